@@ -1,0 +1,17 @@
+
+namespace Rendmark.Engine.Assets;
+
+/// <summary>
+/// Content that many may refer to and nobody copies: a picture, a font, a data record. It lives as long as
+/// anything refers to it, whatever happens to the pack that it came from.
+/// </summary>
+public abstract class Asset
+{
+    /// <summary>The file name without its ending. Names of voices, packs and texts are built from it.</summary>
+    [NotSaved] public string Name = "";
+
+    /// <summary>The project path under which the asset was loaded; empty for one made by code.</summary>
+    [NotSaved] public string Path = "";
+
+    public override string ToString() => Name;
+}

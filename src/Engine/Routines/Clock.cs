@@ -1,0 +1,43 @@
+namespace Rendmark.Engine.Routines;
+
+/// <summary>The game's only source of time. It stands still between frames, so that all of a frame agree.</summary>
+public static class Clock
+{
+    private const float LeastFrame = 1e-5f;
+    private const float Smoothing = 0.2f;
+
+    private static float _sceneStart;
+
+    /// <summary>Seconds since the last frame, scaled; never 0.</summary>
+    public static float FrameTime { get; private set; } = LeastFrame;
+
+    /// <summary>The frame time without single jumps.</summary>
+    public static float SmoothFrameTime { get; private set; } = 1 / 60f;
+
+    public static float RealFrameTime { get; private set; } = LeastFrame;
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public static float Now { get; private set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public static float RealNow { get; private set; }
+
+    /// <summary>Seconds since the current scene was loaded.</summary>
+    public static float SceneTime => Now - _sceneStart;
+
+    public static int FrameNumber { get; private set; }
+
+    public static float Scale { get; set; } = 1;
+
+    internal static void Advance(float seconds)
+    {
+        FrameNumber++;
+        RealFrameTime = MathF.Max(seconds, LeastFrame);
+        FrameTime = MathF.Max(seconds * Scale, LeastFrame);
+        SmoothFrameTime += (FrameTime - SmoothFrameTime) * Smoothing;
+        Now += FrameTime;
+        RealNow += RealFrameTime;
+    }
+
+    internal static void StartScene() => _sceneStart = Now;
+}

@@ -1,0 +1,4 @@
+using Rendmark.Engine.Scenes;
+
+Application.Start();
+Application.End();
