@@ -21,6 +21,7 @@ public static class Application
     {
         Clock.Advance(seconds);
         MainThread.RunQueue();
+        Tween.AdvanceAll(Clock.FrameTime);
         FrameLists.RunUpdates();
         RoutineRunner.RunWaiting();
         FrameLists.RunLateUpdates();
@@ -42,6 +43,7 @@ public static class Application
     {
         Quit();
         Stage.Clear();
+        Tween.Clear();
         RoutineRunner.Clear();
         FrameLists.Clear();
     }
