@@ -1,0 +1,16 @@
+namespace Rendmark.Engine.Storage;
+
+/// <summary>Where files are. Tests and tools send them elsewhere before anything is read.</summary>
+public static class Folders
+{
+    /// <summary>What players made: saved games and preferences.</summary>
+    public static string Data { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        ProgramFacts.ProductName);
+
+    /// <summary>What can be fetched again.</summary>
+    public static string Cache => Path.Combine(Data, "Cache");
+
+    /// <summary>The content packs that came with the program.</summary>
+    public static string ShippedPacks { get; set; } = Path.Combine(AppContext.BaseDirectory, "packs");
+}
