@@ -10,6 +10,8 @@ internal static class Activation
 
     public static void Refresh(SceneObject root)
     {
+        // Content is built outside the stage, on several threads at once.
+        if (ShouldBeActive(root) == root.IsActive) return;
         List<Component> changed = Rent();
         Mark(root, changed);
         Tell(changed);
@@ -22,10 +24,13 @@ internal static class Activation
         Tell(changed);
     }
 
-    private static void Mark(SceneObject root, List<Component> changed)
+    private static void Mark(SceneObject root, List<Component> changed) =>
+        root.MarkActive(ShouldBeActive(root), changed);
+
+    private static bool ShouldBeActive(SceneObject root)
     {
         bool isAboveActive = root.Parent?.IsActive ?? root.StageRoots != null;
-        root.MarkActive(isAboveActive && root.IsSwitchedOn && !root.IsDestroyed, changed);
+        return isAboveActive && root.IsSwitchedOn && !root.IsDestroyed;
     }
 
     private static void Tell(List<Component> changed)

@@ -11,20 +11,25 @@ public sealed class BoundCall
     private readonly MethodInfo _method;
     private readonly object? _constant;
     private readonly bool _takesValue;
+    private readonly object?[] _defaults;
 
-    private BoundCall(object target, MethodInfo method, object? constant)
+    private BoundCall(object target, MethodInfo method, object? constant, bool takesValue)
     {
         Target = target;
         _method = method;
         _constant = constant;
-        _takesValue = constant == null && method.GetParameters().Length == 1;
+        _takesValue = takesValue;
+        _defaults = Array.ConvertAll(method.GetParameters(), parameter => parameter.DefaultValue);
     }
 
     public object Target { get; }
 
     public string MethodName => _method.Name;
 
-    /// <summary>Finds the method by name; null when no public method of the target fits.</summary>
+    /// <summary>
+    /// Finds the method by name; null when no public method of the target fits. Parameters that have defaults may
+    /// be left out.
+    /// </summary>
     public static BoundCall? Find(object target, string methodName, object? constant, Type? valueType)
     {
         Type? wanted = constant?.GetType() ?? valueType;
@@ -33,19 +38,27 @@ public sealed class BoundCall
         {
             if (method.Name != methodName) continue;
             ParameterInfo[] parameters = method.GetParameters();
-            if (parameters.Length == 0 && constant == null) simple = method;
-            if (parameters.Length == 1 && wanted != null && parameters[0].ParameterType.IsAssignableFrom(wanted))
-                return new BoundCall(target, method, constant);
+            if (constant == null && parameters.All(parameter => parameter.IsOptional)) simple ??= method;
+            if (wanted != null && parameters.Length > 0 && parameters[0].ParameterType.IsAssignableFrom(wanted)
+                && parameters.Skip(1).All(parameter => parameter.IsOptional))
+                return new BoundCall(target, method, constant, takesValue: constant == null);
         }
-        return simple == null ? null : new BoundCall(target, simple, null);
+        return simple == null ? null : new BoundCall(target, simple, null, takesValue: false);
     }
 
-    internal BoundCall For(object target) => new(target, _method, _constant);
+    /// <summary>The same call in a copy of the scene.</summary>
+    internal BoundCall For(Func<object, object> findTwin) =>
+        new(findTwin(Target), _method, _constant == null ? null : findTwin(_constant), _takesValue);
 
     internal void Invoke(object? value)
     {
         if (Target is IDestroyable { IsDestroyed: true }) return;
-        object?[]? arguments = _constant != null ? [_constant] : _takesValue ? [value] : null;
+        object?[] arguments = _defaults;
+        if (_takesValue || _constant != null)
+        {
+            arguments = [.. _defaults];
+            arguments[0] = _constant ?? value;
+        }
         _method.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 }

@@ -88,8 +88,8 @@ public sealed class SceneObject : IDestroyable
         for (SceneObject? above = parent; above != null; above = above.Parent)
             if (above == this) throw new ArgumentException($"{Name} cannot hang below itself.");
 
-        Vector3 position = Transform.Position;
-        Quaternion rotation = Transform.Rotation;
+        Vector3 position = keepWorldPlace ? Transform.Position : default;
+        Quaternion rotation = keepWorldPlace ? Transform.Rotation : default;
         List<SceneObject>? roots = parent == null ? Stage.RootsFor(this) : null;
         SceneObject? left = Parent;
         Siblings?.Remove(this);

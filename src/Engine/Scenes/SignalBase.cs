@@ -16,7 +16,7 @@ public abstract class SignalBase
 
     internal void CopyCalls(SignalBase original, Func<object, object> findTwin)
     {
-        foreach (BoundCall call in original._calls) Bind(call.For(findTwin(call.Target)));
+        foreach (BoundCall call in original._calls) Bind(call.For(findTwin));
     }
 
     private protected abstract void Listen(BoundCall call);

@@ -1,0 +1,44 @@
+using System.Xml;
+
+namespace Rendmark.Engine.Notation;
+
+/// <summary>
+/// Turns content files into scene objects and data assets. Each unknown class, field, handler or reference is
+/// reported with its file and line; the rest of the file is read all the same.
+/// </summary>
+public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<ContentProblem> report)
+{
+    /// <summary>The element tree of a file; null, and reported, when it is no XML.</summary>
+    public Markup? Parse(string file, Stream stream)
+    {
+        try
+        {
+            return Markup.Parse(stream);
+        }
+        catch (XmlException error)
+        {
+            report(new ContentProblem(file, error.LineNumber, error.Message));
+            return null;
+        }
+    }
+
+    /// <summary>The root objects of a scene, or the one object of a template. They are outside every scene still.</summary>
+    public List<SceneObject> ReadObjects(string file, Markup root)
+    {
+        var scope = new ContentScope(file, findAsset, report);
+        var reader = new ObjectReader(scope);
+        List<Markup> elements = root.Name == "Scene" ? root.Children : [root];
+        List<SceneObject> made = elements.ConvertAll(element => reader.Read(element, null));
+        scope.Finish();
+        return made;
+    }
+
+    /// <summary>A data record; null, and reported, when the root names no class of the wanted kind.</summary>
+    public object? ReadRecord(string file, Markup root, Type wanted)
+    {
+        var scope = new ContentScope(file, findAsset, report);
+        object? record = new FieldReader(scope).ReadRecord(root, root.Name, wanted);
+        scope.Finish();
+        return record;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Rendmark.Engine.Notation;
+
+/// <summary>
+/// What is known while one file is read: its named elements, and how to get at assets. References may point forward,
+/// so they are followed when the whole file is read.
+/// </summary>
+public sealed class ContentScope(string file, Func<string, Type, object?> findAsset, Action<ContentProblem> report)
+{
+    private readonly Dictionary<string, object> _named = [];
+    private readonly List<Action> _links = [];
+    private readonly List<IAfterReading> _listeners = [];
+    private bool _isComplete;
+
+    public string File => file;
+
+    /// <summary>The line of the element that is being read.</summary>
+    public int Line { get; internal set; }
+
+    /// <summary>What "#this" means: the outermost object around the element that is being read.</summary>
+    internal object? This { get; set; }
+
+    public void Report(string message) => report(new ContentProblem(file, Line, message));
+
+    /// <summary>
+    /// Reads a text as a value of the type. The value is handed over at once, or at the end of the file if it is
+    /// another element.
+    /// </summary>
+    public void Read(string text, Type type, Action<object?> set)
+    {
+        if (TextValues.For(type) is { } read)
+        {
+            if (read(text) is { } value) set(value);
+            else Report($"\"{text}\" is not {Describe(type)}.");
+        }
+        else if (ListForm.ItemOf(type) is { } itemType) ReadList(text, type, itemType, set);
+        else if (text.Length == 0) set(null);
+        else if (text[0] == '#') AtEnd(() => set(Follow(text[1..], type)));
+        else if (type.IsAssignableTo(typeof(IFromText))) ReadForm(text, type, set);
+        else if (IsLoaded(type)) set(Load(text, type));
+        else Report($"\"{text}\" is not {Describe(type)}; write it as an element of its own.");
+    }
+
+    /// <summary>What an id of this file stands for, seen as the wanted type. Null, and reported, when there is none.</summary>
+    internal object? Follow(string id, Type type)
+    {
+        object? named = id == "this" ? This : _named.GetValueOrDefault(id);
+        if (named == null)
+        {
+            Report($"Nothing in this file has the id \"{id}\".");
+            return null;
+        }
+        object? found = See(named, type);
+        if (found == null) Report($"\"#{id}\" is not {Describe(type)}.");
+        return found;
+    }
+
+    internal void Name(string id, object named)
+    {
+        if (!_named.TryAdd(id, named)) Report($"The id \"{id}\" is taken already.");
+    }
+
+    /// <summary>Does something once every element of the file exists.</summary>
+    internal void AtEnd(Action link)
+    {
+        if (_isComplete)
+        {
+            link();
+            return;
+        }
+        (int line, object? outermost) = (Line, This);
+        _links.Add(() =>
+        {
+            (Line, This) = (line, outermost);
+            link();
+        });
+    }
+
+    internal void TellAtEnd(object thing)
+    {
+        if (thing is IAfterReading listener) _listeners.Add(listener);
+    }
+
+    internal void Finish()
+    {
+        _isComplete = true;
+        foreach (Action link in _links) link();
+        foreach (IAfterReading listener in _listeners) listener.AfterReading();
+    }
+
+    internal object Create(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+
+    private static object? See(object named, Type type)
+    {
+        if (type.IsInstanceOfType(named)) return named;
+        SceneObject? owner = named as SceneObject ?? (named as Component)?.Object;
+        if (owner == null) return null;
+        return type == typeof(SceneObject) ? owner : owner.Components.FirstOrDefault(type.IsInstanceOfType);
+    }
+
+    private static bool IsLoaded(Type type) =>
+        type.IsAssignableTo(typeof(Asset)) || type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject);
+
+    private object? Load(string path, Type type)
+    {
+        object? found = findAsset(path, type);
+        if (found == null) Report($"There is not {Describe(type)} \"{path}\".");
+        return found;
+    }
+
+    private void ReadList(string text, Type type, Type itemType, Action<object?> set)
+    {
+        string[] parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        IList list = ListForm.Create(type, itemType, parts.Length);
+        set(list);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            int at = i;
+            Read(parts[i], itemType, item => list[at] = item);
+        }
+    }
+
+    private void ReadForm(string text, Type type, Action<object?> set)
+    {
+        var record = (IFromText)Create(type);
+        if (record.ReadText(text, this)) set(record);
+        else Report($"\"{text}\" is not {Describe(type)}.");
+        TellAtEnd(record);
+    }
+
+    private static string Describe(Type type) => (Nullable.GetUnderlyingType(type) ?? type) switch
+    {
+        var t when t == typeof(int) => "a whole number",
+        var t when t == typeof(float) => "a number",
+        var t when t == typeof(bool) => "true or false",
+        { IsEnum: true } t => $"one of {string.Join(", ", Enum.GetNames(t).Take(12))}",
+        var t => $"a {t.Name}",
+    };
+}
