@@ -1,0 +1,11 @@
+namespace Orvik.Qelm;
+
+/// <summary>A line of the campaign log that may depend on what the party did.</summary>
+public sealed class CampaignLogConditionalEntry
+{
+    [Saved] private string _campaignLogKey = "";
+    [Saved] private bool _isConditional;
+    [Saved] private List<ActBlackboardCondition> _blackboardConditions = [];
+
+    public string CampaignLogKey => _campaignLogKey;
+}

@@ -1,0 +1,58 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// A personal goal of one hero. After its timing comes a row of filters; an event of the game counts when it passes
+/// every filter that is switched on.
+/// </summary>
+public sealed partial class FeatModel : ModelBase
+{
+    /// <summary>Names the feat in bold.</summary>
+    public string DescriptionKey = "";
+
+    public int Goal;
+    public HeroModel? HeroSource;
+
+    /// <summary>So many feats of the hero come before this one.</summary>
+    public int AmountCompletedRequired;
+
+    public FeatModel[] PrerequisiteFeats = [];
+
+    /// <summary>Each is an <see cref="IFeatReward"/>.</summary>
+    public ModelBase[] Rewards = [];
+
+    public FeatTiming Timing;
+
+    public WeaponParam WeaponClasses = new();
+    public EnemyParam EnemyTypes = new();
+    public ItemParam ItemType = new();
+    public HeroInjuryParam HeroInjured = new();
+    public InteractableParam InteractableType = new();
+    public StatusParam EnemyConditions = new();
+    public BoolParam GoalIsTotalDamage = new();
+    public BoolParam WeaknessDamage = new();
+    public BoolParam ExcessWeaknessDamage = new();
+    public BoolParam RequireObjectRemove = new();
+    public BoolParam AttackWithBothWeapons = new();
+    public SwitchParam SameEnemy = new();
+    public SwitchParam DamagedEnemy = new();
+    public SwitchParam AnyHero = new();
+    public SwitchParam AnyHeroInjured = new();
+    public SwitchParam AnyOtherHeroInjured = new();
+    public SwitchParam EnemyHasTactic = new();
+    public SwitchParam FirstAttackOfRound = new();
+    public SwitchParam FirstInteractionOfRound = new();
+    public SwitchParam FirstTimeInteracted = new();
+    public SwitchParam FirstTimeAttackedByHero = new();
+    public SwitchParam HeroAttackedThisRound = new();
+    public BoolParam EnemyWasAttackedThisRound = new();
+    public SwitchParam OtherHeroDidDamage = new();
+    public SwitchParam AllOtherHeroesDidDamageThisRound = new();
+    public SwitchParam AllHeroesDidDamageThisRound = new();
+    public SwitchParam DiedFromAffliction = new();
+    public SwitchParam IsVictory = new();
+    public IntParam MinimumDamage = new();
+    public IntParam AmountOfTimeDuringRound = new();
+    public IntParam ForAmountOfRounds = new();
+    public IntParam StatusCount = new();
+    public IntParam EnemiesOnMap = new();
+}

@@ -1,0 +1,4 @@
+namespace Orvik.Qelm;
+
+/// <summary>A companion card.</summary>
+public sealed class CompanionModel : XPCardModel;

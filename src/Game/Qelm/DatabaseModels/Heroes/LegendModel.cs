@@ -1,0 +1,8 @@
+namespace Orvik.Qelm;
+
+/// <summary>A legend card, which has two sides.</summary>
+public sealed class LegendModel : XPCardModel
+{
+    /// <summary>The card's other side.</summary>
+    public string FlipId = "";
+}

@@ -1,0 +1,9 @@
+namespace Orvik.Qelm;
+
+/// <summary>A card that a hero buys with experience.</summary>
+public abstract class XPCardModel : ModelBase, IFeatReward
+{
+    public HeroEnum Hero = HeroEnum.NONE;
+    public string KeyName = "";
+    public int XPCost;
+}

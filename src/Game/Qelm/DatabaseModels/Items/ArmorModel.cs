@@ -1,0 +1,4 @@
+namespace Orvik.Qelm;
+
+/// <summary>A piece of armour.</summary>
+public sealed class ArmorModel : ItemModel;

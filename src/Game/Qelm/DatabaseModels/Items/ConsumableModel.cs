@@ -1,0 +1,10 @@
+namespace Orvik.Qelm;
+
+/// <summary>An item that is gone once it is used.</summary>
+public sealed class ConsumableModel : ItemModel
+{
+    /// <summary>The only heroes who can use it; everyone can when there are none.</summary>
+    public List<string> LimitedHeroesId = [];
+
+    public bool IsUnique;
+}

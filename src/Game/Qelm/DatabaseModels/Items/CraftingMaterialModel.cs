@@ -1,0 +1,7 @@
+namespace Orvik.Qelm;
+
+/// <summary>What recipes are made of.</summary>
+public sealed class CraftingMaterialModel : ItemModel
+{
+    public CraftingMaterialType MaterialType;
+}

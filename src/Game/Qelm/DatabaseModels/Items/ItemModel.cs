@@ -1,0 +1,42 @@
+namespace Orvik.Qelm;
+
+/// <summary>What all items share, from a healing draught to a blade.</summary>
+public abstract class ItemModel : ModelBase, IItemDetails
+{
+    public string KeyName = "";
+    public string KeyDescription = "";
+    public ItemRarity Rarity;
+
+    /// <summary>The item exists only here: no card of it lies on the table.</summary>
+    public bool IsDigital = true;
+
+    /// <summary>In gold.</summary>
+    public int Value;
+
+    /// <summary>The party experience from which the shop may offer the item.</summary>
+    public int XPRequiredForDrop;
+
+    public bool IsUpgrade;
+
+    /// <summary>The item that this one is the better form of.</summary>
+    public string BaseItemId = "";
+
+    public string TextureAssetPath = "";
+
+    public virtual string? GetTextureAssetPath() => TextureAssetPath;
+
+    public virtual string? GetNameKey() => KeyName;
+
+    public virtual string? GetDescriptionKey() => KeyDescription;
+
+    public virtual HeroEnum GetHero() => HeroEnum.NONE;
+
+    public virtual bool GetIsDigital() => IsDigital;
+
+    public ItemRarity GetRarityValue() => Rarity;
+
+    /// <summary>What the item costs, or what the market pays for it.</summary>
+    public int GetValue(bool sellValue) => sellValue ? (int)MathF.Round(Value * SellingShare) : Value;
+
+    private const float SellingShare = 0.75f;
+}

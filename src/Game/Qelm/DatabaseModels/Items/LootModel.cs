@@ -1,0 +1,19 @@
+namespace Orvik.Qelm;
+
+/// <summary>A find that holds crafting materials: two common and two uncommon ones at most.</summary>
+public sealed class LootModel : ModelBase
+{
+    public string KeyName = "";
+    public CraftingMaterialModel? CommonMat1;
+    public CraftingMaterialModel? CommonMat2;
+    public CraftingMaterialModel? UncommonMat1;
+    public CraftingMaterialModel? UncommonMat2;
+    public LootTraits Traits;
+
+    /// <summary>Only given by name, never drawn.</summary>
+    public bool NoRandom;
+
+    public bool HasAny(LootTraits traits) => (Traits & traits) != 0;
+
+    public bool HasAll(LootTraits traits) => (Traits & traits) == traits;
+}

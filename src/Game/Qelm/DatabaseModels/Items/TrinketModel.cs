@@ -1,0 +1,42 @@
+namespace Orvik.Qelm;
+
+/// <summary>A keepsake that a hero wears for its ability.</summary>
+public sealed class TrinketModel : ItemModel
+{
+    public string AbilityKey = "";
+    public TrinketAbilityType AbilityType;
+
+    /// <summary>The ability runs as a dialogue tree, found at <see cref="LogicAssetPath"/>.</summary>
+    public bool hasLogic;
+
+    /// <summary>The ability acts whichever hero acts, not only for its wearer.</summary>
+    public bool isGlobal;
+
+    public string LogicAssetPath = "";
+
+    public enum TrinketAbilityType
+    {
+        None = 0,
+        BloodthirstyBracers = 10,
+        BrewBasket = 20,
+        HornOfCourage = 30,
+        LuckyCharm = 40,
+        ShadowBracers = 50,
+        StormboundPendant = 60,
+        DeadMansCompass = 70,
+        UndyingSkull = 80,
+        WarRune = 90,
+        ManaWeave = 100,
+        IronboundRune = 110,
+        WandersStone = 120,
+        PrescientCharm = 130,
+        RustedNail = 140,
+        MageSightGoggles = 150,
+        BootsOfTheWindingRoad = 160,
+        TarnishedBrooch = 170,
+        FaeCrystal = 180,
+        HeartThornRoot = 190,
+        CrackedMirror = 200,
+        BoltOfBlood = 210
+    }
+}

@@ -1,0 +1,18 @@
+namespace Orvik.Qelm;
+
+/// <summary>What a weapon part can do in an attack besides damage.</summary>
+public sealed class WeaponAbilityModel : ModelBase
+{
+    public string KeyName = "";
+    public string KeyDesc = "";
+
+    /// <summary>From 0 to 1.</summary>
+    public float Chance;
+
+    public EffectTiming EffectTiming;
+    public bool ShowPostAttackMessage;
+    public bool IsUpgrade;
+
+    /// <summary>The ability of an A part always acts, so it is shown without a chance.</summary>
+    public bool isPartA;
+}
