@@ -61,6 +61,9 @@ public abstract class Component : IDestroyable
 
     protected virtual void OnPauseChanged(bool isPaused) { }
 
+    /// <summary>For the engine's own bases, so that no derived class has to remember calling them.</summary>
+    private protected virtual void OnRunningChanged() { }
+
     public T? Get<T>() where T : class => Object.Get<T>();
 
     /// <summary>
@@ -94,6 +97,7 @@ public abstract class Component : IDestroyable
         if (shouldRun != IsRunning)
         {
             IsRunning = shouldRun;
+            OnRunningChanged();
             Call(shouldRun ? FrameHooks.Enabled : FrameHooks.Disabled);
             if (IsRunning) FrameLists.Add(this);
         }

@@ -1,0 +1,51 @@
+namespace Rendmark.Engine.Interface;
+
+/// <summary>
+/// The base of everything that is drawn in the interface. A derived class says in <see cref="Build"/> which pieces it
+/// consists of; they are kept until it calls <see cref="Rebuild"/>, or its size or the screen's scale changes.
+/// Colour, alpha, place and clipping come on top and never need a rebuild.
+/// </summary>
+public abstract class Graphic : Component
+{
+    [Saved] private Color _color = Color.White;
+    [Saved] private Material? _material;
+
+    private float _alpha = 1;
+
+    /// <summary>True when the pointer meets the graphic; what lies behind is shielded then.</summary>
+    public bool TakesPointer = true;
+
+    public Color Color { get => _color; set => Set(ref _color, value); }
+
+    /// <summary>Fades the graphic apart from its colour, from 0 to 1.</summary>
+    public float Alpha { get => _alpha; set => Set(ref _alpha, value); }
+
+    /// <summary>Moves the texture. Shared by all that have the same one; call <see cref="Rebuild"/> after changing it.</summary>
+    public Material? Material { get => _material; set => Set(ref _material, value); }
+
+    public LayoutRect Rect => (LayoutRect)Transform;
+
+    /// <summary>Real pixels for one layout unit: the scale to paint in.</summary>
+    protected float PixelScale { get; private set; } = 1;
+
+    /// <summary>Asks for <see cref="Build"/> before the next drawing.</summary>
+    public void Rebuild() => Drawing.Touch();
+
+    /// <summary>Fills the empty shape with the pieces of this graphic.</summary>
+    protected abstract void Build(Shape shape);
+
+    /// <summary>
+    /// The picture of a painting. While a slow one is under way this is the graphic's former picture, or null, and
+    /// the graphic is built again when the new one is there.
+    /// </summary>
+    protected PaintedPicture? GetPainted(Painting painting) => new(painting);
+
+    private protected override void OnRunningChanged() => Drawing.Touch();
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Drawing.Touch();
+    }
+}

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Rendmark.Engine.Interface;
+
+/// <summary>A painting in real pixels, ready to be drawn.</summary>
+public sealed class PaintedPicture : Texture
+{
+    private readonly Painting _painting;
+    private readonly int _bleed;
+
+    internal PaintedPicture(Painting painting)
+    {
+        _painting = painting;
+        _bleed = (int)MathF.Ceiling(painting.Bleed * painting.Scale);
+        Width = Math.Max(1, (int)MathF.Ceiling(painting.Size.X * painting.Scale)) + 2 * _bleed;
+        Height = Math.Max(1, (int)MathF.Ceiling(painting.Size.Y * painting.Scale)) + 2 * _bleed;
+    }
+
+    public override int Width { get; }
+
+    public override int Height { get; }
+
+    /// <summary>The place of the whole picture when its rectangle lies here; a rectangle of another size stretches it.</summary>
+    public Area PlaceOn(Area rectangle)
+    {
+        Vector2 stretch = rectangle.Size / Vector2.Max(_painting.Size, new(1e-3f));
+        Vector2 bleed = stretch * _bleed / _painting.Scale, size = stretch * Size / _painting.Scale;
+        return new(rectangle.X - bleed.X, rectangle.Top + bleed.Y - size.Y, size.X, size.Y);
+    }
+
+    internal SKImage Paint()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(_bleed, _bleed);
+        surface.Canvas.Scale(_painting.Scale);
+        _painting.Paint(surface.Canvas);
+        return surface.Snapshot();
+    }
+}

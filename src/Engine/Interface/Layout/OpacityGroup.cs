@@ -1,0 +1,44 @@
+namespace Rendmark.Engine.Interface;
+
+/// <summary>
+/// Fades, disables or lets the pointer through a whole part of the interface. The three are independent: a part
+/// that can't be seen still takes clicks until it no longer blocks the pointer.
+/// </summary>
+public sealed class OpacityGroup : Component
+{
+    [Saved] private float _alpha = 1;
+
+    /// <summary>False disables every control at or below.</summary>
+    public bool Interactable = true;
+
+    /// <summary>False lets the pointer through to what lies behind.</summary>
+    public bool BlocksPointer = true;
+
+    /// <summary>From 0 to 1; multiplied with the groups above.</summary>
+    public float Alpha
+    {
+        get => _alpha;
+        set
+        {
+            value = Numbers.Clamp(value, 0, 1);
+            if (_alpha == value) return;
+            _alpha = value;
+            Drawing.Touch();
+        }
+    }
+
+    /// <summary>True when no group at or above the object disables it.</summary>
+    public static bool AllowsInput(SceneObject thing) => All(thing, group => group.Interactable);
+
+    /// <summary>True when no group at or above the object lets the pointer through.</summary>
+    public static bool TakesPointer(SceneObject thing) => All(thing, group => group.BlocksPointer);
+
+    private protected override void OnRunningChanged() => Drawing.Touch();
+
+    private static bool All(SceneObject thing, Func<OpacityGroup, bool> allows)
+    {
+        for (SceneObject? at = thing; at != null; at = at.Parent)
+            if (at.Get<OpacityGroup>() is { Enabled: true } group && !allows(group)) return false;
+        return true;
+    }
+}

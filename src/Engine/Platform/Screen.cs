@@ -1,0 +1,33 @@
+namespace Rendmark.Engine.Platform;
+
+/// <summary>The surface that the program draws on, in pixels. The window keeps it current; without one it can be set.</summary>
+public static class Screen
+{
+    private const float WideRatio = 1.7777778f;
+
+    public static int Width { get; private set; } = 1920;
+
+    public static int Height { get; private set; } = 1080;
+
+    /// <summary>Counts the changes of size.</summary>
+    public static int Version { get; private set; }
+
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>The part that nothing covers: on a desktop all of it.</summary>
+    public static Area SafeArea => new(0, 0, Width, Height);
+
+    public static bool IsPortrait => Height > Width;
+
+    /// <summary>True when the screen is wider than 16:9.</summary>
+    public static bool IsWide => (float)Width / Height > WideRatio;
+
+    /// <summary>A minimised window has no size; the last one stays.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || (width == Width && height == Height)) return;
+        Width = width;
+        Height = height;
+        Version++;
+    }
+}
