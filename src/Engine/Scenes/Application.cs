@@ -20,6 +20,7 @@ public static class Application
     public static void Step(float seconds)
     {
         Clock.Advance(seconds);
+        Devices.BeginFrame();
         MainThread.RunQueue();
         Tween.AdvanceAll(Clock.FrameTime);
         FrameLists.RunUpdates();
@@ -44,6 +45,7 @@ public static class Application
         Quit();
         Stage.Clear();
         Tween.Clear();
+        Devices.Clear();
         RoutineRunner.Clear();
         FrameLists.Clear();
     }
