@@ -25,7 +25,9 @@ public static class Application
         Tween.AdvanceAll(Clock.FrameTime);
         FrameLists.RunUpdates();
         RoutineRunner.RunWaiting();
+        Animator.AdvanceAll();
         FrameLists.RunLateUpdates();
+        TriggerVolume.CheckAll();
         Stage.CarryOutDestroys();
         RoutineRunner.RunFrameEnd();
         Stage.CarryOutDestroys();

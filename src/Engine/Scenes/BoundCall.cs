@@ -4,7 +4,7 @@ namespace Rendmark.Engine.Scenes;
 
 /// <summary>
 /// A call that a scene binds to a signal: a public method of a component, with nothing, with a constant written in
-/// the scene, or with the signal's own value.
+/// the scene, or with the signal's own value. A method that returns steps runs as a routine of its component.
 /// </summary>
 public sealed class BoundCall
 {
@@ -59,6 +59,7 @@ public sealed class BoundCall
             arguments = [.. _defaults];
             arguments[0] = _constant ?? value;
         }
-        _method.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        object? result = _method.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        if (result is IEnumerator steps && Target is Component owner) owner.Start(steps, MethodName);
     }
 }

@@ -10,6 +10,16 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public Box Union(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    /// <summary>The box around this one after it was moved, turned or scaled.</summary>
+    public Box Moved(Matrix4x4 matrix)
+    {
+        Vector3 half = Size / 2;
+        Vector3 reach = Vector3.Abs(new Vector3(matrix.M11, matrix.M12, matrix.M13)) * half.X
+            + Vector3.Abs(new Vector3(matrix.M21, matrix.M22, matrix.M23)) * half.Y
+            + Vector3.Abs(new Vector3(matrix.M31, matrix.M32, matrix.M33)) * half.Z;
+        return Around(Vector3.Transform(Center, matrix), reach * 2);
+    }
+
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
     /// <summary>The distance at which a ray enters the box, 0 from inside.</summary>

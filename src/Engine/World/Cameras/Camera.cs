@@ -1,0 +1,90 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>
+/// An eye in the world that looks along its object's forward axis. Several can be on at once; each draws the layers of
+/// its mask, onto the screen or into a render texture.
+/// </summary>
+public sealed class Camera : Component
+{
+    internal static readonly List<Camera> Running = [];
+
+    public bool IsOrthographic;
+
+    /// <summary>Half of the height that an orthographic camera shows.</summary>
+    public float OrthographicSize = 5;
+
+    /// <summary>Degrees from the lower to the upper edge of a perspective picture.</summary>
+    public float FieldOfView = 28;
+
+    public float NearClip = 0.3f;
+    public float FarClip = 200;
+
+    /// <summary>Bit n lets the camera see layer n; -1 shows all.</summary>
+    public int Layers = Rays.AllLayers;
+
+    /// <summary>Cameras with a higher order draw later, over the others.</summary>
+    public int Order;
+
+    /// <summary>Moves the picture by parts of its size, so that the middle of the view can lie beside panels.</summary>
+    public Vector2 Shift;
+
+    /// <summary>The first running camera whose object is tagged "MainCamera".</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (Camera camera in Running)
+                if (camera.Object.Tag == TriggerVolume.CameraTag) return camera;
+            return null;
+        }
+    }
+
+    /// <summary>Width and height of the picture in pixels.</summary>
+    public Vector2 PixelSize => Screen.Size;
+
+    public float Aspect => PixelSize.X / PixelSize.Y;
+
+    /// <summary>From the world to the picture, whose edges lie at -1 and 1.</summary>
+    public Matrix4x4 ViewProjection
+    {
+        get
+        {
+            Vector3 eye = Transform.Position;
+            Matrix4x4 view = Matrix4x4.CreateLookAtLeftHanded(eye, eye + Transform.Forward, Transform.Up);
+            Matrix4x4 picture = IsOrthographic
+                ? Projection.Orthographic(OrthographicSize, Aspect, NearClip, FarClip)
+                : Projection.Perspective(FieldOfView, Aspect, NearClip, FarClip);
+            return view * picture * Matrix4x4.CreateTranslation(Shift.X * 2, Shift.Y * 2, 0);
+        }
+    }
+
+    /// <summary>The ray behind a point of the screen, from the nearest place that is drawn.</summary>
+    public Ray ScreenRay(Vector2 point)
+    {
+        Vector2 place = point / PixelSize * 2 - Vector2.One;
+        Matrix4x4.Invert(ViewProjection, out Matrix4x4 toWorld);
+        Vector3 near = Project(new Vector3(place, -1), toWorld), far = Project(new Vector3(place, 1), toWorld);
+        return new Ray(near, Vector3.Normalize(far - near));
+    }
+
+    /// <summary>The place in the picture from (0, 0) at the lower left to (1, 1); z is the distance ahead, negative behind.</summary>
+    public Vector3 ToViewport(Vector3 world)
+    {
+        Vector3 place = Project(world, ViewProjection);
+        float ahead = Vector3.Dot(world - Transform.Position, Transform.Forward);
+        return new Vector3(place.X / 2 + 0.5f, place.Y / 2 + 0.5f, ahead);
+    }
+
+    /// <summary>Like <see cref="ToViewport"/>, in pixels.</summary>
+    public Vector3 ToScreen(Vector3 world) => ToViewport(world) * new Vector3(PixelSize, 1);
+
+    protected override void OnEnabled() => Running.Add(this);
+
+    protected override void OnDisabled() => Running.Remove(this);
+
+    private static Vector3 Project(Vector3 point, Matrix4x4 matrix)
+    {
+        Vector4 projected = Vector4.Transform(new Vector4(point, 1), matrix);
+        return new Vector3(projected.X, projected.Y, projected.Z) / projected.W;
+    }
+}

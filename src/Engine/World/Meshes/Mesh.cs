@@ -1,0 +1,39 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>
+/// The shape and paint of a model: triangles whose fronts run counter-clockwise on the screen. It never changes.
+/// </summary>
+public sealed class Mesh : Asset
+{
+    private RayTree? _rayTree;
+
+    public Mesh(MeshVertex[] vertices, int[] indices)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        if (vertices.Length == 0) return;
+        Vector3 min = vertices[0].Position, max = min;
+        foreach (ref readonly MeshVertex vertex in vertices.AsSpan())
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        Bounds = new Box(min, max);
+    }
+
+    public MeshVertex[] Vertices { get; }
+
+    public int[] Indices { get; }
+
+    public Box Bounds { get; }
+
+    /// <summary>For rays; made when first asked for.</summary>
+    public RayTree RayTree => _rayTree ??= new RayTree(Corners());
+
+    private Vector3[] Corners()
+    {
+        var corners = new Vector3[Indices.Length];
+        for (int i = 0; i < corners.Length; i++) corners[i] = Vertices[Indices[i]].Position;
+        return corners;
+    }
+}

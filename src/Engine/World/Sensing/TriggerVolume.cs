@@ -1,0 +1,61 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>
+/// A box that notices when the main camera comes in or goes out: the collider tagged "MainCamera", by its middle.
+/// Rays pass through it.
+/// </summary>
+public sealed class TriggerVolume : Component
+{
+    public const string CameraTag = "MainCamera";
+
+    private static readonly List<TriggerVolume> Running = [];
+    private static readonly List<TriggerVolume> Pass = [];
+
+    public Vector3 Center;
+    public Vector3 Size = Vector3.One;
+    public Signal<Collider> Entered = new();
+    public Signal<Collider> Left = new();
+
+    private readonly List<Collider> _inside = [];
+
+    protected override void OnEnabled() => Running.Add(this);
+
+    protected override void OnDisabled()
+    {
+        Running.Remove(this);
+        // Whoever counts crossings stays right when the volume comes back; a destroyed one has nobody left to tell.
+        while (!IsDestroyed && _inside.Count > 0) Leave(_inside[^1]);
+    }
+
+    /// <summary>After everything of the frame has moved.</summary>
+    internal static void CheckAll()
+    {
+        if (Running.Count == 0) return;
+        Pass.AddRange(Running);
+        foreach (TriggerVolume volume in Pass)
+            if (volume.IsRunning) volume.Check();
+        Pass.Clear();
+    }
+
+    private void Check()
+    {
+        for (int i = _inside.Count - 1; i >= 0 && i < _inside.Count; i--)
+            if (!_inside[i].IsRunning || !Holds(_inside[i])) Leave(_inside[i]);
+        for (int i = 0; i < Collider.Running.Count; i++)
+        {
+            Collider collider = Collider.Running[i];
+            if (collider.Object.Tag != CameraTag || _inside.Contains(collider) || !Holds(collider)) continue;
+            _inside.Add(collider);
+            Entered.Raise(collider);
+        }
+    }
+
+    private bool Holds(Collider collider) =>
+        Box.Around(Center, Size).Contains(Transform.ToLocalPoint(collider.Bounds.Center));
+
+    private void Leave(Collider collider)
+    {
+        _inside.Remove(collider);
+        Left.Raise(collider);
+    }
+}
