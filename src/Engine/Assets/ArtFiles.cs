@@ -1,0 +1,29 @@
+namespace Rendmark.Engine.Assets;
+
+/// <summary>
+/// Finds the fonts and icons that come from packages: in the folder art/ beside the program, or in the one of the
+/// source tree that the program was built in.
+/// </summary>
+public static class ArtFiles
+{
+    private static readonly Lazy<string> Folder = new(FindFolder);
+
+    /// <summary>The place of a file that is named by its package and its path in there.</summary>
+    public static string PathOf(string file)
+    {
+        string path = Path.Combine(Folder.Value, file);
+        if (File.Exists(path)) return path;
+        throw new FileNotFoundException(
+            $"The font or icon file {file} is missing. Run 'npm ci' in the folder art/ of the source tree.", path);
+    }
+
+    private static string FindFolder()
+    {
+        for (DirectoryInfo? place = new(AppContext.BaseDirectory); place != null; place = place.Parent)
+        {
+            string packages = Path.Combine(place.FullName, "art", "node_modules");
+            if (Directory.Exists(packages)) return packages;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "art", "node_modules");
+    }
+}

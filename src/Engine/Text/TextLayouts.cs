@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+
+namespace Rendmark.Engine.Text;
+
+/// <summary>Lays texts out and remembers the results, so that equal texts cost nothing.</summary>
+public static class TextLayouts
+{
+    private const int MostRemembered = 4000;
+
+    private static readonly ConcurrentDictionary<TextJob, TextLayout> Known = new();
+
+    /// <summary>Raised when earlier layouts no longer hold, since other fonts step in.</summary>
+    public static event Action? Outdated;
+
+    public static TextLayout Get(TextJob job)
+    {
+        if (Known.TryGetValue(job, out TextLayout? layout)) return layout;
+        MarkupText markup = job.IsRich ? MarkupReader.Read(job.Text) : MarkupText.Plain(job.Text);
+        layout = new TextLayout(markup, job);
+        if (Known.Count >= MostRemembered) Known.Clear();
+        return Known.GetOrAdd(job, layout);
+    }
+
+    /// <summary>The largest size, down to a smallest one, at which the text fits into a room.</summary>
+    public static float FindSize(TextJob job, Vector2 room, float smallest)
+    {
+        for (float size = job.Size; size > smallest; size--)
+        {
+            Vector2 needed = Get(job with { Size = size, Width = room.X }).Size;
+            if (needed.X <= room.X && needed.Y <= room.Y) return size;
+        }
+        return smallest;
+    }
+
+    internal static void Forget()
+    {
+        Known.Clear();
+        Outdated?.Invoke();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Rendmark.Look;
+
+/// <summary>The kinds of text on our screens, in layout units of a screen 1080 high.</summary>
+public static class TextStyles
+{
+    public static readonly TextStyle Display = new(Fonts.Display, 600, 72, Palette.Bone.ToColor()) { LineHeight = 1.1f, HasShadow = true };
+    public static readonly TextStyle Title = new(Fonts.Heading, 700, 44, Palette.Bone.ToColor());
+    public static readonly TextStyle Heading = new(Fonts.Heading, 700, 32, Palette.Bone.ToColor());
+    public static readonly TextStyle Button = new(Fonts.Heading, 600, 30, Palette.Bone.ToColor());
+    public static readonly TextStyle Body = new(Fonts.Body, 500, 24, Palette.Bone.ToColor()) { BoldColor = Palette.CopperHigh.ToColor() };
+    public static readonly TextStyle Strong = Body with { Weight = 700 };
+    public static readonly TextStyle Number = new(Fonts.Body, 800, 30, Palette.Bone.ToColor());
+    public static readonly TextStyle Small = new(Fonts.Body, 700, 20, Palette.Ash.ToColor());
+    public static readonly TextStyle Story = new(Fonts.Story, 500, 34, Palette.Ink.ToColor()) { BoldColor = Palette.InkBold.ToColor() };
+
+    /// <summary>The word over a group of things.</summary>
+    public static readonly TextStyle Label = new(Fonts.Body, 800, 20, Palette.Copper.ToColor()) { Tracking = 1.6f, IsCapitals = true };
+
+    /// <summary>Makes the styles known to labels, and the names that texts use inside.</summary>
+    public static void Register()
+    {
+        StyleSheet.Add("Display", Display);
+        StyleSheet.Add("Title", Title);
+        StyleSheet.Add("TitleOnPicture", Title with { HasShadow = true });
+        StyleSheet.Add("TitleOnVellum", Title with { Color = Palette.Ink.ToColor() });
+        StyleSheet.Add("Heading", Heading);
+        StyleSheet.Add("HeadingOnPicture", Heading with { HasShadow = true });
+        StyleSheet.Add("Button", Button);
+        StyleSheet.Add("Body", Body);
+        StyleSheet.Add("BodyOnPicture", Body with { HasShadow = true });
+        StyleSheet.Add("Strong", Strong);
+        StyleSheet.Add("Number", Number);
+        StyleSheet.Add("NumberOnPicture", Number with { HasShadow = true });
+        StyleSheet.Add("Small", Small);
+        StyleSheet.Add("Label", Label);
+        StyleSheet.Add("Story", Story);
+
+        StyleSheet.AddFormat("Term", format => format with { IsBold = true, IsUnderlined = true });
+        StyleSheet.AddColor("red", Palette.BloodText.ToColor());
+        StyleSheet.AddColor("green", Palette.Patina.ToColor());
+        StyleSheet.AddColor("grey", Palette.Ash.ToColor());
+        StyleSheet.AddColor("white", Palette.Bone.ToColor());
+        StyleSheet.AddColor("black", Palette.Ink.ToColor());
+        StyleSheet.AddColor("yellow", Palette.Rarity[2].ToColor());
+        StyleSheet.AddColor("orange", Palette.Ember.ToColor());
+        StyleSheet.AddColor("blue", Palette.Frost.ToColor());
+    }
+}
