@@ -15,7 +15,15 @@ public abstract class Graphic : Component
     /// <summary>True when the pointer meets the graphic; what lies behind is shielded then.</summary>
     public bool TakesPointer = true;
 
-    public Color Color { get => _color; set => Set(ref _color, value); }
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            Set(ref _color, value);
+            if (ColorsItself) Rebuild();
+        }
+    }
 
     /// <summary>Fades the graphic apart from its colour, from 0 to 1.</summary>
     public float Alpha { get => _alpha; set => Set(ref _alpha, value); }
@@ -27,6 +35,12 @@ public abstract class Graphic : Component
 
     /// <summary>Real pixels for one layout unit: the scale to paint in.</summary>
     protected float PixelScale { get; private set; } = 1;
+
+    /// <summary>
+    /// True when the pieces carry the colour themselves, as the letters of a text do, where some words have another.
+    /// Only the alpha of <see cref="Color"/> is laid over them then.
+    /// </summary>
+    protected internal virtual bool ColorsItself => false;
 
     /// <summary>Asks for <see cref="Build"/> before the next drawing.</summary>
     public void Rebuild() => Drawing.Touch();
