@@ -1,4 +1,3 @@
-
 namespace Rendmark.Engine.Assets;
 
 /// <summary>
@@ -12,6 +11,9 @@ public abstract class Asset
 
     /// <summary>The project path under which the asset was loaded; empty for one made by code.</summary>
     [NotSaved] public string Path = "";
+
+    /// <summary>While an asset lives, its pack does, and answers with this same asset when it is asked for again.</summary>
+    internal Pack? Origin;
 
     public override string ToString() => Name;
 }

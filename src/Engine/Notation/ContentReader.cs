@@ -33,12 +33,15 @@ public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<
         return made;
     }
 
-    /// <summary>A data record; null, and reported, when the root names no class of the wanted kind.</summary>
-    public object? ReadRecord(string file, Markup root, Type wanted)
+    /// <summary>
+    /// A data asset; null, and reported, when the root names no class of one. It is announced before its fields are
+    /// read, since other assets may lead back to it.
+    /// </summary>
+    public Asset? ReadAsset(string file, Markup root, Action<Asset> announce)
     {
         var scope = new ContentScope(file, findAsset, report);
-        object? record = new FieldReader(scope).ReadRecord(root, root.Name, wanted);
+        var asset = (Asset?)new FieldReader(scope).ReadRecord(root, root.Name, typeof(Asset), made => announce((Asset)made));
         scope.Finish();
-        return record;
+        return asset;
     }
 }

@@ -10,7 +10,7 @@ internal sealed class FieldReader(ContentScope scope)
     private static readonly ConcurrentDictionary<Type, FieldInfo?> PartLists = new();
 
     /// <summary>Makes a record of the class that the element names, or that its attribute "class" names.</summary>
-    public object? ReadRecord(Markup element, string className, Type wanted)
+    public object? ReadRecord(Markup element, string className, Type wanted, Action<object>? announce = null)
     {
         scope.Line = element.Line;
         Type? type = ContentTypes.Find(className, wanted);
@@ -19,10 +19,12 @@ internal sealed class FieldReader(ContentScope scope)
             scope.Report($"There is no {wanted.Name} called {className}.");
             return null;
         }
-        return Fill(scope.Create(type), element);
+        object record = scope.Create(type);
+        announce?.Invoke(record);
+        return Fill(record, element);
     }
 
-    public object Fill(object record, Markup element)
+    private object Fill(object record, Markup element)
     {
         if (element["id"] is { } id) scope.Name(id, record);
         foreach (MarkupAttribute attribute in element.Attributes)

@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+
+namespace Rendmark.Engine.Assets;
+
+/// <summary>All packs of a manifest, read from the cache and never from the network.</summary>
+public sealed class PackLibrary
+{
+    private readonly PackCache _cache;
+    private readonly Dictionary<string, PackRecord> _records;
+    private readonly Dictionary<string, string> _packsByPath = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, WeakReference<Pack>> _open = new();
+
+    public PackLibrary(PackManifest manifest, PackCache cache)
+    {
+        _cache = cache;
+        _records = manifest.Packs.ToDictionary(pack => pack.Name, StringComparer.OrdinalIgnoreCase);
+        foreach (PackRecord pack in manifest.Packs)
+            foreach (string path in pack.Assets) _packsByPath.TryAdd(path, pack.Name);
+    }
+
+    /// <summary>The pack that holds an asset; null for a path that the manifest doesn't list.</summary>
+    public string? FindPackOf(string assetPath) => _packsByPath.GetValueOrDefault(assetPath);
+
+    /// <summary>Opens packs together: either all of them, or it fails.</summary>
+    public Operation<Pack[]> Open(IReadOnlyList<string> names)
+    {
+        var operation = new Operation<Pack[]>();
+        operation.Run(OpenSteps(names, operation));
+        return operation;
+    }
+
+    private IEnumerator OpenSteps(IReadOnlyList<string> names, Operation<Pack[]> operation)
+    {
+        Task<Pack[]> opening = Task.Run(() => names.Select(Open).ToArray());
+        yield return opening;
+        if (opening.IsCompletedSuccessfully) operation.Succeed(opening.Result);
+        else operation.Fail(opening.Exception!.InnerException!.Message);
+    }
+
+    private Pack Open(string name)
+    {
+        if (!_records.TryGetValue(name, out PackRecord? record)) throw new FileNotFoundException($"There is no pack {name}.");
+        lock (record)
+        {
+            if (_open.TryGetValue(name, out WeakReference<Pack>? held) && held.TryGetTarget(out Pack? pack)) return pack;
+            pack = new Pack(record.Name, OpenFile(record), record.Dependencies, OpenDependency);
+            _open[name] = new WeakReference<Pack>(pack);
+            return pack;
+        }
+    }
+
+    private PackFile OpenFile(PackRecord record)
+    {
+        try
+        {
+            return new PackFile(_cache.PathOf(record));
+        }
+        catch (InvalidDataException)
+        {
+            _cache.Remove(record);
+            throw;
+        }
+    }
+
+    private Pack? OpenDependency(string name)
+    {
+        try
+        {
+            return Open(name);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"A pack that others refer to can't be opened: {error.Message}");
+            return null;
+        }
+    }
+}
