@@ -12,12 +12,17 @@ public static class Screen
     /// <summary>Counts the changes of size.</summary>
     public static int Version { get; private set; }
 
+    public static event Action? Changed;
+
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>The part that nothing covers: on a desktop all of it.</summary>
     public static Area SafeArea => new(0, 0, Width, Height);
 
     public static bool IsPortrait => Height > Width;
+
+    /// <summary>True when a full screen's layout would shrink so much that small texts need more room.</summary>
+    public static bool IsSmall => Math.Min(Width, Height) < 800;
 
     /// <summary>True when the screen is wider than 16:9.</summary>
     public static bool IsWide => (float)Width / Height > WideRatio;
@@ -29,5 +34,6 @@ public static class Screen
         Width = width;
         Height = height;
         Version++;
+        Changed?.Invoke();
     }
 }

@@ -9,8 +9,6 @@ public sealed class NotationTests
 {
     private readonly List<string> _problems = [];
 
-    static NotationTests() => ContentTypes.Register(typeof(NotationTests).Assembly);
-
     private List<SceneObject> Read(string text)
     {
         var reader = new ContentReader((_, _) => null, problem => _problems.Add(problem.ToString()));

@@ -5,6 +5,7 @@ namespace Rendmark.Engine.Interface;
 /// consists of; they are kept until it calls <see cref="Rebuild"/>, or its size or the screen's scale changes.
 /// Colour, alpha, place and clipping come on top and never need a rebuild.
 /// </summary>
+[InterfacePart]
 public abstract class Graphic : Component
 {
     [Saved] private Color _color = Color.White;

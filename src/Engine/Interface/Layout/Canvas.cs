@@ -4,6 +4,7 @@ namespace Rendmark.Engine.Interface;
 /// The ground on which parts of the interface are drawn, from the first child to the last. Switching it off hides
 /// them all and changes nothing else. One below another only groups parts.
 /// </summary>
+[InterfacePart]
 public sealed class Canvas : Component
 {
     private static readonly List<Canvas> Running = [];

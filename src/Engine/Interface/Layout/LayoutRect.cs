@@ -69,6 +69,14 @@ public sealed partial class LayoutRect : Transform, IAfterReading
         }
     }
 
+    /// <summary>The whole placement as one value.</summary>
+    public RectPlace Place
+    {
+        get => new(_anchorMin, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
+        set => (AnchorMin, AnchorMax, Pivot, AnchoredPosition, SizeDelta) =
+            (value.AnchorMin, value.AnchorMax, value.Pivot, value.Position, value.Size);
+    }
+
     private LayoutRect? Parent => Above as LayoutRect;
 
     internal Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;

@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Rendmark.Engine.Interface;
+
+/// <summary>
+/// A rectangle's place as scene files write it: "right top 24 40 220 64" hangs on two edges, 24 and 40 inwards, and
+/// has a width and a height. Without an edge, an axis counts from its middle. A size of "fill" reaches across and keeps
+/// the distance at both ends. "fill 40 24 40 24" gives the distances from left, top, right and bottom.
+/// </summary>
+public readonly record struct RectPlace(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
+    : IParsable<RectPlace>
+{
+    public static readonly RectPlace Full = new(Vector2.Zero, Vector2.One, new(0.5f), Vector2.Zero, Vector2.Zero);
+
+    public static RectPlace Parse(string text, IFormatProvider? culture = null) =>
+        TryParse(text, culture, out RectPlace place) ? place : throw new FormatException($"\"{text}\" is no place.");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? culture, out RectPlace place)
+    {
+        place = Full;
+        string[] words = (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words is ["fill"]) return true;
+        if (words is ["fill", ..]) return TryReadDistances(words.AsSpan(1), ref place);
+
+        // From the left and, since y points up, from the bottom: 0, 1, or the middle.
+        float x = 0.5f, y = 0.5f;
+        int edges = 0;
+        for (; edges < words.Length && char.IsLetter(words[edges][0]); edges++)
+        {
+            switch (words[edges])
+            {
+                case "left": x = 0; break;
+                case "right": x = 1; break;
+                case "bottom": y = 0; break;
+                case "top": y = 1; break;
+                default: return false;
+            }
+        }
+        if (words.Length != edges + 4
+            || !TryReadAxis(words[edges], words[edges + 2], x, out Axis across)
+            || !TryReadAxis(words[edges + 1], words[edges + 3], y, out Axis up)) return false;
+        float height = y == 0.5f ? -up.Position : up.Position;
+        place = new(
+            new(across.Min, up.Min), new(across.Max, up.Max), new(across.Pivot, up.Pivot),
+            new(across.Position, height), new(across.Size, up.Size));
+        return true;
+    }
+
+    private static bool TryReadDistances(ReadOnlySpan<string> words, ref RectPlace place)
+    {
+        if (words.Length != 4 || !TryRead(words[0], out float left) || !TryRead(words[1], out float top)
+            || !TryRead(words[2], out float right) || !TryRead(words[3], out float bottom)) return false;
+        place = place with { Size = new(-left - right, -top - bottom), Position = new((left - right) / 2, (bottom - top) / 2) };
+        return true;
+    }
+
+    private static bool TryReadAxis(string distance, string size, float edge, out Axis axis)
+    {
+        axis = default;
+        if (!TryRead(distance, out float inwards)) return false;
+        if (size == "fill")
+        {
+            axis = new Axis(0, 1, 0.5f, 0, -2 * inwards);
+            return true;
+        }
+        if (!TryRead(size, out float length)) return false;
+        axis = new Axis(edge, edge, edge, edge == 1 ? -inwards : inwards, length);
+        return true;
+    }
+
+    private static bool TryRead(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    private readonly record struct Axis(float Min, float Max, float Pivot, float Position, float Size);
+}

@@ -1,0 +1,70 @@
+using System.Text;
+using Rendmark.Engine.Interface;
+using Rendmark.Engine.Notation;
+using Rendmark.Engine.Platform;
+using Rendmark.Engine.Scenes;
+using Rendmark.Engine.Values;
+
+namespace Rendmark.Engine.Tests.Notation;
+
+public sealed class PlaceTests : IDisposable
+{
+    private readonly Headless _engine = new();
+
+    public void Dispose()
+    {
+        Screen.Resize(1920, 1080);
+        _engine.Dispose();
+    }
+
+    private static SceneObject Read(string text)
+    {
+        var reader = new ContentReader((_, _) => null, problem => Assert.Fail(problem.ToString()));
+        Markup root = reader.Parse("part.xml", new MemoryStream(Encoding.UTF8.GetBytes(text)))!;
+        return reader.ReadObjects("part.xml", root)[0];
+    }
+
+    /// <summary>The part's rectangle in a parent of 1000 x 500, measured from the lower left.</summary>
+    private static Area AreaOf(LayoutRect part)
+    {
+        Vector2 corner = new Vector2(part.LocalPosition.X, part.LocalPosition.Y) - part.Pivot * part.Size;
+        return new(corner.X + 500, corner.Y + 250, part.Size.X, part.Size.Y);
+    }
+
+    [Theory]
+    [InlineData("right top 24 40 220 64", 756, 396, 220, 64)]
+    [InlineData("left bottom 10 20 30 40", 10, 20, 30, 40)]
+    [InlineData("left 72 10 140 48", 72, 216, 140, 48)]
+    [InlineData("0 0 100 50", 450, 225, 100, 50)]
+    [InlineData("top 16 8 fill 60", 16, 432, 968, 60)]
+    [InlineData("fill 40 24 10 6", 40, 6, 950, 470)]
+    [InlineData("fill", 0, 0, 1000, 500)]
+    public void A_rectangle_hangs_where_its_words_say(string rect, float x, float y, float width, float height)
+    {
+        SceneObject parent = Read($"<Object rect='0 0 1000 500'><Object rect='{rect}'/></Object>");
+        Assert.Equal(new Area(x, y, width, height), AreaOf((LayoutRect)parent.Children[0].Transform));
+    }
+
+    [Fact]
+    public void Second_values_follow_the_shape_of_the_window_in_copies_too()
+    {
+        SceneObject template = Read("""
+            <Object rect="0 0 1000 500">
+              <Object rect.tall="0 0 40 80" rect="0 0 60 60"/>
+              <Object active="true" active.small="false"/>
+              <Stall untouched="1" untouched.tall="2"/>
+            </Object>
+            """);
+        SceneObject copy = template.Copy();
+        var part = (LayoutRect)copy.Children[0].Transform;
+        Stall stall = copy.Get<Stall>()!;
+        Assert.Equal((new Vector2(60), 1), (part.Size, stall.Untouched));
+
+        Screen.Resize(1080, 1920);
+        Assert.Equal((new Vector2(40, 80), 2), (part.Size, stall.Untouched));
+        Screen.Resize(1280, 720);
+        Assert.Equal((new Vector2(60), 1, false), (part.Size, stall.Untouched, copy.Children[1].IsActive));
+        Screen.Resize(1920, 1080);
+        Assert.True(copy.Children[1].IsActive);
+    }
+}
