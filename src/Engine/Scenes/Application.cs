@@ -22,6 +22,7 @@ public static class Application
         Clock.Advance(seconds);
         Devices.BeginFrame();
         MainThread.RunQueue();
+        EventSystem.RunCurrent();
         Tween.AdvanceAll(Clock.FrameTime);
         FrameLists.RunUpdates();
         RoutineRunner.RunWaiting();

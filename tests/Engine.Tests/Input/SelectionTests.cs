@@ -1,0 +1,109 @@
+using Rendmark.Engine.Input;
+using Rendmark.Engine.Interface;
+using Rendmark.Engine.Scenes;
+
+namespace Rendmark.Engine.Tests.Input;
+
+public sealed class SelectionTests : IDisposable
+{
+    private readonly Headless _engine = new();
+    private readonly EventSystem _events = Stage.Create("events").Add<EventSystem>();
+    private readonly SceneObject _canvas = LayoutRect.Create("canvas").Object;
+    private readonly List<string> _lines = [];
+
+    public SelectionTests()
+    {
+        _canvas.Add<Canvas>();
+        // a b
+        // c d
+        Add("a", 0, 200);
+        Add("b", 200, 200);
+        Add("c", 0, 0);
+        Add("d", 200, 0);
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    [Fact]
+    public void Tab_and_arrows_lead_to_everything_that_can_be_clicked()
+    {
+        Assert.Equal(["a", "b", "c", "d", "a"], Walk(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Tab));
+        Assert.Equal(["b", "d", "c", "a", "a"], Walk(Key.Right, Key.Down, Key.Left, Key.Up, Key.Left));
+        Keyboard.Press(Key.Shift);
+        Assert.Equal(["d", "c"], Walk(Key.Tab, Key.Tab));
+
+        Walk(Key.Return);
+        Assert.Equal("c click", _lines[^1]);
+    }
+
+    [Fact]
+    public void A_shield_keeps_the_keys_from_what_lies_behind()
+    {
+        Walk(Key.Tab);
+        SceneObject dialog = Patch.Create("dialog", _canvas, 0, 0, 1920, 1080).Object;
+        Walk(Key.Return);
+        Assert.Empty(_lines);
+
+        Add("ok", 500, 500, dialog);
+        Assert.Equal(["ok", "ok"], Walk(Key.Tab, Key.Left));
+        Walk(Key.Return);
+        Assert.Equal(["ok click"], _lines);
+    }
+
+    [Fact]
+    public void What_uses_keys_gets_them_first_and_hears_when_it_loses_the_selection()
+    {
+        Writer writer = _canvas.FindBelow("b")!.Add<Writer>();
+        Pointer.MoveTo(new(250, 250));
+        Pointer.Press(0);
+        Pointer.Release(0);
+        Keyboard.Type("Ü한");
+        _engine.Step();
+        Assert.Equal(writer.Object, _events.Selected);
+        Assert.Equal(["b", "d"], Walk(Key.Left, Key.Down));
+        Assert.Equal(["selected", "Ü한", "Left", "deselected"], writer.Lines);
+
+        Pointer.Press(0);
+        _engine.Step();
+        Pointer.MoveTo(new(50, 50));
+        Pointer.Release(0);
+        Pointer.Press(0);
+        _engine.Step();
+        Assert.Null(_events.Selected);
+    }
+
+    private sealed class Writer : Component, IKeyTarget
+    {
+        public readonly List<string> Lines = [];
+
+        public bool OnStroke(Key key)
+        {
+            if (key != Key.Left) return false;
+            Lines.Add("Left");
+            return true;
+        }
+
+        public void OnTyped(string text) => Lines.Add(text);
+        public void OnSelected() => Lines.Add("selected");
+        public void OnDeselected() => Lines.Add("deselected");
+    }
+
+    private List<string?> Walk(params Key[] keys)
+    {
+        List<string?> reached = [];
+        foreach (Key key in keys)
+        {
+            Keyboard.Press(key);
+            _engine.Step();
+            Keyboard.Release(key);
+            reached.Add(_events.Selected?.Name);
+        }
+        return reached;
+    }
+
+    private void Add(string name, float x, float y, SceneObject? parent = null)
+    {
+        Patch patch = Patch.Create(name, parent ?? _canvas, x, y, 100, 100);
+        patch.Object.Add<Handle>().Lines = _lines;
+    }
+}
