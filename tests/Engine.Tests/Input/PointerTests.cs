@@ -2,6 +2,7 @@ using Rendmark.Engine.Input;
 using Rendmark.Engine.Interface;
 using Rendmark.Engine.Platform;
 using Rendmark.Engine.Scenes;
+using Rendmark.Engine.World;
 
 namespace Rendmark.Engine.Tests.Input;
 
@@ -165,6 +166,28 @@ public sealed class PointerTests : IDisposable
         Assert.Equal([above, below], found);
         HitTest.Under(_canvas.Get<Canvas>()!, new(25, 50), found);
         Assert.Equal([below], found);
+    }
+
+    [Fact]
+    public void A_button_in_the_world_takes_clicks_wherever_the_camera_shows_it()
+    {
+        SceneObject eye = Stage.Create("eye");
+        eye.Tag = "MainCamera";
+        eye.Add<Camera>();
+        eye.Transform.Position = new(0, 0, -10);
+        SceneObject map = LayoutRect.Create("map").Object;
+        map.Add(new Canvas { Kind = CanvasKind.World });
+        LayoutRect marker = Patch.Create("marker", map, 0, 0, 1, 1).Rect;
+        marker.Object.Add<Handle>().Lines = _lines;
+
+        Vector2 before = ScreenSpace.Cover(marker).Center;
+        eye.Transform.Position = new(1, 0, -5);
+        Vector2 after = ScreenSpace.Cover(marker).Center;
+        Assert.True(after.X < before.X - 100);
+
+        Assert.Null(HitTest.Foremost(before));
+        Assert.Equal(marker, HitTest.Foremost(after)?.Rect);
+        Assert.Equal(new Vector2(0.5f), Vector2.Round(ScreenSpace.ToLocalPoint(marker, after) * 100) / 100);
     }
 
     [Fact]

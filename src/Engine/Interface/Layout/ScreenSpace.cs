@@ -7,7 +7,8 @@ namespace Rendmark.Engine.Interface;
 public static class ScreenSpace
 {
     /// <summary>The line of sight through a point of the screen, as it meets what lies on a canvas.</summary>
-    public static Ray RayOnto(Canvas? canvas, Vector2 point) => new(new Vector3(point, -10000), Vector3.UnitZ);
+    public static Ray RayOnto(Canvas? canvas, Vector2 point) =>
+        EyeOf(canvas)?.ScreenRay(point) ?? new Ray(new Vector3(point, -10000), Vector3.UnitZ);
 
     /// <summary>The point of a rectangle that lies under a point of the screen, measured from the pivot.</summary>
     public static Vector2 ToLocalPoint(LayoutRect rect, Vector2 point) =>
@@ -21,14 +22,19 @@ public static class ScreenSpace
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
+        Camera? eye = EyeOf(Canvas.Of(rect.Object));
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (Vector3 corner in corners)
         {
-            Vector2 seen = new(corner.X, corner.Y);
+            Vector3 shown = eye?.ToScreen(corner) ?? corner;
+            Vector2 seen = new(shown.X, shown.Y);
             (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
         }
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
+
+    /// <summary>The camera that shows a canvas in the world; null for one that lies on the screen itself.</summary>
+    private static Camera? EyeOf(Canvas? canvas) => canvas?.Kind == CanvasKind.World ? Camera.Main : null;
 
     private static Vector2? Meet(LayoutRect rect, Ray sight)
     {
