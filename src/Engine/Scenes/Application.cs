@@ -29,9 +29,9 @@ public static class Application
         Animator.AdvanceAll();
         FrameLists.RunLateUpdates();
         TriggerVolume.CheckAll();
-        Settle();
+        Stage.CarryOutDestroys();
         RoutineRunner.RunFrameEnd();
-        Settle();
+        Stage.CarryOutDestroys();
     }
 
     /// <summary>Asks for the end of the program; the running frame is finished first.</summary>
@@ -56,12 +56,4 @@ public static class Application
     public static void TellFocus(bool hasFocus) => Stage.Notify(FrameHooks.Focus, hasFocus);
 
     public static void TellPause(bool isPaused) => Stage.Notify(FrameHooks.Pause, isPaused);
-
-    /// <summary>Routines that waited for the end of the frame find all sizes valid.</summary>
-    private static void Settle()
-    {
-        Stage.CarryOutDestroys();
-        Canvas.FollowScreen();
-        LayoutRect.LayOutAll();
-    }
 }

@@ -15,5 +15,4 @@ internal enum FrameHooks
     Quit = 128,
     Focus = 256,
     Pause = 512,
-    SizeChanged = 1024,
 }

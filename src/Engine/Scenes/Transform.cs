@@ -116,7 +116,6 @@ public class Transform : Component
         // What is below an unknown place is unknown already.
         if (!_isKnown) return;
         _isKnown = false;
-        IReadOnlyList<SceneObject> children = Object.Children;
-        for (int i = 0; i < children.Count; i++) children[i].Transform.Invalidate();
+        foreach (SceneObject child in Object.Children) child.Transform.Invalidate();
     }
 }

@@ -9,8 +9,6 @@ public sealed class Canvas : Component
 {
     private static readonly List<Canvas> Running = [];
 
-    private static int s_screenVersion;
-
     [Saved] private CanvasKind _kind;
     [Saved] private int _sortOrder;
 
@@ -56,14 +54,6 @@ public sealed class Canvas : Component
     }
 
     protected override void OnDisabled() => Running.Remove(this);
-
-    /// <summary>After the window has changed its size, all canvases do.</summary>
-    internal static void FollowScreen()
-    {
-        if (s_screenVersion == Screen.Version) return;
-        s_screenVersion = Screen.Version;
-        foreach (Canvas canvas in Running) canvas.FitScreen();
-    }
 
     /// <summary>
     /// Lays the canvas over the screen. Its units are scaled so that places in the world are pixels on the screen.
