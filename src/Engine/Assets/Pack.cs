@@ -54,28 +54,27 @@ public sealed class Pack
         return MakeReader().ReadObjects(path, markup);
     }
 
-    internal object? Load(string name, Type type)
-    {
-        if (_names.Find(name) is not { } path) return null;
-        Asset? asset = Find(path) ?? Make(path, null);
-        return asset is Template template && type != typeof(Template) ? template.See(type) : asset;
-    }
+    internal object? Load(string name, Type type) =>
+        _names.Find(name) is { } path ? See(Find(path) ?? Make(path, null), type) : null;
+
+    private static object? See(Asset? asset, Type type) =>
+        asset is Template template && type != typeof(Template) ? template.See(type) : asset;
 
     private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab" or ".scene";
 
     private IEnumerator LoadSteps<T>(string name, Operation<T> operation) where T : class
     {
-        if (_names.Find(name) is { } path && Find(path) == null)
+        Asset? asset = null;
+        if (_names.Find(name) is { } path && (asset = Find(path)) == null)
         {
             // Objects are built on the game's thread; all the rest can be done beside it.
             Task<object?> reading = Task.Run<object?>(() => IsNotation(path) ? Parse(path) : Make(path, null));
             yield return reading;
             while (!LoadBudget.HasTime) yield return Wait.Frame;
-            if (reading.Result is Markup markup) LoadBudget.Spend(() => Make(path, markup));
-            if (reading.Result == null) operation.Fail($"{path} of pack {Name} is damaged.");
+            if (reading.Result is Markup markup) LoadBudget.Spend(() => asset = Make(path, markup));
+            else asset = (Asset?)reading.Result;
         }
-        if (operation.IsDone) yield break;
-        if (Load<T>(name) is { } found) operation.Succeed(found);
+        if (See(asset, typeof(T)) is T found) operation.Succeed(found);
         else operation.Fail($"Pack {Name} has no {typeof(T).Name} called {name}.");
     }
 
@@ -89,7 +88,7 @@ public sealed class Pack
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_file, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
             if (!path.EndsWith(".prefab")) return MakeReader().ReadAsset(path, markup, made => Keep(path, made));
-            return Keep(path, new Template(MakeReader().ReadObjects(path, markup)[0]));
+            return Keep(path, new Template(markup, () => MakeReader().ReadObjects(path, markup)[0]));
         }
         catch (Exception error)
         {

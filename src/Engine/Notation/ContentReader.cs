@@ -28,9 +28,12 @@ public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<
         var scope = new ContentScope(file, findAsset, report);
         var reader = new ObjectReader(scope);
         List<Markup> elements = root.Name == "Scene" ? root.Children : [root];
-        List<SceneObject> made = elements.ConvertAll(element => reader.Read(element, null));
-        scope.Finish();
-        return made;
+        return Linking.Do(() =>
+        {
+            List<SceneObject> made = elements.ConvertAll(reader.ReadRoot);
+            scope.Finish();
+            return made;
+        });
     }
 
     /// <summary>
@@ -40,8 +43,12 @@ public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<
     public Asset? ReadAsset(string file, Markup root, Action<Asset> announce)
     {
         var scope = new ContentScope(file, findAsset, report);
-        var asset = (Asset?)new FieldReader(scope).ReadRecord(root, root.Name, typeof(Asset), made => announce((Asset)made));
-        scope.Finish();
-        return asset;
+        var reader = new FieldReader(scope);
+        return Linking.Do(() =>
+        {
+            var asset = (Asset?)reader.ReadRecord(root, root.Name, typeof(Asset), made => announce((Asset)made));
+            scope.Finish();
+            return asset;
+        });
     }
 }

@@ -9,6 +9,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
     private readonly Dictionary<string, object> _named = [];
     private readonly List<Action> _links = [];
     private readonly List<IAfterReading> _listeners = [];
+    private ContentScope? _outer;
     private bool _isComplete;
 
     public string File => file;
@@ -36,7 +37,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
         else if (text.Length == 0) set(null);
         else if (text[0] == '#') AtEnd(() => set(Follow(text[1..], type)));
         else if (type.IsAssignableTo(typeof(IFromText))) ReadForm(text, type, set);
-        else if (IsLoaded(type)) set(Load(text, type));
+        else if (IsLoaded(type)) Linking.Later(Remember(() => set(Load(text, type))));
         else Report($"\"{text}\" is not {Describe(type)}; write it as an element of its own.");
     }
 
@@ -54,6 +55,10 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
         return found;
     }
 
+    /// <summary>The object that has an id, or whose component has it.</summary>
+    internal SceneObject? Find(string id) =>
+        _named.TryGetValue(id, out object? named) ? (SceneObject?)See(named, typeof(SceneObject)) : null;
+
     internal void Name(string id, object named)
     {
         if (!_named.TryAdd(id, named)) Report($"The id \"{id}\" is taken already.");
@@ -62,17 +67,8 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
     /// <summary>Does something once every element of the file exists.</summary>
     internal void AtEnd(Action link)
     {
-        if (_isComplete)
-        {
-            link();
-            return;
-        }
-        (int line, object? outermost) = (Line, This);
-        _links.Add(() =>
-        {
-            (Line, This) = (line, outermost);
-            link();
-        });
+        if (_isComplete) link();
+        else _links.Add(Remember(link));
     }
 
     internal void TellAtEnd(object thing)
@@ -84,10 +80,49 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
     {
         _isComplete = true;
         foreach (Action link in _links) link();
-        foreach (IAfterReading listener in _listeners) listener.AfterReading();
+        if (_listeners.Count > 0) Linking.AtEnd(TellListeners);
     }
 
     internal object Create(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+
+    /// <summary>A template's own scope, in which its ids hold. Null, and reported, when it can't be had.</summary>
+    internal (Markup Source, ContentScope Inside)? EnterTemplate(string path)
+    {
+        if (Load(path, typeof(Template)) is not Template template) return null;
+        for (ContentScope? around = this; around != null; around = around._outer)
+        {
+            if (around.File != template.Path) continue;
+            Report($"The template {template.Name} can't hold itself.");
+            return null;
+        }
+        return (template.Source, new ContentScope(template.Path, findAsset, report) { _outer = this });
+    }
+
+    /// <summary>The same call later, when other lines have been read since.</summary>
+    private Action Remember(Action link)
+    {
+        (int line, object? outermost) = (Line, This);
+        return () =>
+        {
+            (Line, This) = (line, outermost);
+            link();
+        };
+    }
+
+    private void TellListeners()
+    {
+        foreach (IAfterReading listener in _listeners)
+        {
+            try
+            {
+                listener.AfterReading();
+            }
+            catch (Exception error)
+            {
+                Report($"{listener.GetType().Name} fails after reading: {error.Message}");
+            }
+        }
+    }
 
     private static object? See(object named, Type type)
     {
@@ -103,7 +138,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
     private object? Load(string path, Type type)
     {
         object? found = findAsset(path, type);
-        if (found == null) Report($"There is not {Describe(type)} \"{path}\".");
+        if (found == null) Report($"There is no {type.Name} \"{path}\".");
         return found;
     }
 

@@ -6,30 +6,73 @@ namespace Rendmark.Engine.Notation;
 internal sealed class ObjectReader(ContentScope scope)
 {
     private const string ObjectName = "Object";
+    private const string CopyName = "Copy";
 
     private readonly FieldReader _fields = new(scope);
 
+    /// <summary>Reads one of the outermost elements of a file.</summary>
+    public SceneObject ReadRoot(Markup element)
+    {
+        scope.This = null;
+        return Read(element, null);
+    }
+
     /// <summary>Reads an element as an object of its own, with everything below it.</summary>
-    public SceneObject Read(Markup element, SceneObject? parent)
+    private SceneObject Read(Markup element, SceneObject? parent)
     {
         scope.Line = element.Line;
+        if (element.Name == CopyName) return ReadCopy(element, parent);
         Type? type = element.Name == ObjectName ? null : FindType(element);
         bool isFlat = element["rect"] != null || IsPart(type) || (parent?.Transform is LayoutRect && element["at"] == null);
         var made = new SceneObject(element["name"] ?? element["id"] ?? element.Name, isFlat ? new LayoutRect() : new Transform());
         if (made.Transform is LayoutRect rect) rect.Place = RectPlace.Full;
-        if (parent == null) scope.This = made;
-        else made.SetParent(parent, keepWorldPlace: false);
+        scope.This ??= made;
+        if (parent != null) made.SetParent(parent, keepWorldPlace: false);
 
         Component? main = type == null ? null : Add(made, type);
         if (element["id"] is { } id) scope.Name(id, main ?? (object)made);
         ReadAttributes(made, main, element);
         foreach (Markup child in element.Children)
+            if (main == null || !_fields.TryReadChild(main, child)) ReadPart(made, child);
+        return made;
+    }
+
+    /// <summary>
+    /// Reads a template in place: its own file with its own ids, then what the copy changes about it.
+    /// </summary>
+    private SceneObject ReadCopy(Markup element, SceneObject? parent)
+    {
+        if (scope.EnterTemplate(element["of"] ?? "") is not ({ } source, { } inside)) return new SceneObject(CopyName);
+        SceneObject made = new ObjectReader(inside).Read(source, parent);
+        scope.This ??= made;
+        scope.AtEnd(inside.Finish);
+        if (element["id"] is { } id) scope.Name(id, made);
+        Change(made, element, "of");
+        foreach (Markup child in element.Children)
         {
-            if (main != null && _fields.TryReadChild(main, child)) continue;
-            if (IsOwnObject(child)) Read(child, made);
-            else ReadComponent(made, child);
+            scope.Line = child.Line;
+            if (child.Name != "Change") ReadPart(made, child);
+            else if (inside.Find(child["part"] ?? "") is { } part) Change(part, child, "part");
+            else scope.Report($"The template has no part with the id \"{child["part"]}\".");
         }
         return made;
+    }
+
+    /// <summary>Sets attributes on a finished object: each goes to the first component that has such a field.</summary>
+    private void Change(SceneObject made, Markup element, string ownWord)
+    {
+        foreach (MarkupAttribute attribute in element.Attributes)
+        {
+            if (attribute.Name == ownWord) continue;
+            string name = attribute.Name.Split('.')[0];
+            ReadAttribute(made, made.Components.FirstOrDefault(component => SavedFields.Find(component.GetType(), name) != null), attribute);
+        }
+    }
+
+    private void ReadPart(SceneObject owner, Markup element)
+    {
+        if (IsOwnObject(element)) Read(element, owner);
+        else ReadComponent(owner, element);
     }
 
     private void ReadComponent(SceneObject owner, Markup element)
@@ -49,15 +92,17 @@ internal sealed class ObjectReader(ContentScope scope)
 
     private void ReadAttributes(SceneObject owner, Component? component, Markup element)
     {
-        foreach (MarkupAttribute attribute in element.Attributes)
-        {
-            scope.Line = attribute.Line;
-            if (attribute.Name == "id") continue;
-            if (attribute.Name.IndexOf('.') is > 0 and var dot) ReadWindowValue(owner, component, attribute, dot);
-            else if (ObjectWords.Find(attribute.Name) is { } word) ReadWord(owner, word, attribute.Value);
-            else if (component != null) _fields.ReadAttribute(component, attribute);
-            else if (element.Name == ObjectName) scope.Report($"An object has no {attribute.Name}.");
-        }
+        foreach (MarkupAttribute attribute in element.Attributes) ReadAttribute(owner, component, attribute);
+    }
+
+    private void ReadAttribute(SceneObject owner, Component? component, MarkupAttribute attribute)
+    {
+        scope.Line = attribute.Line;
+        if (attribute.Name == "id") return;
+        if (attribute.Name.IndexOf('.') is > 0 and var dot) ReadWindowValue(owner, component, attribute, dot);
+        else if (ObjectWords.Find(attribute.Name) is { } word) ReadWord(owner, word, attribute.Value);
+        else if (component != null) _fields.ReadAttribute(component, attribute);
+        else scope.Report($"{owner.Name} has no field {attribute.Name}.");
     }
 
     /// <summary>Adds a component. The place of an object is there already, so that is only filled.</summary>
@@ -78,7 +123,7 @@ internal sealed class ObjectReader(ContentScope scope)
     }
 
     private static bool IsOwnObject(Markup element) =>
-        element.Name == ObjectName
+        element.Name is ObjectName or CopyName
         || element.Attributes.Exists(attribute => ObjectWords.Find(attribute.Name) != null)
         || IsPart(ContentTypes.Find(element.Name, typeof(Component)));
 

@@ -72,6 +72,9 @@ public sealed class SceneObject : IDestroyable
         }
     }
 
+    /// <summary>The asset whose root this is. Whoever refers to any part of a template keeps all of it.</summary>
+    internal Template? Template { get; set; }
+
     /// <summary>The stage's list that holds this object while it is a root; null below a parent or outside scenes.</summary>
     internal List<SceneObject>? StageRoots { get; set; }
 
