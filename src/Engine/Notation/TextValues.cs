@@ -16,6 +16,7 @@ public static class TextValues
         [typeof(float)] = text => ReadNumbers(text, 1) is { } n ? n[0] : null,
         [typeof(Vector2)] = text => ReadNumbers(text, 2) is { } n ? new Vector2(n) : null,
         [typeof(Vector3)] = text => ReadNumbers(text, 3) is { } n ? new Vector3(n) : null,
+        [typeof(Margins)] = text => ReadNumbers(text, 4) is { } n ? new Margins(n[0], n[1], n[2], n[3]) : null,
         [typeof(Quaternion)] = text => ReadNumbers(text, 3) is { } n ? Angles.ToRotation(new Vector3(n)) : null,
         [typeof(Cell)] = text => ReadWholeNumbers(text, 2) is { } n ? new Cell(n[0], n[1]) : null,
         [typeof(Cell3)] = text => ReadWholeNumbers(text, 3) is { } n ? new Cell3(n[0], n[1], n[2]) : null,

@@ -29,9 +29,9 @@ public static class Application
         Animator.AdvanceAll();
         FrameLists.RunLateUpdates();
         TriggerVolume.CheckAll();
-        Stage.CarryOutDestroys();
+        Settle();
         RoutineRunner.RunFrameEnd();
-        Stage.CarryOutDestroys();
+        Settle();
     }
 
     /// <summary>Asks for the end of the program; the running frame is finished first.</summary>
@@ -56,4 +56,12 @@ public static class Application
     public static void TellFocus(bool hasFocus) => Stage.Notify(FrameHooks.Focus, hasFocus);
 
     public static void TellPause(bool isPaused) => Stage.Notify(FrameHooks.Pause, isPaused);
+
+    /// <summary>Routines that waited for the end of the frame find all sizes valid.</summary>
+    private static void Settle()
+    {
+        Stage.CarryOutDestroys();
+        Canvas.FollowScreen();
+        LayoutRect.LayOutAll();
+    }
 }

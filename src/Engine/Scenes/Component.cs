@@ -61,6 +61,9 @@ public abstract class Component : IDestroyable
 
     protected virtual void OnPauseChanged(bool isPaused) { }
 
+    /// <summary>The object's own rectangle in the interface has another size.</summary>
+    protected virtual void OnSizeChanged() { }
+
     /// <summary>For the engine's own bases, so that no derived class has to remember calling them.</summary>
     private protected virtual void OnRunningChanged() { }
 
@@ -147,6 +150,7 @@ public abstract class Component : IDestroyable
                 case FrameHooks.Quit: OnApplicationQuit(); break;
                 case FrameHooks.Focus: OnFocusChanged(value); break;
                 case FrameHooks.Pause: OnPauseChanged(value); break;
+                case FrameHooks.SizeChanged: OnSizeChanged(); break;
             }
         }
         catch (Exception error)

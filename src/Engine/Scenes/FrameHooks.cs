@@ -15,4 +15,5 @@ internal enum FrameHooks
     Quit = 128,
     Focus = 256,
     Pause = 512,
+    SizeChanged = 1024,
 }

@@ -116,6 +116,7 @@ public class Transform : Component
         // What is below an unknown place is unknown already.
         if (!_isKnown) return;
         _isKnown = false;
-        foreach (SceneObject child in Object.Children) child.Transform.Invalidate();
+        IReadOnlyList<SceneObject> children = Object.Children;
+        for (int i = 0; i < children.Count; i++) children[i].Transform.Invalidate();
     }
 }

@@ -1,11 +1,36 @@
+using SkiaSharp;
+
 namespace Rendmark.Engine.Interface;
 
-/// <summary>Knows whether anything that can be seen has changed, so that a still screen is not drawn again.</summary>
+/// <summary>Knows what the interface shows, and whether it has changed: a still screen is not drawn again.</summary>
 public static class Drawing
 {
-    /// <summary>Counts the changes.</summary>
-    public static int Version { get; private set; }
+    private static readonly DrawList Shown = new();
+    private static readonly Composer Composer = new(Shown);
+
+    private static int s_version;
+    private static int s_composedVersion = -1;
 
     /// <summary>Something looks or stands differently from now on.</summary>
-    public static void Touch() => Version++;
+    public static void Touch() => s_version++;
+
+    /// <summary>Brings the list of what is shown up to date; false when it was.</summary>
+    internal static bool Compose()
+    {
+        if (PaintShop.Collect() || Canvas.CamerasMoved()) Touch();
+        if (s_version == s_composedVersion) return false;
+        s_composedVersion = s_version;
+        Composer.Compose();
+        return true;
+    }
+
+    internal static void PresentInWindow() => WindowPresenter.Draw(Shown);
+
+    /// <summary>Draws the interface with everything painted, however long that takes.</summary>
+    internal static void Present(SKCanvas canvas)
+    {
+        do Compose();
+        while (PaintShop.Finish());
+        CanvasPresenter.Draw(Shown, canvas);
+    }
 }

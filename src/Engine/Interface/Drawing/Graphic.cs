@@ -11,6 +11,11 @@ public abstract class Graphic : Component
     [Saved] private Color _color = Color.White;
     [Saved] private Material? _material;
 
+    private readonly Shape _shape = new();
+    private PixelTexture? _shown;
+    private PixelTexture? _awaited;
+    private Vector2 _builtSize;
+    private bool _isBuilt;
     private float _alpha = 1;
 
     /// <summary>True when the pointer meets the graphic; what lies behind is shielded then.</summary>
@@ -35,7 +40,7 @@ public abstract class Graphic : Component
     public LayoutRect Rect => (LayoutRect)Transform;
 
     /// <summary>Real pixels for one layout unit: the scale to paint in.</summary>
-    protected float PixelScale { get; private set; } = 1;
+    protected internal float PixelScale { get; private set; } = 1;
 
     /// <summary>
     /// True when the pieces carry the colour themselves, as the letters of a text do, where some words have another.
@@ -44,7 +49,11 @@ public abstract class Graphic : Component
     protected internal virtual bool ColorsItself => false;
 
     /// <summary>Asks for <see cref="Build"/> before the next drawing.</summary>
-    public void Rebuild() => Drawing.Touch();
+    public void Rebuild()
+    {
+        _isBuilt = false;
+        Drawing.Touch();
+    }
 
     /// <summary>Fills the empty shape with the pieces of this graphic.</summary>
     protected abstract void Build(Shape shape);
@@ -53,9 +62,57 @@ public abstract class Graphic : Component
     /// The picture of a painting. While a slow one is under way this is the graphic's former picture, or null, and
     /// the graphic is built again when the new one is there.
     /// </summary>
-    protected PaintedPicture? GetPainted(Painting painting) => new(painting);
+    protected PaintedPicture? GetPainted(Painting painting) => GetReady(PaintShop.Take(painting));
 
-    private protected override void OnRunningChanged() => Drawing.Touch();
+    /// <summary>Like <see cref="GetPainted"/>, for a picture from a file.</summary>
+    protected T? GetReady<T>(T wanted) where T : PixelTexture
+    {
+        LetGo(ref _awaited);
+        if (!wanted.IsReady && !wanted.IsQuick)
+        {
+            _awaited = wanted;
+            PaintShop.Queue(wanted);
+            return _shown as T;
+        }
+        LetGo(ref _shown);
+        _shown = wanted;
+        return wanted;
+    }
+
+    /// <summary>The pieces as they are now, built anew if anything changed that they depend on.</summary>
+    internal Shape GetShape(float pixelScale)
+    {
+        if (_isBuilt && _awaited is not { IsReady: true } && pixelScale == PixelScale && Rect.Size == _builtSize) return _shape;
+        _isBuilt = true;
+        PixelScale = pixelScale;
+        _builtSize = Rect.Size;
+        _shape.Clear();
+        try
+        {
+            Build(_shape);
+            for (int i = 0; i < Object.Components.Count; i++)
+                if (Object.Components[i] is IShapeEditor editor && Object.Components[i].IsRunning) editor.Edit(_shape);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+        }
+        return _shape;
+    }
+
+    private protected override void OnRunningChanged()
+    {
+        Rebuild();
+        if (IsRunning) return;
+        LetGo(ref _shown);
+        LetGo(ref _awaited);
+    }
+
+    private static void LetGo(ref PixelTexture? texture)
+    {
+        if (texture is PaintedPicture painted) PaintShop.GiveBack(painted);
+        texture = null;
+    }
 
     private void Set<T>(ref T field, T value)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Rendmark.Engine.Interface;
 
 /// <summary>A painting in real pixels, ready to be drawn.</summary>
-public sealed class PaintedPicture : Texture
+public sealed class PaintedPicture : PixelTexture
 {
     private readonly Painting _painting;
     private readonly int _bleed;
@@ -28,12 +28,30 @@ public sealed class PaintedPicture : Texture
         return new(rectangle.X - bleed.X, rectangle.Top + bleed.Y - size.Y, size.X, size.Y);
     }
 
-    internal SKImage Paint()
+    /// <summary>How many graphics show the picture; the paint shop keeps it for these.</summary>
+    internal int Users { get; set; }
+
+    internal long LastUse { get; set; }
+
+    internal override bool IsQuick => _painting.IsQuick;
+
+    internal Painting Painting => _painting;
+
+    internal long Bytes => 4L * Width * Height;
+
+    private protected override SKImage MakePixels()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(_bleed, _bleed);
         surface.Canvas.Scale(_painting.Scale);
-        _painting.Paint(surface.Canvas);
+        try
+        {
+            _painting.Paint(surface.Canvas);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, _painting);
+        }
         return surface.Snapshot();
     }
 }

@@ -9,8 +9,13 @@ public sealed class Canvas : Component
 {
     private static readonly List<Canvas> Running = [];
 
+    private static int s_screenVersion;
+
     [Saved] private CanvasKind _kind;
     [Saved] private int _sortOrder;
+    [Saved] private Camera? _camera;
+
+    private Matrix4x4 _shownView;
 
     /// <summary>The root canvases in play, from the rearmost to the foremost.</summary>
     public static IReadOnlyList<Canvas> InDrawingOrder => Running;
@@ -21,6 +26,7 @@ public sealed class Canvas : Component
         set
         {
             _kind = value;
+            Reinsert();
             FitScreen();
         }
     }
@@ -32,7 +38,18 @@ public sealed class Canvas : Component
         set
         {
             _sortOrder = value;
-            if (Running.Remove(this)) Insert();
+            Reinsert();
+        }
+    }
+
+    /// <summary>The camera that shows the canvas; null for one over the screen.</summary>
+    public Camera? Camera
+    {
+        get => _kind == CanvasKind.Screen ? null : _camera.OrNone() ?? (_kind == CanvasKind.World ? Camera.Main : null);
+        set
+        {
+            _camera = value;
+            FitScreen();
         }
     }
 
@@ -40,6 +57,17 @@ public sealed class Canvas : Component
 
     /// <summary>Pixels for one unit; 1 for a canvas in the world, whose units are the world's.</summary>
     public float Factor => _kind != CanvasKind.World && Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
+
+    /// <summary>From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas.</summary>
+    internal Matrix4x4? ToScreen
+    {
+        get
+        {
+            if (_kind != CanvasKind.World) return Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Screen.Height, 0);
+            Vector2 half = Screen.Size / 2;
+            return Camera?.ViewProjection * Matrix4x4.CreateScale(half.X, -half.Y, 1) * Matrix4x4.CreateTranslation(half.X, half.Y, 0);
+        }
+    }
 
     private bool IsRoot => Object.Parent?.FindAbove<Canvas>(includeInactive: true) == null;
 
@@ -53,7 +81,32 @@ public sealed class Canvas : Component
         FitScreen();
     }
 
-    protected override void OnDisabled() => Running.Remove(this);
+    protected override void OnDisabled()
+    {
+        Running.Remove(this);
+        Drawing.Touch();
+    }
+
+    /// <summary>After the window has changed its size, all canvases do.</summary>
+    internal static void FollowScreen()
+    {
+        if (s_screenVersion == Screen.Version) return;
+        s_screenVersion = Screen.Version;
+        foreach (Canvas canvas in Running) canvas.FitScreen();
+    }
+
+    /// <summary>Whether canvases in the world lie elsewhere on the screen than at the last call.</summary>
+    internal static bool CamerasMoved()
+    {
+        bool moved = false;
+        foreach (Canvas canvas in Running)
+        {
+            if (canvas._kind != CanvasKind.World || canvas.ToScreen is not { } view || view == canvas._shownView) continue;
+            canvas._shownView = view;
+            moved = true;
+        }
+        return moved;
+    }
 
     /// <summary>
     /// Lays the canvas over the screen. Its units are scaled so that places in the world are pixels on the screen.
@@ -65,12 +118,34 @@ public sealed class Canvas : Component
         Rect.LocalScale = new(factor);
         Rect.Size = Screen.Size / factor;
         Rect.Position = new(Screen.Size * Rect.Pivot, 0);
+        if (Camera is { } camera) Aim(camera);
     }
 
-    // Canvases of the same order keep the order in which they appeared.
+    private void Reinsert()
+    {
+        if (Running.Remove(this)) Insert();
+    }
+
+    /// <summary>Those in the world lie behind the others. Equal ones keep the order in which they appeared.</summary>
     private void Insert()
     {
-        int at = Running.FindLastIndex(other => other._sortOrder <= _sortOrder);
+        int at = Running.FindLastIndex(other => other.IsBehindOrBeside(this));
         Running.Insert(at + 1, this);
+        Drawing.Touch();
+    }
+
+    private bool IsBehindOrBeside(Canvas other)
+    {
+        bool isInWorld = _kind == CanvasKind.World, isOtherInWorld = other._kind == CanvasKind.World;
+        return isInWorld == isOtherInWorld ? _sortOrder <= other._sortOrder : isInWorld;
+    }
+
+    /// <summary>Shows the screen's pixels as units of the world, so that all places seen through the camera are right.</summary>
+    private static void Aim(Camera camera)
+    {
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = Screen.Height / 2f;
+        camera.Transform.Position = new(Screen.Size / 2, -camera.FarClip / 2);
+        camera.Transform.Rotation = Quaternion.Identity;
     }
 }

@@ -4,7 +4,7 @@ namespace Rendmark.Engine.Interface;
 /// The place of a part of the interface: a rectangle that hangs on its parent's. The anchors are two points in
 /// fractions of the parent; the rectangle keeps its distances from them when the parent grows. y points up.
 /// </summary>
-public sealed class LayoutRect : Transform, IAfterReading
+public sealed partial class LayoutRect : Transform, IAfterReading
 {
     private static readonly Vector2 Middle = new(0.5f);
 
@@ -15,10 +15,10 @@ public sealed class LayoutRect : Transform, IAfterReading
     [Saved] private Vector2 _sizeDelta = new(100);
 
     /// <summary>The lower left anchor, as fractions of the parent's rectangle.</summary>
-    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
 
     /// <summary>The upper right anchor.</summary>
-    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
 
     /// <summary>The point, in fractions of the own rectangle, that positions speak of and around which it turns.</summary>
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
@@ -27,7 +27,7 @@ public sealed class LayoutRect : Transform, IAfterReading
     public Vector2 AnchoredPosition { get => _anchoredPosition; set => Set(ref _anchoredPosition, value); }
 
     /// <summary>How much larger the rectangle is than the one between the anchors; its size when they are one point.</summary>
-    public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
+    public Vector2 SizeDelta { get => _sizeDelta; set => Resize(ref _sizeDelta, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -79,7 +79,7 @@ public sealed class LayoutRect : Transform, IAfterReading
 
     private LayoutRect? Parent => Above as LayoutRect;
 
-    private Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
+    internal Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
 
     /// <summary>Where the anchors hold the pivot, seen from the parent's pivot.</summary>
     private Vector2 AnchorPoint
@@ -119,6 +119,12 @@ public sealed class LayoutRect : Transform, IAfterReading
 
     void IAfterReading.AfterReading() => Invalidate();
 
+    protected internal override void Invalidate()
+    {
+        base.Invalidate();
+        Drawing.Touch();
+    }
+
     private void SetOffsets(Vector2 min, Vector2 max)
     {
         SizeDelta = max - min;
@@ -130,5 +136,12 @@ public sealed class LayoutRect : Transform, IAfterReading
         if (field == value) return;
         field = value;
         Invalidate();
+    }
+
+    private void Resize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        Set(ref field, value);
+        MarkForLayout();
     }
 }

@@ -29,8 +29,6 @@ public sealed class QuestModel : LocationModel, IDestination
 
     public string TypeKey => Type == QuestType.Side ? "UI_SIDE_QUEST" : "UI_MAIN_QUEST";
 
-    public string MusicKey => AudioHelper.GetQuestMusicKey(_questMusic);
-
     public bool UseDefaultTravelDT => _useDefaultTravelDT;
 
     public bool HasArrivalDT => _hasArrivalDT;

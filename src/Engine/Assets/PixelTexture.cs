@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace Rendmark.Engine.Assets;
+
+/// <summary>
+/// A texture whose pixels can be made again at any time. So memory holds them only until the graphics card has them,
+/// and the card only as long as somebody refers to the texture.
+/// </summary>
+public abstract class PixelTexture : Texture
+{
+    private readonly Lock _gate = new();
+    private SKImage? _pixels;
+    private uint _gpuId;
+
+    ~PixelTexture() => Forget();
+
+    /// <summary>False while drawing it would first have to make the pixels.</summary>
+    internal bool IsReady => _pixels != null || _gpuId != 0;
+
+    /// <summary>True when the pixels can be made within a frame. All else is left to other threads.</summary>
+    internal abstract bool IsQuick { get; }
+
+    /// <summary>True while another thread makes the pixels, or has made them.</summary>
+    internal bool IsQueued { get; set; }
+
+    internal override SKImage Pixels
+    {
+        get
+        {
+            lock (_gate) return _pixels ??= MakePixels();
+        }
+    }
+
+    internal override uint GpuId
+    {
+        get
+        {
+            if (_gpuId != 0) return _gpuId;
+            _gpuId = GpuTextures.Upload(Pixels, HasSmallerCopies);
+            _pixels!.Dispose();
+            _pixels = null;
+            return _gpuId;
+        }
+    }
+
+    /// <summary>Whether the texture is drawn much smaller than it is, and would glitter without copies for that.</summary>
+    private protected virtual bool HasSmallerCopies => false;
+
+    /// <summary>Gives up memory and the graphics card's copy; both come back when they are needed.</summary>
+    internal void Forget()
+    {
+        GpuTextures.Release(_gpuId);
+        _gpuId = 0;
+        _pixels = null;
+        IsQueued = false;
+    }
+
+    /// <summary>Called on any thread.</summary>
+    private protected abstract SKImage MakePixels();
+}

@@ -1,0 +1,106 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Rendmark.Engine.Interface;
+
+/// <summary>Walks over the canvases and lists what is to be seen, from the rearmost to the foremost.</summary>
+internal sealed class Composer(DrawList list)
+{
+    // Shadows, glows and letters may reach this far out of their rectangle.
+    private const float Overhang = 100;
+
+    private float _factor;
+    private Matrix4x4 _toScreen;
+
+    public void Compose()
+    {
+        list.Clear();
+        IReadOnlyList<Canvas> canvases = Canvas.InDrawingOrder;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i].ToScreen is not { } toScreen) continue;
+            _toScreen = toScreen;
+            _factor = canvases[i].Factor;
+            Add(canvases[i].Object, 1, new SKRectI(0, 0, Screen.Width, Screen.Height));
+        }
+    }
+
+    private void Add(SceneObject thing, float alpha, SKRectI clip)
+    {
+        if (!thing.IsActive) return;
+        IReadOnlyList<Component> components = thing.Components;
+        SKRectI clipBelow = clip;
+        for (int i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case Canvas { Enabled: false }: return;
+                case OpacityGroup { IsRunning: true } group: alpha *= group.Alpha; break;
+                case ClippingMask { IsRunning: true } mask: clipBelow = Intersect(clip, BoundsOf(mask.Rect, 0)); break;
+            }
+        }
+        if (alpha <= 0 || clip.IsEmpty) return;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsRunning: true } graphic) Add(graphic, alpha, clip);
+        if (clipBelow.IsEmpty) return;
+        IReadOnlyList<SceneObject> children = thing.Children;
+        for (int i = 0; i < children.Count; i++) Add(children[i], alpha, clipBelow);
+    }
+
+    private void Add(Graphic graphic, float alpha, SKRectI clip)
+    {
+        alpha *= graphic.Alpha * graphic.Color.A;
+        if (alpha <= 0 || Intersect(clip, BoundsOf(graphic.Rect, Overhang)).IsEmpty) return;
+
+        Matrix4x4 toScreen = graphic.Rect.ToWorld * _toScreen;
+        if (toScreen.M44 <= 0) return;
+        float scale = MathF.Sqrt(toScreen.M11 * toScreen.M11 + toScreen.M12 * toScreen.M12) / toScreen.M44;
+        Shape shape = graphic.GetShape(PaintScale.For(_factor, scale));
+        Color color = (graphic.ColorsItself ? Color.White : graphic.Color) with { A = alpha };
+        Vector2 shift = shape.Texture is PaintedPicture ? ShiftToPixels(graphic, toScreen, scale) : Vector2.Zero;
+        Vector2 textureShift = graphic.Material?.TextureOffset ?? Vector2.Zero;
+
+        foreach (ref readonly Corner corner in CollectionsMarshal.AsSpan(shape.Corners))
+            list.Add(new(Project(corner.Place, toScreen) + shift, corner.Texture + textureShift, corner.Color * color));
+        list.EndRun(shape.Texture, graphic.Material != null, clip);
+    }
+
+    /// <summary>
+    /// What is missing to whole pixels: a picture painted for this size is only sharp when its pixels meet the screen's.
+    /// </summary>
+    private static Vector2 ShiftToPixels(Graphic graphic, Matrix4x4 toScreen, float scale)
+    {
+        bool isUpright = MathF.Abs(toScreen.M12) < 1e-4f && MathF.Abs(toScreen.M21) < 1e-4f;
+        if (!isUpright || MathF.Abs(scale - graphic.PixelScale) > 1e-3f) return Vector2.Zero;
+        Area area = graphic.Rect.Area;
+        Vector2 corner = Project(new(area.X, area.Top), toScreen);
+        return new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner;
+    }
+
+    /// <summary>The upright box around a rectangle on the screen.</summary>
+    private SKRectI BoundsOf(LayoutRect rect, float overhang)
+    {
+        Matrix4x4 toScreen = rect.ToWorld * _toScreen;
+        Area area = rect.Area;
+        Vector2 a = Project(new(area.X, area.Y), toScreen), b = Project(new(area.X, area.Top), toScreen);
+        Vector2 c = Project(new(area.Right, area.Top), toScreen), d = Project(new(area.Right, area.Y), toScreen);
+        Vector2 least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - new Vector2(overhang * _factor);
+        Vector2 most = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) + new Vector2(overhang * _factor);
+        return new(ToPixel(least.X), ToPixel(least.Y), ToPixel(most.X), ToPixel(most.Y));
+    }
+
+    private static int ToPixel(float place) => (int)MathF.Round(Numbers.Clamp(place, -1e6f, 1e6f));
+
+    private static Vector2 Project(Vector2 place, Matrix4x4 toScreen)
+    {
+        Vector4 at = Vector4.Transform(new Vector4(place, 0, 1), toScreen);
+        return new Vector2(at.X, at.Y) / at.W;
+    }
+
+    private static SKRectI Intersect(SKRectI a, SKRectI b)
+    {
+        var both = new SKRectI(
+            Math.Max(a.Left, b.Left), Math.Max(a.Top, b.Top), Math.Min(a.Right, b.Right), Math.Min(a.Bottom, b.Bottom));
+        return both.Width > 0 && both.Height > 0 ? both : SKRectI.Empty;
+    }
+}

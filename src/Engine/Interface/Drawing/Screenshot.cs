@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Rendmark.Engine.Interface;
+
+/// <summary>Draws the interface into a file, with or without a window.</summary>
+public static class Screenshot
+{
+    private static readonly SKColor Ground = new(0x0A, 0x12, 0x16);
+
+    /// <summary>Saves a PNG of the interface as it looks on a screen of this size.</summary>
+    public static void Save(string path, int width, int height)
+    {
+        using SKImage image = Take(width, height);
+        using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using FileStream file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    internal static SKImage Take(int width, int height)
+    {
+        (int oldWidth, int oldHeight) = (Screen.Width, Screen.Height);
+        Resize(width, height);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(Ground);
+        Drawing.Present(surface.Canvas);
+        Resize(oldWidth, oldHeight);
+        return surface.Snapshot();
+    }
+
+    private static void Resize(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Canvas.FollowScreen();
+        LayoutRect.LayOutAll();
+    }
+}

@@ -1,0 +1,57 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Rendmark.Engine.Interface;
+
+/// <summary>Shows the interface in the window.</summary>
+internal static class WindowPresenter
+{
+    private const int Quads = 7;
+
+    /// <summary>Called between the beginning and the end of a frame, on top of what is there.</summary>
+    public static void Draw(DrawList list)
+    {
+        Rlgl.DrawRenderBatchActive();
+        // Mirrored parts show their back.
+        Rlgl.DisableBackfaceCulling();
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableScissorTest();
+        SKRectI clip = SKRectI.Empty;
+        foreach (DrawRun run in list.Runs)
+        {
+            if (run.Clip != clip) SetClip(clip = run.Clip);
+            Draw(run, list.Corners.Slice(run.First, run.Count));
+        }
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableScissorTest();
+        Raylib.EndBlendMode();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private static void SetClip(SKRectI clip)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.Scissor(clip.Left, Screen.Height - clip.Bottom, clip.Width, clip.Height);
+    }
+
+    private static void Draw(DrawRun run, ReadOnlySpan<ScreenCorner> corners)
+    {
+        uint texture = run.Texture?.GpuId ?? Rlgl.GetTextureIdDefault();
+        if (run.Repeats)
+        {
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_REPEAT);
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_REPEAT);
+        }
+        Rlgl.SetTexture(texture);
+        Rlgl.Begin(Quads);
+        foreach (ref readonly ScreenCorner corner in corners)
+        {
+            Values.Color color = corner.Color;
+            Rlgl.Color4f(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            Rlgl.TexCoord2f(corner.Texture.X, corner.Texture.Y);
+            Rlgl.Vertex2f(corner.Place.X, corner.Place.Y);
+        }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvik.Core;
+
+/// <summary>Runs one dialogue tree of the content as a process.</summary>
+public class DialogueTreeController : Component;

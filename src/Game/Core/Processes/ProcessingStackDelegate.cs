@@ -1,3 +1,0 @@
-namespace Orvik.Core;
-
-public delegate void ProcessingStackDelegate();

@@ -1,9 +1,0 @@
-namespace Orvik.Qelm;
-
-/// <summary>A table of the catalogue, whatever it holds.</summary>
-internal interface ICatalogueTable
-{
-    void Clear();
-
-    void ClearOwned();
-}
