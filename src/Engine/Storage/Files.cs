@@ -1,0 +1,41 @@
+using System.Text;
+
+namespace Rendmark.Engine.Storage;
+
+/// <summary>Writes files so that the old content or the new one is there, whenever the program or the power ends.</summary>
+public static class Files
+{
+    public static void Write(string path, string text, bool isPrivate = false) =>
+        Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
+
+    /// <summary>
+    /// Replaces the whole content in one step and makes missing folders. The new content is on the disk when this
+    /// returns. Nobody but the player can read a private file.
+    /// </summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        string beside = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+        {
+            // The mode counts only for a file that is made here, not for one that an earlier end left behind.
+            File.Delete(beside);
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        using (var file = new FileStream(beside, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(beside, path, overwrite: true);
+    }
+
+    /// <summary>The first of a row of names, numbered from 1, that no file has yet.</summary>
+    public static string FindFree(Func<int, string> name)
+    {
+        int number = 1;
+        while (File.Exists(name(number))) number++;
+        return name(number);
+    }
+}
