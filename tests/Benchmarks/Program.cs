@@ -1,1 +1,8 @@
-Console.WriteLine("Nothing to measure yet.");
+// Runs all benchmarks, or those whose names hold one of the arguments. Build with -c Release.
+using Rendmark.Benchmarks;
+
+var chosen = typeof(Benchmark).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
+    .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+    .OrderBy(type => type.Name);
+foreach (Type type in chosen) ((Benchmark)Activator.CreateInstance(type)!).Run();

@@ -16,4 +16,7 @@ public abstract class Asset
     internal Pack? Origin;
 
     public override string ToString() => Name;
+
+    /// <summary>What stands for this asset in a copy of the record or scene that refers to it: as a rule, itself.</summary>
+    internal virtual Asset InCopy(RecordCopier copier) => this;
 }

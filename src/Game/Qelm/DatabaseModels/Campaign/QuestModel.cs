@@ -29,6 +29,8 @@ public sealed class QuestModel : LocationModel, IDestination
 
     public string TypeKey => Type == QuestType.Side ? "UI_SIDE_QUEST" : "UI_MAIN_QUEST";
 
+    public string MusicKey => AudioHelper.GetQuestMusicKey(_questMusic);
+
     public bool UseDefaultTravelDT => _useDefaultTravelDT;
 
     public bool HasArrivalDT => _hasArrivalDT;

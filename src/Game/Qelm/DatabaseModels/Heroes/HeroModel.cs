@@ -20,6 +20,33 @@ public sealed class HeroModel : ModelBase
     public string VirtueOneKey = "";
     public string VirtueTwoKey = "";
 
+    public string TextureAssetPath => IsActII ? TextureAssetPathActII : TextureAssetPathActI;
+
+    public string TextureCropAssetPath => IsActII ? TextureCropAssetPathActII : TextureCropAssetPathActI;
+
+    public string AnimatedPrefabAssetPath => IsActII ? AnimatedPrefabAssetPathActII : AnimatedPrefabAssetPathActI;
+
+    private static bool IsActII => GameData.Current?.CurrentAct == Act.ActII;
+
+    /// <summary>The event of the hero's voice at such a moment; empty when the hero has nothing to say.</summary>
+    public string GenerateHeroBarkEventString(HeroVoiceBarkType VoiceBarkType)
+    {
+        string prefix = VoiceBarkType switch
+        {
+            HeroVoiceBarkType.Attack => AudioConstants.HERO_ATTACK,
+            HeroVoiceBarkType.MinorWound => AudioConstants.HERO_MINOR_WOUND,
+            HeroVoiceBarkType.MajorWound => AudioConstants.HERO_MAJOR_WOUND,
+            HeroVoiceBarkType.GetTreasure => AudioConstants.HERO_TREASURE,
+            HeroVoiceBarkType.FeatComplete => AudioConstants.HERO_FEAT,
+            HeroVoiceBarkType.QuestSelect => AudioConstants.HERO_SELECT,
+            HeroVoiceBarkType.QuestWon => AudioConstants.HERO_WIN,
+            HeroVoiceBarkType.QuestLost => AudioConstants.HERO_LOSE,
+            _ => ""
+        };
+        if (prefix == "" || Name == "") return "";
+        return $"{prefix}_{Name}{(IsActII ? "_01" : "")}";
+    }
+
     /// <summary>The moments at which a hero says something.</summary>
     public enum HeroVoiceBarkType
     {

@@ -3,6 +3,12 @@ namespace Orvik.Qelm;
 /// <summary>What all items share, from a healing draught to a blade.</summary>
 public abstract class ItemModel : ModelBase, IItemDetails
 {
+    // What the id of a better form adds to that of the plain one.
+    public const string UPGRADED_SUFFIX = "_UPGRADED";
+    public const string PLUS_SUFFIX = "_PLUS";
+
+    private const float SellingShare = 0.75f;
+
     public string KeyName = "";
     public string KeyDescription = "";
     public ItemRarity Rarity;
@@ -38,5 +44,7 @@ public abstract class ItemModel : ModelBase, IItemDetails
     /// <summary>What the item costs, or what the market pays for it.</summary>
     public int GetValue(bool sellValue) => sellValue ? (int)MathF.Round(Value * SellingShare) : Value;
 
-    private const float SellingShare = 0.75f;
+    /// <summary>The recipe that makes the item, if the players own it.</summary>
+    public RecipeModel? GetAssociatedRecipe() =>
+        UserCollectionManager.GetRecipes(true).FirstOrDefault(recipe => recipe.CraftedItemId == Id);
 }

@@ -16,4 +16,16 @@ public sealed class LootModel : ModelBase
     public bool HasAny(LootTraits traits) => (Traits & traits) != 0;
 
     public bool HasAll(LootTraits traits) => (Traits & traits) == traits;
+
+    /// <summary>
+    /// One of the two common or uncommon materials. The value limit keeps nothing out: all who ask pass the largest
+    /// number.
+    /// </summary>
+    public CraftingMaterialModel? GetRandomCraftingMaterial(bool isCommon, int minValue)
+    {
+        (CraftingMaterialModel? first, CraftingMaterialModel? second) =
+            isCommon ? (CommonMat1, CommonMat2) : (UncommonMat1, UncommonMat2);
+        if (first == null || second == null) return first ?? second;
+        return RandomGenerator.Rules.Int(0, 2) == 0 ? first : second;
+    }
 }

@@ -12,6 +12,26 @@ public sealed class RecipeModel : ItemModel, IFeatReward
     /// <summary>Runs once the item is crafted.</summary>
     public DialogueTreeController? PostCraftingDT;
 
+    public MaterialCost[] GetMaterialCosts() => Ingredients;
+
+    public override string? GetTextureAssetPath() =>
+        string.IsNullOrEmpty(CraftedItemId) ? TextureAssetPath : CraftedItem?.GetTextureAssetPath();
+
+    public override string? GetNameKey() => CraftedItem?.GetNameKey();
+
+    public override string? GetDescriptionKey() =>
+        string.IsNullOrEmpty(CraftedItemId) ? KeyDescription : CraftedItem?.GetDescriptionKey();
+
+    public string GetFormattedRecipeName() =>
+        $"{OrvikLocalization.Get(GetNameKey() ?? "")} {OrvikLocalization.Get("UI_RECIPE")}";
+
+    /// <summary>The better form of this recipe; none for one that is better already.</summary>
+    public RecipeModel? GetRecipeUpgrade() => IsUpgrade
+        ? null
+        : UserCollectionManager.GetRecipe(Id + UPGRADED_SUFFIX, true) ?? UserCollectionManager.GetRecipe(Id + PLUS_SUFFIX, true);
+
+    private ItemModel? CraftedItem => UserCollectionManager.GetItem(CraftedItemId, true);
+
     /// <summary>So much of one material.</summary>
     public sealed class MaterialCost
     {

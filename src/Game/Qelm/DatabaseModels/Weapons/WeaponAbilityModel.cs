@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvik.Qelm;
 
 /// <summary>What a weapon part can do in an attack besides damage.</summary>
@@ -15,4 +17,14 @@ public sealed class WeaponAbilityModel : ModelBase
 
     /// <summary>The ability of an A part always acts, so it is shown without a chance.</summary>
     public bool isPartA;
+
+    public string GetFormattedDescription()
+    {
+        string description = OrvikLocalization.Get(KeyDesc);
+        if (isPartA) return string.Format(CultureInfo.InvariantCulture, description);
+
+        // Seven digits hide the rounding error of a single-precision chance.
+        string percent = (Chance * 100).ToString("G7", CultureInfo.InvariantCulture);
+        return string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_ABILITY_FORMAT"), description, percent);
+    }
 }

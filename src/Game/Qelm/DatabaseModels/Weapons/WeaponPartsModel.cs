@@ -25,4 +25,36 @@ public sealed class WeaponPartsModel : ItemModel
     public string PromoAssetPath = "";
     public string ArmoryAssetPath = "";
     public string LogicAssetPath = "";
+
+    private bool ShowsPromoArt => IsPromo && UserCollectionManager.PromoArtEnabled;
+
+    public override string? GetTextureAssetPath() => ShowsPromoArt ? PromoAssetPath : TextureAssetPath;
+
+    /// <summary>The finished text. Looked up once more as a key, it comes back unchanged.</summary>
+    public override string? GetDescriptionKey() =>
+        Ability == null ? OrvikLocalization.Get("UI_NO_ABILITY") : Ability.GetFormattedDescription();
+
+    public override HeroEnum GetHero()
+    {
+        switch (Class)
+        {
+            case WeaponClasses.Sword or WeaponClasses.Warhammer: return HeroEnum.Tessaly;
+            case WeaponClasses.Gauntlet or WeaponClasses.ThrowingKnives: return HeroEnum.Dorrin;
+            case WeaponClasses.DualBlades or WeaponClasses.Bow: return HeroEnum.Meruvel;
+            case WeaponClasses.Hammer or WeaponClasses.Crossbow: return HeroEnum.Ostra;
+            case WeaponClasses.Wand or WeaponClasses.Staff: return HeroEnum.Pellam;
+            case WeaponClasses.Warbell or WeaponClasses.Spear: return HeroEnum.Quillon;
+            case WeaponClasses.Rune: return HeroEnum.NONE;
+            default:
+                OrvikDebug.LogError("Unknown Weapon Part Type");
+                return HeroEnum.NONE;
+        }
+    }
+
+    public WeaponPartSlots GetPartsSlot() => Slot;
+
+    public bool IsWeaponAbilityTiming(EffectTiming timing) => Ability?.EffectTiming == timing;
+
+    /// <summary>Parts B and C that heroes begin with can do nothing yet. Part A tells nothing about it.</summary>
+    public bool IsStartingWeaponPart() => Slot != WeaponPartSlots.A && Ability == null;
 }

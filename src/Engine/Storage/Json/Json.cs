@@ -1,0 +1,85 @@
+using System.Buffers;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Rendmark.Engine.Storage;
+
+/// <summary>
+/// Plain records as JSON text: their saved fields in the order of declaration, the field's name as key. Equal records
+/// give equal text. Reading forgives what it does not know: missing keys and values of another kind leave a field as
+/// it was, unknown keys are passed over. Only broken text is an error, a <see cref="JsonException"/>.
+/// </summary>
+public static class Json
+{
+    // Names and stories in any script stay readable; nothing here ends up inside a web page.
+    private static readonly JavaScriptEncoder Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
+    private static readonly JsonWriterOptions Compact = new() { Encoder = Encoder, SkipValidation = true };
+    private static readonly JsonWriterOptions Indented =
+        new() { Encoder = Encoder, SkipValidation = true, Indented = true, NewLine = "\n" };
+
+    private static ArrayBufferWriter<byte>? s_spareBuffer;
+
+    public static string ToText(object record, bool indented = false)
+    {
+        ArrayBufferWriter<byte> buffer = Write(record, indented);
+        string text = Encoding.UTF8.GetString(buffer.WrittenSpan);
+        GiveBack(buffer);
+        return text;
+    }
+
+    public static byte[] ToBytes(object record, bool indented = false)
+    {
+        ArrayBufferWriter<byte> buffer = Write(record, indented);
+        byte[] bytes = buffer.WrittenSpan.ToArray();
+        GiveBack(buffer);
+        return bytes;
+    }
+
+    public static T Read<T>(string text) where T : class => Read<T>(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Reads a new record. A type with few of the fields reads a large file quickly.</summary>
+    public static T Read<T>(ReadOnlySpan<byte> text) where T : class
+    {
+        var form = (RecordForm<T>)JsonForm.Of<T>();
+        T record = form.Create();
+        ReadOver(form, record, text);
+        return record;
+    }
+
+    public static void ReadOver(object record, string text) => ReadOver(record, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Reads over a record that stays the same object. Lists and records inside it are replaced by new ones.</summary>
+    public static void ReadOver(object record, ReadOnlySpan<byte> text) =>
+        ReadOver((IRecordForm)JsonForm.Of(record.GetType()), record, text);
+
+    private static void ReadOver(IRecordForm form, object record, ReadOnlySpan<byte> text)
+    {
+        ReadOnlySpan<byte> byteOrderMark = [0xEF, 0xBB, 0xBF];
+        if (text.StartsWith(byteOrderMark)) text = text[byteOrderMark.Length..];
+        var reader = new Utf8JsonReader(text, new JsonReaderOptions { MaxDepth = JsonForm.MostDepth });
+        reader.Read();
+        if (reader.TokenType != JsonTokenType.StartObject)
+            throw new JsonException($"A record was expected, but the text holds {reader.TokenType}.");
+        form.ReadOver(ref reader, record);
+        // Refuses whatever follows the record.
+        reader.Read();
+    }
+
+    private static ArrayBufferWriter<byte> Write(object record, bool indented)
+    {
+        var form = (IRecordForm)JsonForm.Of(record.GetType());
+        form.Prepare(record);
+        ArrayBufferWriter<byte> buffer = Interlocked.Exchange(ref s_spareBuffer, null) ?? new ArrayBufferWriter<byte>(4096);
+        using var writer = new Utf8JsonWriter(buffer, indented ? Indented : Compact);
+        form.Write(writer, record);
+        return buffer;
+    }
+
+    // A game is written at each step of undo: one buffer of its size is kept.
+    private static void GiveBack(ArrayBufferWriter<byte> buffer)
+    {
+        buffer.ResetWrittenCount();
+        s_spareBuffer = buffer;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Buffers.Text;
+using System.Numerics;
+using System.Text.Json;
+
+namespace Rendmark.Engine.Storage;
+
+/// <summary>Whole numbers are exact, and fractions read back to the same value.</summary>
+internal sealed class NumberForm<T> : JsonForm<T> where T : unmanaged, INumber<T>
+{
+    private const int LongestNumber = 32;
+
+    public override void Write(Utf8JsonWriter writer, ref T value)
+    {
+        // JSON knows no infinity; null keeps the field's initial value when it is read.
+        if (!T.IsFinite(value)) writer.WriteNullValue();
+        else if (typeof(T) == typeof(int)) writer.WriteNumberValue((int)(object)value);
+        else if (typeof(T) == typeof(float)) writer.WriteNumberValue((float)(object)value);
+        else if (typeof(T) == typeof(double)) writer.WriteNumberValue((double)(object)value);
+        else if (typeof(T) == typeof(ulong)) writer.WriteNumberValue((ulong)(object)value);
+        else writer.WriteNumberValue(long.CreateChecked(value));
+    }
+
+    public override void Read(ref Utf8JsonReader reader, ref T value)
+    {
+        if (reader.TokenType != JsonTokenType.Number)
+        {
+            reader.Skip();
+            return;
+        }
+        ReadOnlySpan<byte> digits = reader.ValueSpan;
+        if (T.TryParse(digits, System.Globalization.NumberStyles.Float, System.Globalization.CultureInfo.InvariantCulture, out T read)
+            && T.IsFinite(read)) value = read;
+    }
+}

@@ -1,0 +1,14 @@
+using System.Text.Json;
+
+namespace Rendmark.Engine.Storage;
+
+internal sealed class TruthForm : JsonForm<bool>
+{
+    public override void Write(Utf8JsonWriter writer, ref bool value) => writer.WriteBooleanValue(value);
+
+    public override void Read(ref Utf8JsonReader reader, ref bool value)
+    {
+        if (reader.TokenType is JsonTokenType.True or JsonTokenType.False) value = reader.GetBoolean();
+        else reader.Skip();
+    }
+}

@@ -1,4 +1,0 @@
-namespace Orvik.Core;
-
-/// <summary>Runs one dialogue tree of the content as a process.</summary>
-public class DialogueTreeController : Component;

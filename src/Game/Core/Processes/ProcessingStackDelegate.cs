@@ -1,0 +1,3 @@
+namespace Orvik.Core;
+
+public delegate void ProcessingStackDelegate();

@@ -1,9 +1,0 @@
-namespace Orvik.Core;
-
-/// <summary>Runs the game's processes one at a time.</summary>
-public sealed class ProcessingStack
-{
-    public void Update(float deltaTime) { }
-
-    public void Clear() { }
-}

@@ -1,0 +1,26 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// A blackboard that everyone finds by its name. The campaign's story lives on such blackboards, so where a scene
+/// brings one that exists already, the older one stays.
+/// </summary>
+public sealed class GlobalBlackboard : Blackboard
+{
+    [Saved] private bool _dontDestroy;
+
+    public static GlobalBlackboard? Find(string name) => GlobalBlackboards.Find(name) as GlobalBlackboard;
+
+    protected override void OnCreated()
+    {
+        if (Find(Name) != null)
+        {
+            OrvikDebug.Log($"There is a global blackboard {Name} already, which stays.");
+            Object.Destroy();
+            return;
+        }
+        GlobalBlackboards.Add(this);
+        if (_dontDestroy) Object.Persist();
+    }
+
+    protected override void OnDestroyed() => GlobalBlackboards.Remove(this);
+}

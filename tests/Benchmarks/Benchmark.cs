@@ -1,0 +1,49 @@
+using System.Diagnostics;
+
+namespace Rendmark.Benchmarks;
+
+/// <summary>
+/// Times a piece of work beside a yardstick from the same run, since times alone mean nothing on a shared machine.
+/// </summary>
+public abstract class Benchmark
+{
+    private const int Rounds = 300;
+
+    protected abstract string Name { get; }
+
+    protected abstract string YardstickName { get; }
+
+    /// <summary>The most that the work may take, as a share of the yardstick.</summary>
+    protected abstract double Goal { get; }
+
+    protected abstract void Work();
+
+    protected abstract void Yardstick();
+
+    public void Run()
+    {
+        Work();
+        Work();
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        Work();
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+
+        // Both take turns, so that a busy neighbour slows both. The best round is the least disturbed one.
+        double work = double.MaxValue, yardstick = double.MaxValue;
+        for (int round = 0; round < Rounds; round++)
+        {
+            work = Math.Min(work, Time(Work));
+            yardstick = Math.Min(yardstick, Time(Yardstick));
+        }
+        double share = work / yardstick;
+        Console.WriteLine($"{(share <= Goal ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  {allocated,10:N0} bytes   " +
+            $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00})");
+    }
+
+    private static double Time(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
