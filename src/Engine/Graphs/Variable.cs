@@ -1,7 +1,7 @@
 namespace Rendmark.Engine.Graphs;
 
 /// <summary>A named value of a fixed type on a blackboard.</summary>
-public sealed class Variable : IAfterReading
+public sealed class Variable : IAfterReading, IOpenField
 {
     [Saved] private string _name = "";
     [Saved] private string _id = "";
@@ -51,6 +51,8 @@ public sealed class Variable : IAfterReading
     }
 
     public override string ToString() => _name;
+
+    Type IOpenField.OpenType => _type;
 
     void IAfterReading.AfterReading()
     {

@@ -8,7 +8,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
 {
     private readonly Dictionary<string, object> _named = [];
     private readonly List<Action> _links = [];
-    private readonly List<IAfterReading> _listeners = [];
+    private readonly List<(IAfterReading Listener, int Line)> _listeners = [];
     private ContentScope? _outer;
     private bool _isComplete;
 
@@ -35,8 +35,8 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
         }
         else if (ListForm.ItemOf(type) is { } itemType) ReadList(text, type, itemType, set);
         else if (text.Length == 0) set(null);
-        else if (text[0] == '#') AtEnd(() => set(Follow(text[1..], type)));
         else if (type.IsAssignableTo(typeof(IFromText))) ReadForm(text, type, set);
+        else if (text[0] == '#') AtEnd(() => set(Follow(text[1..], type)));
         else if (IsLoaded(type)) Linking.Later(Remember(() => set(Load(text, type))));
         else Report($"\"{text}\" is not {Describe(type)}; write it as an element of its own.");
     }
@@ -73,7 +73,8 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
 
     internal void TellAtEnd(object thing)
     {
-        if (thing is IAfterReading listener) _listeners.Add(listener);
+        foreach (object inlined in FieldPlace.InlinedIn(thing)) TellAtEnd(inlined);
+        if (thing is IAfterReading listener) _listeners.Add((listener, Line));
     }
 
     internal void Finish()
@@ -111,7 +112,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
 
     private void TellListeners()
     {
-        foreach (IAfterReading listener in _listeners)
+        foreach ((IAfterReading listener, int line) in _listeners)
         {
             try
             {
@@ -119,7 +120,8 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
             }
             catch (Exception error)
             {
-                Report($"{listener.GetType().Name} fails after reading: {error.Message}");
+                Line = line;
+                Report($"{listener.GetType().Name} can't be so: {error.Message}");
             }
         }
     }

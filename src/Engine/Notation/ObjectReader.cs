@@ -32,8 +32,8 @@ internal sealed class ObjectReader(ContentScope scope)
         Component? main = type == null ? null : Add(made, type);
         if (element["id"] is { } id) scope.Name(id, main ?? (object)made);
         ReadAttributes(made, main, element);
-        foreach (Markup child in element.Children)
-            if (main == null || !_fields.TryReadChild(main, child)) ReadPart(made, child);
+        foreach (Markup child in main == null ? element.Children : _fields.ReadChildren(main, element.Children))
+            ReadPart(made, child);
         return made;
     }
 
@@ -82,12 +82,7 @@ internal sealed class ObjectReader(ContentScope scope)
         Component component = Add(owner, type);
         if (element["id"] is { } id) scope.Name(id, component);
         ReadAttributes(owner, component, element);
-        foreach (Markup child in element.Children)
-        {
-            if (_fields.TryReadChild(component, child)) continue;
-            scope.Line = child.Line;
-            scope.Report($"{element.Name} has no field {child.Name}.");
-        }
+        _fields.Refuse(component, _fields.ReadChildren(component, element.Children));
     }
 
     private void ReadAttributes(SceneObject owner, Component? component, Markup element)

@@ -20,6 +20,7 @@ public static class TextValues
         [typeof(Quaternion)] = text => ReadNumbers(text, 3) is { } n ? Angles.ToRotation(new Vector3(n)) : null,
         [typeof(Cell)] = text => ReadWholeNumbers(text, 2) is { } n ? new Cell(n[0], n[1]) : null,
         [typeof(Cell3)] = text => ReadWholeNumbers(text, 3) is { } n ? new Cell3(n[0], n[1], n[2]) : null,
+        [typeof(Type)] = TypeNames.Find,
         [typeof(Color)] = text => Color.TryParse(text, out Color color) ? color : null,
     };
 
