@@ -10,6 +10,7 @@ namespace Rendmark.Engine.Assets;
 public sealed class Pack
 {
     private readonly PackFile _file;
+    private readonly AssetSheets _sheets;
     private readonly AssetNames _names;
     private readonly Func<string, Pack?> _openDependency;
     private readonly IReadOnlyList<string> _dependencies;
@@ -21,14 +22,17 @@ public sealed class Pack
     {
         Name = name;
         _file = file;
-        _names = new AssetNames(file.Paths);
+        _sheets = new AssetSheets(file);
+        AssetPaths = [.. file.Paths, .. _sheets.Paths];
+        _names = new AssetNames(AssetPaths);
         _dependencies = dependencies;
         _openDependency = openDependency;
     }
 
     public string Name { get; }
 
-    public IReadOnlyList<string> AssetPaths => _file.Paths;
+    /// <summary>All files of the pack, then what lies in its sheets.</summary>
+    public IReadOnlyList<string> AssetPaths { get; }
 
     /// <summary>
     /// An asset by path, file name or bare name; null when the pack lacks it or has another kind of thing there.
@@ -58,7 +62,7 @@ public sealed class Pack
         _names.Find(name) is { } path ? See(Find(path) ?? Make(path, null), type) : null;
 
     private static object? See(Asset? asset, Type type) =>
-        asset is Template template && type != typeof(Template) ? template.See(type) : asset;
+        type.IsInstanceOfType(asset) ? asset : (asset as Template)?.See(type);
 
     private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab" or ".scene";
 
@@ -87,7 +91,7 @@ public sealed class Pack
         {
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_file, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!path.EndsWith(".prefab")) return MakeReader().ReadAsset(path, markup, made => Keep(path, made));
+            if (!path.EndsWith(".prefab")) return MakeReader().ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
             return Keep(path, new Template(markup, () => MakeReader().ReadObjects(path, markup)[0]));
         }
         catch (Exception error)
@@ -113,6 +117,7 @@ public sealed class Pack
 
     private Markup? Parse(string path)
     {
+        if (_sheets.Find(path) is { } element) return element;
         try
         {
             return MakeReader().Parse(path, new MemoryStream(_file.Read(path)));
@@ -124,7 +129,10 @@ public sealed class Pack
         }
     }
 
-    private ContentReader MakeReader() => new(FindReferred, problem => Log.Error(problem.ToString()));
+    private ContentReader MakeReader() => new(FindReferred, problem => Log.Error(problem.ToString()), ListFolder);
+
+    private IEnumerable<string> ListFolder(string folder) => AssetPaths.Where(path =>
+        $"/{Path.GetDirectoryName(path)?.Replace('\\', '/')}".EndsWith("/" + folder, StringComparison.OrdinalIgnoreCase));
 
     private object? FindReferred(string name, Type type)
     {

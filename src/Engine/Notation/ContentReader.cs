@@ -6,7 +6,9 @@ namespace Rendmark.Engine.Notation;
 /// Turns content files into scene objects and data assets. Each unknown class, field, handler or reference is
 /// reported with its file and line; the rest of the file is read all the same.
 /// </summary>
-public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<ContentProblem> report)
+/// <param name="listFolder">The paths of all assets in a folder, for lists that take them all.</param>
+public sealed class ContentReader(
+    Func<string, Type, object?> findAsset, Action<ContentProblem> report, Func<string, IEnumerable<string>>? listFolder = null)
 {
     /// <summary>The element tree of a file; null, and reported, when it is no XML.</summary>
     public Markup? Parse(string file, Stream stream)
@@ -25,7 +27,7 @@ public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<
     /// <summary>The root objects of a scene, or the one object of a template. They are outside every scene still.</summary>
     public List<SceneObject> ReadObjects(string file, Markup root)
     {
-        var scope = new ContentScope(file, findAsset, report);
+        var scope = new ContentScope(file, findAsset, report, listFolder);
         var reader = new ObjectReader(scope);
         List<Markup> elements = root.Name == "Scene" ? root.Children : [root];
         return Linking.Do(() =>
@@ -42,7 +44,7 @@ public sealed class ContentReader(Func<string, Type, object?> findAsset, Action<
     /// </summary>
     public Asset? ReadAsset(string file, Markup root, Action<Asset> announce)
     {
-        var scope = new ContentScope(file, findAsset, report);
+        var scope = new ContentScope(file, findAsset, report, listFolder);
         var reader = new FieldReader(scope);
         return Linking.Do(() =>
         {

@@ -4,7 +4,8 @@ namespace Rendmark.Engine.Notation;
 /// What is known while one file is read: its named elements, and how to get at assets. References may point forward,
 /// so they are followed when the whole file is read.
 /// </summary>
-public sealed class ContentScope(string file, Func<string, Type, object?> findAsset, Action<ContentProblem> report)
+public sealed class ContentScope(
+    string file, Func<string, Type, object?> findAsset, Action<ContentProblem> report, Func<string, IEnumerable<string>>? listFolder)
 {
     private readonly Dictionary<string, object> _named = [];
     private readonly List<Action> _links = [];
@@ -96,7 +97,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
             Report($"The template {template.Name} can't hold itself.");
             return null;
         }
-        return (template.Source, new ContentScope(template.Path, findAsset, report) { _outer = this });
+        return (template.Source, new ContentScope(template.Path, findAsset, report, listFolder) { _outer = this });
     }
 
     /// <summary>The same call later, when other lines have been read since.</summary>
@@ -147,6 +148,7 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
     private void ReadList(string text, Type type, Type itemType, Action<object?> set)
     {
         string[] parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        if (IsLoaded(itemType)) parts = parts.SelectMany(OpenFolder).ToArray();
         IList list = ListForm.Create(type, itemType, parts.Length);
         set(list);
         for (int i = 0; i < parts.Length; i++)
@@ -154,6 +156,15 @@ public sealed class ContentScope(string file, Func<string, Type, object?> findAs
             int at = i;
             Read(parts[i], itemType, item => list[at] = item);
         }
+    }
+
+    /// <summary>"Trinkets/*" stands for everything in that folder.</summary>
+    private IEnumerable<string> OpenFolder(string part)
+    {
+        if (!part.EndsWith("/*") || listFolder == null) return [part];
+        string[] found = listFolder(part[..^2]).ToArray();
+        if (found.Length == 0) Report($"There is nothing in \"{part}\".");
+        return found;
     }
 
     private void ReadForm(string text, Type type, Action<object?> set)

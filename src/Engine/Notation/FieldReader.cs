@@ -56,15 +56,20 @@ internal sealed class FieldReader(ContentScope scope)
     private object Fill(object record, Markup element)
     {
         if (element["id"] is { } id) scope.Name(id, record);
+        // One that is a file of its own is called like the file.
+        if (record is Asset { Name: "" } part) part.Name = element["name"] ?? element["id"] ?? "";
         foreach (MarkupAttribute attribute in element.Attributes)
         {
-            if (attribute.Name == "class" || (attribute.Name == "id" && FieldPlace.Find(record, "id") == null)) continue;
-            ReadAttribute(record, attribute);
+            if (!IsWordOfNotation(attribute.Name, record)) ReadAttribute(record, attribute);
         }
         Refuse(record, ReadChildren(record, element.Children));
         scope.TellAtEnd(record);
         return record;
     }
+
+    /// <summary>Such words say something of the element itself, unless the record has a field of that name.</summary>
+    private static bool IsWordOfNotation(string attribute, object record) =>
+        (attribute is "class" or "id" || (attribute == "name" && record is Asset)) && FieldPlace.Find(record, attribute) == null;
 
     /// <summary>Reads a child element that is named after a field; false when it is something else.</summary>
     private bool TryReadField(object owner, Markup child)
@@ -75,12 +80,15 @@ internal sealed class FieldReader(ContentScope scope)
         bool isPlain = child.Children.Count == 0 && child.Attributes.Count == 0;
         if (ListForm.ItemOf(type) is { } itemType && !isPlain) place.Value = ReadItems(child.Children, type, itemType);
         else if (IsRecord(type) && (!isPlain || child.Text.Length == 0))
-            place.Value = ReadRecord(child, child["class"] ?? type.Name, type);
+            place.Value = ReadRecord(child, ClassOf(child, type), type);
         else ReadText(place, child.Text);
         return true;
     }
 
-    private static bool IsRecord(Type type) => type.IsClass && TextValues.For(type) == null && !IsInScene(type);
+    private static string ClassOf(Markup element, Type type) =>
+        element["class"] is { } named && SavedFields.Find(type, "class") == null ? named : type.Name;
+
+    private static bool IsRecord(Type type) => TextValues.For(type) == null && !IsInScene(type);
 
     // Such fields only refer: an element named like one is a component that happens to share the name.
     private static bool IsInScene(Type type) => type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject);

@@ -1,0 +1,17 @@
+using System.Text;
+using Rendmark.Engine.Notation;
+
+namespace Rendmark.Game.Tests.Content;
+
+/// <summary>Makes single content records from their notation.</summary>
+public static class TestContent
+{
+    static TestContent() => ContentTypes.Register(typeof(ModelBase).Assembly);
+
+    public static T Read<T>(string text) where T : Asset
+    {
+        var reader = new ContentReader((_, _) => null, problem => throw new FormatException(problem.ToString()));
+        Markup root = reader.Parse("test", new MemoryStream(Encoding.UTF8.GetBytes(text)))!;
+        return (T)reader.ReadAsset("test", root, _ => { })!;
+    }
+}
