@@ -18,7 +18,7 @@ public sealed class SafeWritingTests : IDisposable
         int lastRound = -1;
         for (int kill = 0; kill < Kills; kill++)
         {
-            using Process writer = Process.Start("dotnet", [typeof(Scribbler).Assembly.Location, _folder]);
+            using Process writer = ChildProgram.Start(nameof(Scribbler), _folder);
             while (new PreferenceStore(Scribbler.PreferencesIn(_folder)).Get("round", -1) == lastRound && !writer.HasExited)
                 await Task.Delay(2);
             await Task.Delay(random.Next(40));

@@ -7,14 +7,13 @@ public static class Scribbler
 {
     public const int Length = 300_000;
 
-    public static void Main(string[] folders)
+    public static void Scribble(string folder)
     {
-        if (folders.Length != 1) return;
-        var preferences = new PreferenceStore(PreferencesIn(folders[0]));
+        var preferences = new PreferenceStore(PreferencesIn(folder));
         for (int round = 0; ; round++)
         {
             char letter = (char)('a' + round % 26);
-            Files.Write(PageIn(folders[0]), new string(letter, Length));
+            Files.Write(PageIn(folder), new string(letter, Length));
             preferences.Set("round", round);
             preferences.Set("letters", new string(letter, Length));
             preferences.Save();

@@ -1,0 +1,60 @@
+namespace Rendmark.Engine.Platform;
+
+/// <summary>How players want the program to be shown. The window follows at once; without one the wishes are kept.</summary>
+public static class Display
+{
+    private const int DefaultFrameRate = 60;
+
+    private static readonly Cell[] UsualSizes =
+        [new(1280, 720), new(1366, 768), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3440, 1440), new(3840, 2160)];
+
+    private static int s_frameRate = 30;
+
+    /// <summary>From the simplest to the finest.</summary>
+    public static IReadOnlyList<string> QualityNames { get; } = ["Low", "Medium", "High"];
+
+    /// <summary>The place of the present quality among the names.</summary>
+    public static int Quality { get; set => field = Numbers.Clamp(value, 0, QualityNames.Count - 1); } = 2;
+
+    /// <summary>Frames a second. -1 asks for the usual rate, never for an unlimited one.</summary>
+    public static int FrameRate
+    {
+        get => s_frameRate;
+        set => s_frameRate = value > 0 ? value : DefaultFrameRate;
+    }
+
+    /// <summary>Shows a frame only when the screen begins a new picture, so that none is torn.</summary>
+    public static bool IsSynced
+    {
+        get;
+        set
+        {
+            field = value;
+            Window.FollowDisplay();
+        }
+    } = true;
+
+    /// <summary>Fills the screen with a window without a border.</summary>
+    public static bool IsFullScreen { get; private set; }
+
+    /// <summary>The whole screen, of which a window is a part.</summary>
+    public static Cell ScreenSize => Window.IsOpen ? Window.MonitorSize : new(Screen.Width, Screen.Height);
+
+    /// <summary>The sizes to offer for the window, the screen's own last.</summary>
+    public static IEnumerable<Cell> Sizes
+    {
+        get
+        {
+            Cell screen = ScreenSize;
+            return UsualSizes.Where(size => size != screen && size.X <= screen.X && size.Y <= screen.Y).Append(screen);
+        }
+    }
+
+    /// <summary>Full screen the size is always the screen's.</summary>
+    public static void SetSize(int width, int height, bool isFullScreen)
+    {
+        IsFullScreen = isFullScreen;
+        if (Window.IsOpen) Window.Resize(width, height);
+        else Screen.Resize(width, height);
+    }
+}

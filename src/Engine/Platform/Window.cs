@@ -1,0 +1,206 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Rendmark.Engine.Platform;
+
+/// <summary>The one window of the program. It runs the frames and shows the world with the interface on top.</summary>
+public static partial class Window
+{
+    private const int LeastWidth = 800, LeastHeight = 600;
+
+    /// <summary>After a long halt the game goes on where it was, instead of leaping.</summary>
+    private const float LongestFrame = 0.25f;
+
+    /// <summary>Events are fetched this often while a frame has time left, or a quick click would be lost.</summary>
+    private const double LongestNap = 0.004;
+
+    /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
+    private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(1);
+
+    private static readonly Raylib_cs.Color Ground = new(0x0A, 0x12, 0x16, 0xFF);
+
+    private static long s_frameStart;
+    private static long s_lastDrawing;
+    private static bool s_hasFocus = true;
+    private static bool s_isMinimised;
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>The world, drawn below the interface.</summary>
+    public static IWindowLayer? World { get; set; }
+
+    internal static Cell MonitorSize
+    {
+        get
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            return new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
+    }
+
+    /// <summary>Opens the window as <see cref="Display"/> says. False when there is no screen to open it on.</summary>
+    public static bool Open(string title, int width, int height)
+    {
+        KeepMemory();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (Display.IsSynced ? ConfigFlags.VSyncHint : 0));
+        Raylib.InitWindow(width, height, title);
+        IsOpen = Raylib.IsWindowReady();
+        if (!IsOpen)
+        {
+            Log.Error("No window can be opened: there is no screen, or it lacks OpenGL 3.3.");
+            return false;
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        if (Display.IsFullScreen) Resize(width, height);
+        FollowWindow();
+        s_frameStart = Stopwatch.GetTimestamp();
+        return true;
+    }
+
+    /// <summary>Runs frames until the program or the player ends it, then closes the window.</summary>
+    public static void Run()
+    {
+        while (!Application.IsQuitting)
+        {
+            RunFrame();
+            WaitForNextFrame();
+        }
+        Application.End();
+        Close();
+    }
+
+    /// <summary>One frame without the wait after it. Draws only what has changed.</summary>
+    public static void RunFrame()
+    {
+        float seconds = (float)Stopwatch.GetElapsedTime(s_frameStart).TotalSeconds;
+        s_frameStart = Stopwatch.GetTimestamp();
+        FollowWindow();
+        if (Raylib.WindowShouldClose()) Application.Quit();
+        Application.Step(MathF.Min(seconds, LongestFrame));
+
+        bool hasChanged = Drawing.Compose() | World is { HasChanged: true };
+        if (!s_isMinimised && (hasChanged || Stopwatch.GetElapsedTime(s_lastDrawing) > LongestWithoutDrawing)) Draw();
+        else FetchEvents();
+    }
+
+    /// <summary>Saves what the window shows as a PNG.</summary>
+    public static void SavePicture(string path)
+    {
+        using SKImage picture = TakePicture();
+        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using FileStream file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        World = null;
+        Raylib.CloseWindow();
+        GpuTextures.Clear();
+    }
+
+    internal static SKImage TakePicture()
+    {
+        Drawing.Compose();
+        SKImage? picture = null;
+        Draw(() => picture = ReadPixels());
+        return picture!;
+    }
+
+    internal static void FollowDisplay()
+    {
+        if (!IsOpen) return;
+        if (Display.IsSynced) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
+
+    internal static void Resize(int width, int height)
+    {
+        if (Display.IsFullScreen != Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
+        if (!Display.IsFullScreen) Raylib.SetWindowSize(width, height);
+    }
+
+    private static void FollowWindow()
+    {
+        s_isMinimised = Tell(s_isMinimised, Raylib.IsWindowMinimized(), Application.TellPause);
+        s_hasFocus = Tell(s_hasFocus, Raylib.IsWindowFocused(), Application.TellFocus);
+        if (!s_isMinimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    private static bool Tell(bool before, bool now, Action<bool> notice)
+    {
+        if (before != now) notice(now);
+        return now;
+    }
+
+    private static void Draw(Action? beforeShowing = null)
+    {
+        s_lastDrawing = Stopwatch.GetTimestamp();
+        GpuTextures.CarryOutReleases();
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Ground);
+        World?.Draw();
+        Drawing.PresentInWindow();
+        beforeShowing?.Invoke();
+        // Shows the picture and fetches the events.
+        Raylib.EndDrawing();
+        WindowInput.Read();
+    }
+
+    private static void FetchEvents()
+    {
+        Raylib.PollInputEvents();
+        WindowInput.Read();
+    }
+
+    private static void WaitForNextFrame()
+    {
+        double period = 1.0 / Display.FrameRate;
+        while (period - Stopwatch.GetElapsedTime(s_frameStart).TotalSeconds is > 0 and var left)
+        {
+            Raylib.WaitTime(Math.Min(left, LongestNap));
+            FetchEvents();
+        }
+    }
+
+    private static unsafe SKImage ReadPixels()
+    {
+        var info = new SKImageInfo(Screen.Width, Screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        byte* pixels = Rlgl.ReadScreenPixels(info.Width, info.Height);
+        try
+        {
+            return SKImage.FromPixelCopy(info, (nint)pixels);
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    /// <summary>
+    /// Software OpenGL would hand memory back to the system and fetch it again at every change of texture, which takes
+    /// four fifths of a frame. So the threshold for handing back is raised.
+    /// </summary>
+    private static void KeepMemory()
+    {
+        const int trimThreshold = -1;
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = SetMemoryOption(trimThreshold, 256 << 20);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, which has no such habit.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetMemoryOption(int option, int value);
+}
