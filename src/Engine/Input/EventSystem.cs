@@ -96,6 +96,7 @@ public sealed class EventSystem : Component
         {
             ShowsSelection = true;
             Selected = next;
+            next.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)next.Transform);
         }
     }
 

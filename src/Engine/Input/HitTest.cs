@@ -33,7 +33,7 @@ public static class HitTest
     // From the last child back, since later ones lie in front.
     private static bool Search(SceneObject at, Ray sight, List<Graphic> found, bool onlyFirst)
     {
-        if (!at.IsActive || IsClosed(at)) return false;
+        if (!at.IsActive || IsClosed(at, sight)) return false;
         for (int i = at.Children.Count - 1; i >= 0; i--)
             if (Search(at.Children[i], sight, found, onlyFirst)) return true;
         for (int i = at.Components.Count - 1; i >= 0; i--)
@@ -46,10 +46,18 @@ public static class HitTest
         return false;
     }
 
-    private static bool IsClosed(SceneObject at)
+    private static bool IsClosed(SceneObject at, Ray sight)
     {
         for (int i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is Canvas { Enabled: false } or OpacityGroup { Enabled: true, BlocksPointer: false }) return true;
+        {
+            switch (at.Components[i])
+            {
+                case Canvas { Enabled: false }:
+                case OpacityGroup { Enabled: true, BlocksPointer: false }:
+                case ClippingMask { Enabled: true } mask when !ScreenSpace.Meets(mask.Rect, sight):
+                    return true;
+            }
+        }
         return false;
     }
 }

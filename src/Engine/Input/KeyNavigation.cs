@@ -23,6 +23,8 @@ internal static class KeyNavigation
     public static bool CanReach(SceneObject element)
     {
         Area place = ScreenSpace.Cover((LayoutRect)element.Transform);
+        if (element.Parent?.FindAbove<ScrollView>() is { } view && !ScreenSpace.Cover(view.Viewport).Contains(place.Center))
+            return CanReach(view.Object);
         foreach (Vector2 part in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.1f, 0.5f), new(0.9f, 0.5f), new(0.5f, 0.1f), new(0.5f, 0.9f)])
             if (IsInside(HitTest.Foremost(new Vector2(place.X, place.Y) + part * place.Size)?.Object, element)) return true;
         return false;

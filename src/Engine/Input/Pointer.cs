@@ -6,6 +6,9 @@ namespace Rendmark.Engine.Input;
 /// </summary>
 public static class Pointer
 {
+    /// <summary>What one notch of the wheel counts for.</summary>
+    public const float WheelNotch = 0.1f;
+
     private static readonly Switches Buttons = new();
     private static Vector2 s_nextPosition;
     private static float s_nextWheel;

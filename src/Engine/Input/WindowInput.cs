@@ -5,9 +5,6 @@ namespace Rendmark.Engine.Input;
 /// <summary>Reads mouse, keys and gamepads of the window; call it once before each frame.</summary>
 public static class WindowInput
 {
-    /// <summary>One notch of the wheel on the axis that the game reads.</summary>
-    private const float WheelNotch = 0.1f;
-
     private const int MostGamepads = 4;
 
     private static readonly Vector2 Outside = new(-1);
@@ -61,7 +58,7 @@ public static class WindowInput
         // A pointer that left the window would else go on hovering at its edge.
         bool isOver = isHeld || s_isHidden || Raylib.IsCursorOnScreen();
         Pointer.MoveTo(isOver ? new Vector2(place.X, window.Y - 1 - place.Y) * (Screen.Size / window) : Outside);
-        Pointer.TurnWheel(Raylib.GetMouseWheelMove() * WheelNotch);
+        Pointer.TurnWheel(Raylib.GetMouseWheelMove() * Pointer.WheelNotch);
     }
 
     private static void ReadKey(KeyboardKey window, Key key)

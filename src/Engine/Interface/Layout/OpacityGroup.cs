@@ -7,12 +7,22 @@ namespace Rendmark.Engine.Interface;
 public sealed class OpacityGroup : Component
 {
     [Saved] private float _alpha = 1;
-
-    /// <summary>False disables every control at or below.</summary>
-    public bool Interactable = true;
+    [Saved] private bool _interactable = true;
 
     /// <summary>False lets the pointer through to what lies behind.</summary>
     public bool BlocksPointer = true;
+
+    /// <summary>False disables every control at or below.</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value) return;
+            _interactable = value;
+            ShowControls();
+        }
+    }
 
     /// <summary>From 0 to 1; multiplied with the groups above.</summary>
     public float Alpha
@@ -33,7 +43,16 @@ public sealed class OpacityGroup : Component
     /// <summary>True when no group at or above the object lets the pointer through.</summary>
     public static bool TakesPointer(SceneObject thing) => All(thing, group => group.BlocksPointer);
 
-    private protected override void OnRunningChanged() => Drawing.Touch();
+    private protected override void OnRunningChanged()
+    {
+        Drawing.Touch();
+        if (!_interactable) ShowControls();
+    }
+
+    private void ShowControls()
+    {
+        foreach (Control control in Object.FindAllBelow<Control>()) control.ShowState();
+    }
 
     private static bool All(SceneObject thing, Func<OpacityGroup, bool> allows)
     {

@@ -1,0 +1,70 @@
+namespace Rendmark.Engine.Interface;
+
+/// <summary>
+/// A painted part that the player can use. It looks as it stands: at rest, under the pointer, pressed, disabled.
+/// While it is disabled it still takes the pointer, so that a click on it never goes to what lies behind.
+/// </summary>
+public abstract class Control : Panel, IPointerHover, IPointerPress
+{
+    [Saved] private bool _interactable = true;
+
+    private bool _isHovered, _isPressed;
+
+    /// <summary>The control's own switch; an opacity group around it can disable it too.</summary>
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            _interactable = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>True when the player can use the control now.</summary>
+    public bool IsUsable => _interactable && IsRunning && OpacityGroup.AllowsInput(Object);
+
+    /// <summary>True for what is switched on or chosen: it has looks of its own.</summary>
+    protected virtual bool LooksOn => false;
+
+    public virtual void OnPointerEnter(PointerEvent pointer)
+    {
+        _isHovered = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerExit(PointerEvent pointer)
+    {
+        _isHovered = false;
+        ShowState();
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        _isPressed = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        _isPressed = false;
+        ShowState();
+    }
+
+    /// <summary>Brings the look in line with how the control stands.</summary>
+    protected internal virtual void ShowState()
+    {
+        State = !IsUsable ? LooksOn ? WidgetStates.OnDisabled : WidgetStates.Disabled
+            : _isPressed && _isHovered ? LooksOn ? WidgetStates.OnPressed : WidgetStates.Pressed
+            : _isPressed || _isHovered ? LooksOn ? WidgetStates.OnHover : WidgetStates.Hover
+            : LooksOn ? WidgetStates.On : WidgetStates.Normal;
+    }
+
+    private protected override void OnRunningChanged()
+    {
+        base.OnRunningChanged();
+        // What was hidden under the pointer hears no exit.
+        _isHovered = _isPressed = false;
+        ShowState();
+    }
+}

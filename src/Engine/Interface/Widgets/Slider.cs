@@ -1,0 +1,136 @@
+namespace Rendmark.Engine.Interface;
+
+/// <summary>
+/// A value between two limits that the player drags or moves with the arrows. Without parts of its own it brings a
+/// fill and a knob along; a health bar names its own fill and no knob.
+/// </summary>
+public sealed class Slider : Control, IPointerDrag, IKeyTarget
+{
+    private const float KeySteps = 20;
+
+    /// <summary>Raised whenever the value really changes, by the player or by code.</summary>
+    public Signal<float> Changed = new();
+
+    [Saved] private float _min;
+    [Saved] private float _max = 1;
+    [Saved] private float _value;
+    [Saved] private bool _wholeNumbers;
+    [Saved] private bool _hasKnob = true;
+    [Saved] private LayoutRect? _fill;
+    [Saved] private Panel? _knob;
+
+    public Slider() => Style = WidgetStyles.Slider;
+
+    bool IPointerDrag.DragsAtOnce => true;
+
+    public float Min
+    {
+        get => _min;
+        set
+        {
+            _min = value;
+            Value = _value;
+            ShowValue();
+        }
+    }
+
+    public float Max
+    {
+        get => _max;
+        set
+        {
+            _max = value;
+            Value = _value;
+            ShowValue();
+        }
+    }
+
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            float fitting = Numbers.Clamp(_wholeNumbers ? MathF.Round(value) : value, _min, _max);
+            if (_value == fitting) return;
+            _value = fitting;
+            ShowValue();
+            Changed.Raise(fitting);
+        }
+    }
+
+    /// <summary>The value as a part of the way from the lower to the upper limit.</summary>
+    public float Part
+    {
+        get => _max > _min ? Numbers.Clamp((_value - _min) / (_max - _min), 0, 1) : 0;
+        set => Value = _min + (_max - _min) * value;
+    }
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        Follow(pointer);
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnEndDrag(PointerEvent pointer) { }
+
+    public bool OnStroke(Key key)
+    {
+        if (!IsUsable || key is not (Key.Left or Key.Right or Key.Home or Key.End)) return false;
+        float step = _wholeNumbers ? MathF.Max(1, MathF.Round((_max - _min) / KeySteps)) : (_max - _min) / KeySteps;
+        Value = key switch
+        {
+            Key.Home => _min,
+            Key.End => _max,
+            Key.Left => _value - step,
+            _ => _value + step,
+        };
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        if (_fill == null) _fill = AddPart("Fill", WidgetStyles.SliderFill).Rect;
+        if (_knob == null && _hasKnob) _knob = AddPart("Knob", WidgetStyles.SliderKnob);
+        ShowValue();
+    }
+
+    protected override void OnSizeChanged() => ShowValue();
+
+    protected internal override void ShowState()
+    {
+        base.ShowState();
+        if (_knob.Exists()) _knob.State = State;
+    }
+
+    private Panel AddPart(string name, string style)
+    {
+        Panel part = LayoutRect.Create(name, Object).Object.Add<Panel>();
+        part.Style = style;
+        part.TakesPointer = false;
+        return part;
+    }
+
+    private void Follow(PointerEvent pointer)
+    {
+        if (pointer.Button != 0 || !IsUsable) return;
+        Area area = Rect.Area;
+        Part = (ScreenSpace.ToLocalPoint(Rect, pointer.Position).X - area.X) / area.Width;
+    }
+
+    private void ShowValue()
+    {
+        if (_fill.Exists())
+        {
+            _fill.AnchorMin = Vector2.Zero;
+            _fill.AnchorMax = new(Part, 1);
+            _fill.OffsetMin = _fill.OffsetMax = Vector2.Zero;
+        }
+        if (!_knob.Exists()) return;
+        _knob.Rect.AnchorMin = _knob.Rect.AnchorMax = new(Part, 0.5f);
+        _knob.Rect.AnchoredPosition = Vector2.Zero;
+    }
+}
