@@ -11,6 +11,30 @@ public abstract partial class Tween
     public static Tween Color(Component owner, Color from, Color to, float seconds, Action<Color> changed) =>
         Run(owner, seconds, () => from, to, Values.Color.Lerp, changed);
 
+    public static Tween Alpha(OpacityGroup group, float to, float seconds) =>
+        Run(group, seconds, () => group.Alpha, to, float.Lerp, value => group.Alpha = value);
+
+    public static Tween Alpha(Graphic graphic, float to, float seconds) =>
+        Run(graphic, seconds, () => graphic.Alpha, to, float.Lerp, value => graphic.Alpha = value);
+
+    public static Tween Color(Graphic graphic, Color to, float seconds) =>
+        Run(graphic, seconds, () => graphic.Color, to, Values.Color.Lerp, value => graphic.Color = value);
+
+    public static Tween Size(LayoutRect rect, Vector2 to, float seconds) =>
+        Run(rect, seconds, () => rect.Size, to, Vector2.Lerp, value => rect.Size = value);
+
+    /// <summary>To a place seen from the anchors.</summary>
+    public static Tween MoveAnchored(LayoutRect rect, Vector2 to, float seconds) =>
+        Run(rect, seconds, () => rect.AnchoredPosition, to, Vector2.Lerp, value => rect.AnchoredPosition = value);
+
+    public static Tween MoveAnchoredX(LayoutRect rect, float to, float seconds) =>
+        Run(rect, seconds, () => rect.AnchoredPosition.X, to, float.Lerp,
+            value => rect.AnchoredPosition = rect.AnchoredPosition with { X = value });
+
+    public static Tween MoveAnchoredY(LayoutRect rect, float to, float seconds) =>
+        Run(rect, seconds, () => rect.AnchoredPosition.Y, to, float.Lerp,
+            value => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value });
+
     /// <summary>To a place in the world.</summary>
     public static Tween Move(Transform thing, Vector3 to, float seconds) =>
         Run(thing, seconds, () => thing.Position, to, Vector3.Lerp, value => thing.Position = value);

@@ -49,7 +49,7 @@ internal sealed class Composer(DrawList list)
 
     private void Add(Graphic graphic, float alpha, SKRectI clip)
     {
-        alpha *= graphic.Alpha * graphic.Color.A;
+        alpha *= graphic.Alpha * graphic.Opacity;
         if (alpha <= 0 || Intersect(clip, BoundsOf(graphic.Rect, Overhang)).IsEmpty) return;
 
         Matrix4x4 toScreen = graphic.Rect.ToWorld * _toScreen;

@@ -16,7 +16,7 @@ public abstract class Graphic : Component
     private PixelTexture? _awaited;
     private Vector2 _builtSize;
     private bool _isBuilt;
-    private float _alpha = 1;
+    private float _opacity = 1;
 
     /// <summary>True when the pointer meets the graphic; what lies behind is shielded then.</summary>
     public bool TakesPointer = true;
@@ -31,8 +31,11 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>The alpha of the colour.</summary>
+    public float Alpha { get => _color.A; set => Color = _color.WithAlpha(value); }
+
     /// <summary>Fades the graphic apart from its colour, from 0 to 1.</summary>
-    public float Alpha { get => _alpha; set => Set(ref _alpha, value); }
+    public float Opacity { get => _opacity; set => Set(ref _opacity, value); }
 
     /// <summary>Moves the texture. Shared by all that have the same one; call <see cref="Rebuild"/> after changing it.</summary>
     public Material? Material { get => _material; set => Set(ref _material, value); }

@@ -1,7 +1,10 @@
 namespace Rendmark.Engine.Interface;
 
-/// <summary>A part in one of the game's styles: the ground of a dialog, a button, a mask.</summary>
-public sealed class Panel : Graphic
+/// <summary>
+/// A part in one of the game's styles: the ground of a dialog, a button, a mask. Without a style it can't be seen, but
+/// still takes the pointer.
+/// </summary>
+public class Panel : Graphic
 {
     [Saved] private string _style = "";
     [Saved] private string _state = "";
@@ -10,7 +13,7 @@ public sealed class Panel : Graphic
     /// <summary>Names the painter.</summary>
     public string Style { get => _style; set => Change(ref _style, value); }
 
-    /// <summary>Such as "hover" or "pressed"; empty for the normal look.</summary>
+    /// <summary>One of <see cref="WidgetStates"/>, or whatever else the style knows; empty for the normal look.</summary>
     public string State { get => _state; set => Change(ref _state, value); }
 
     /// <summary>What else the style needs: an icon, a face, a colour.</summary>
@@ -18,6 +21,7 @@ public sealed class Panel : Graphic
 
     protected override void Build(Shape shape)
     {
+        if (_style.Length == 0) return;
         if (Painters.Find(_style) is not { } painter) throw new InvalidOperationException($"There is no style called \"{_style}\".");
         var job = new PaintJob(_style, Rect.Size, PixelScale, _state, _detail);
         if (GetPainted(new StylePainting(job, painter)) is { } picture) shape.Add(picture, Rect.Area);

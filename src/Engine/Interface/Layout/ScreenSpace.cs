@@ -33,8 +33,13 @@ public static class ScreenSpace
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>The camera that shows a canvas in the world; null for one that lies on the screen itself.</summary>
-    private static Camera? EyeOf(Canvas? canvas) => canvas?.Kind == CanvasKind.World ? Camera.Main : null;
+    /// <summary>The camera that shows a canvas in the world; null for one whose places are pixels of the screen.</summary>
+    private static Camera? EyeOf(Canvas? canvas)
+    {
+        // A canvas below another only groups parts.
+        while (canvas?.Object.Parent?.FindAbove<Canvas>(includeInactive: true) is { } above) canvas = above;
+        return canvas?.Kind == CanvasKind.World ? canvas.Camera : null;
+    }
 
     private static Vector2? Meet(LayoutRect rect, Ray sight)
     {

@@ -84,7 +84,7 @@ public sealed class ScrollBar : Control, IPointerDrag
     private void ShowPosition()
     {
         bool isNeeded = View is { IsRunning: true } view && view.Hidden[Axis] > 0;
-        Alpha = _knob!.Alpha = isNeeded ? 1 : 0;
+        Opacity = _knob!.Opacity = isNeeded ? 1 : 0;
         TakesPointer = isNeeded;
         if (!isNeeded) return;
 

@@ -17,6 +17,7 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
     [Saved] private bool _wholeNumbers;
     [Saved] private bool _hasKnob = true;
     [Saved] private LayoutRect? _fill;
+    [Saved] private LayoutRect? _lit;
     [Saved] private Panel? _knob;
 
     public Slider() => Style = WidgetStyles.Slider;
@@ -93,8 +94,8 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
 
     protected override void OnCreated()
     {
-        if (_fill == null) _fill = AddPart("Fill", WidgetStyles.SliderFill).Rect;
-        if (_knob == null && _hasKnob) _knob = AddPart("Knob", WidgetStyles.SliderKnob);
+        if (_fill == null) AddFill();
+        if (_knob == null && _hasKnob) _knob = AddPart("Knob", WidgetStyles.SliderKnob, Object);
         ShowValue();
     }
 
@@ -106,9 +107,18 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
         if (_knob.Exists()) _knob.State = State;
     }
 
-    private Panel AddPart(string name, string style)
+    /// <summary>The fill is painted once in full length; a mask shows as much of it as the value asks for.</summary>
+    private void AddFill()
     {
-        Panel part = LayoutRect.Create(name, Object).Object.Add<Panel>();
+        _fill = LayoutRect.Create("Fill", Object);
+        _fill.Object.Add<ClippingMask>();
+        _lit = AddPart("Lit", WidgetStyles.SliderFill, _fill.Object).Rect;
+        (_lit.AnchorMin, _lit.AnchorMax, _lit.Pivot) = (Vector2.Zero, Vector2.UnitY, Vector2.Zero);
+    }
+
+    private static Panel AddPart(string name, string style, SceneObject parent)
+    {
+        Panel part = LayoutRect.Create(name, parent).Object.Add<Panel>();
         part.Style = style;
         part.TakesPointer = false;
         return part;
@@ -129,6 +139,7 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
             _fill.AnchorMax = new(Part, 1);
             _fill.OffsetMin = _fill.OffsetMax = Vector2.Zero;
         }
+        if (_lit.Exists()) _lit.SizeDelta = new(Rect.Size.X, 0);
         if (!_knob.Exists()) return;
         _knob.Rect.AnchorMin = _knob.Rect.AnchorMax = new(Part, 0.5f);
         _knob.Rect.AnchoredPosition = Vector2.Zero;
