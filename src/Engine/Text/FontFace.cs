@@ -16,6 +16,9 @@ public sealed class FontFace
         new(new Tag('t', 'n', 'u', 'm')),
     ];
 
+    /// <summary>Draws nothing, and still takes room.</summary>
+    public static readonly FontFace None = new("", 400);
+
     private readonly Lazy<(SKFont Skia, Font Shaper)?> _loaded;
 
     /// <param name="file">The package of the font and the path in there.</param>
@@ -72,6 +75,7 @@ public sealed class FontFace
 
     private (SKFont, Font)? Load()
     {
+        if (File == "") return null;
         try
         {
             string path = ArtFiles.PathOf(File);

@@ -8,6 +8,9 @@ internal sealed class LetterShaper(TextJob job)
 {
     private const float PictureAdvance = 1.15f;
 
+    // The width of letters without a font, so that a text without one still has its size.
+    private const float BlankAdvance = 0.5f;
+
     // What bold words add to the weight of their text.
     private const int BoldStep = 300;
 
@@ -85,10 +88,10 @@ internal sealed class LetterShaper(TextJob job)
     /// <summary>Letters that the font joins share the width of their glyph evenly; marks take none.</summary>
     private void AddCluster(string text, int start, int end, TextRun run, int firstGlyph, int glyphCount)
     {
-        float width = 0;
-        for (int i = firstGlyph; i < firstGlyph + glyphCount; i++) width += run.Glyphs[i].Advance * run.Size;
         int letters = 0;
         for (int i = start; i < end; i += LengthOf(CharacterAt(text, i))) letters += IsMark(CharacterAt(text, i)) ? 0 : 1;
+        float width = run.Glyphs.Length == 0 ? letters * BlankAdvance * run.Size : 0;
+        for (int i = firstGlyph; i < firstGlyph + glyphCount; i++) width += run.Glyphs[i].Advance * run.Size;
 
         for (int i = start; i < end; i += LengthOf(CharacterAt(text, i)))
         {

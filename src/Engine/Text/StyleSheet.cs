@@ -16,11 +16,23 @@ public static class StyleSheet
 
     public static void AddColor(string name, Color color) => Colors[name] = color;
 
-    public static TextStyle? Find(string name) => Styles.GetValueOrDefault(name);
+    /// <summary>Adds what a style looks like while the widget around the text stands in a state.</summary>
+    public static void Add(string name, string state, TextStyle style) => Styles[KeyOf(name, state)] = style;
+
+    /// <summary>The style of a text in a state, or else its usual one. An unknown name is logged once and gives blank letters.</summary>
+    public static TextStyle Find(string name, string state = "")
+    {
+        if (state != "" && Styles.TryGetValue(KeyOf(name, state), out TextStyle? style)) return style;
+        if (Styles.TryGetValue(name, out style)) return style;
+        Log.Warning($"There is no text style called \"{name}\".");
+        return Styles.GetOrAdd(name, new TextStyle(new FontAsset("none", FontFace.None), 400, 24, Color.White));
+    }
 
     public static Func<TextFormat, TextFormat>? FindFormat(string name) => Formats.GetValueOrDefault(name);
 
     /// <summary>Reads a known name or "#RRGGBB" and "#RRGGBBAA".</summary>
     public static bool TryReadColor(string text, out Color color) =>
         text.StartsWith('#') ? Color.TryParse(text, out color) : Colors.TryGetValue(text, out color);
+
+    private static string KeyOf(string name, string state) => $"{name}, {state}";
 }

@@ -25,6 +25,9 @@ public sealed class TextLayout
     /// <summary>The room that the lines need.</summary>
     public Vector2 Size { get; }
 
+    /// <summary>From the left edge to the end of the longest line, and down to the last one.</summary>
+    public Vector2 Extent => new(Lines.Max(line => line.Left + line.Width), Size.Y);
+
     public IReadOnlyList<TextLine> Lines { get; }
 
     public IReadOnlyList<TextCharacter> Characters { get; }

@@ -46,6 +46,18 @@ public static class Palette
     /// <summary>The colours of figures' bases, in the order of their number of notches.</summary>
     public static readonly SKColor[] Bases = [new(0xF0, 0x8A, 0x2C), new(0x4F, 0xB8, 0x5A), new(0xF4, 0xD2, 0x3C), new(0xA4, 0x66, 0xE4)];
 
+    /// <summary>The colour that content calls by name; the other one where it names none.</summary>
+    public static SKColor Find(string name, SKColor otherwise) => name switch
+    {
+        "patina" => Patina,
+        "blood" => Blood,
+        "frost" => Frost,
+        "copper" => Copper,
+        "ember" => Ember,
+        "lost" => EmberHigh,
+        _ => otherwise,
+    };
+
     public static SKColor Mix(SKColor from, SKColor to, float part) => new(
         (byte)(from.Red + (to.Red - from.Red) * part),
         (byte)(from.Green + (to.Green - from.Green) * part),

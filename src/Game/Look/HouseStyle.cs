@@ -1,0 +1,84 @@
+namespace Rendmark.Look;
+
+/// <summary>Makes everything that the game is drawn with known to the engine. Called once, before the first screen.</summary>
+public static class HouseStyle
+{
+    public static void Register()
+    {
+        TextStyles.Register();
+        TextPictures.Register();
+        RegisterWidgets();
+        RegisterPanels();
+        RegisterPeople();
+        RegisterSigns();
+    }
+
+    private static void RegisterWidgets()
+    {
+        Painters.Register(WidgetStyles.Button, new ButtonPainter(ButtonColors.Plain));
+        Painters.Register(WidgetStyles.MainButton, new ButtonPainter(ButtonColors.Main));
+        Painters.Register(WidgetStyles.DangerButton, new ButtonPainter(ButtonColors.Danger));
+        Painters.Register(WidgetStyles.IconButton, new IconButtonPainter());
+        Painters.Register(WidgetStyles.Toggle, new TogglePainter());
+        Painters.Register(WidgetStyles.Tab, new TabPainter());
+        Painters.Register(WidgetStyles.Slider, new BarPainter());
+        Painters.Register(WidgetStyles.SliderFill, new BarFillPainter());
+        Painters.Register(WidgetStyles.SliderKnob, new SliderKnobPainter());
+        Painters.Register(WidgetStyles.TextField, new TextFieldPainter(opens: false));
+        Painters.Register(WidgetStyles.Caret, new CaretPainter());
+        Painters.Register(WidgetStyles.TextSelection, new PlainPainter(Palette.Patina.Fade(0.4f)));
+        Painters.Register(WidgetStyles.DropDown, new TextFieldPainter(opens: true));
+        Painters.Register(WidgetStyles.Menu, new MenuPainter());
+        Painters.Register(WidgetStyles.MenuRow, new MenuRowPainter());
+        Painters.Register(WidgetStyles.ScrollBar, new ScrollBarPainter());
+        Painters.Register(WidgetStyles.ScrollKnob, new ScrollKnobPainter());
+        Painters.Register(WidgetStyles.Focus, new FocusPainter());
+    }
+
+    private static void RegisterPanels()
+    {
+        Painters.Register(PartStyles.Slab, new SlabPainter(60));
+        Painters.Register(PartStyles.SmallSlab, new SlabPainter(36));
+        Painters.Register(PartStyles.Page, new PagePainter());
+        Painters.Register(PartStyles.Answer, new AnswerPainter());
+        Painters.Register(PartStyles.Row, new RowPainter());
+        Painters.Register(PartStyles.Segment, new SegmentPainter());
+        Painters.Register(PartStyles.Well, new WellPainter());
+        Painters.Register(PartStyles.Band, new BandPainter());
+        Painters.Register(PartStyles.Tooltip, new TooltipPainter());
+        Painters.Register(PartStyles.News, new NewsPainter());
+        Painters.Register(PartStyles.NamePlate, new NamePlatePainter());
+        Painters.Register(PartStyles.Plate, new PlatePainter());
+        Painters.Register(PartStyles.Rule, new RulePainter());
+        Painters.Register(PartStyles.Rend, new RendPainter());
+        Painters.Register(PartStyles.Veil, new VeilPainter());
+    }
+
+    private static void RegisterPeople()
+    {
+        Painters.Register(PartStyles.Portrait, new PortraitPainter());
+        Painters.Register(PartStyles.Token, new TokenPainter());
+        Painters.Register(PartStyles.HeroCard, new HeroCardPainter());
+        Painters.Register(PartStyles.EnemyTab, new EnemyTabPainter());
+        Painters.Register(PartStyles.Injury, new InjuryPainter());
+        Painters.Register(PartStyles.InjurySlot, new SlotPainter(Palette.Blood, Palette.BloodText, Palette.Patina));
+        Painters.Register(PartStyles.ActionSlot, new SlotPainter(Palette.Patina, Palette.Patina, Palette.SlateEdge));
+        Painters.Register(PartStyles.FeatRing, new FeatRingPainter());
+        Painters.Register(PartStyles.Bar, new BarPainter());
+        Painters.Register(PartStyles.BarFill, new BarFillPainter());
+        Painters.Register(PartStyles.BarSteps, new BarStepsPainter());
+    }
+
+    private static void RegisterSigns()
+    {
+        Painters.Register(PartStyles.Sign, new SignPainter());
+        Painters.Register(PartStyles.SignPlate, new SignPlatePainter());
+        Painters.Register(PartStyles.Weakness, new TraitPainter(isWeakness: true));
+        Painters.Register(PartStyles.Resistance, new TraitPainter(isWeakness: false));
+        Painters.Register(PartStyles.ItemTile, new ItemTilePainter());
+        Painters.Register(PartStyles.Item, new ItemPainter());
+        Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
+        Painters.Register(PartStyles.Die, new DiePainter());
+        Painters.Register(PartStyles.Blow, new BlowPainter());
+    }
+}

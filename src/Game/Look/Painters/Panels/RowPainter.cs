@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Rendmark.Look;
+
+/// <summary>A plate for one thing in a list; patina shows the chosen one, and what can't be had stays dark.</summary>
+public sealed class RowPainter : IPainter
+{
+    public float Bleed => 40;
+
+    public void Paint(SKCanvas canvas, PaintJob job)
+    {
+        SKRect r = job.Rect();
+        using SKPath row = Shapes.Cut(r, MathF.Min(r.Height * 0.38f, 44));
+        Light.Shadow(canvas, row, 8, 4, 0.5f);
+        if (job.IsOn()) Light.Glow(canvas, row, Palette.Patina, 12, 0.8f);
+        else if (job.IsHover()) Light.Glow(canvas, row, Palette.Ember, 8, 0.5f);
+        SKColor from = job.IsOn() ? Palette.Mix(Palette.SlateHigh, Palette.Patina, 0.45f) : Palette.Mix(Palette.Slate, Palette.SlateHigh, job.IsDisabled() ? 0.25f : 0.9f);
+        SKColor edge = job.IsOn() ? Palette.Patina : job.IsHover() ? Palette.CopperHigh : Palette.SlateEdge;
+        Slate.Piece(canvas, row, Gradients.Across(r, from, job.IsOn() ? Palette.SlateHigh : Palette.Slate), edge, bevel: job.IsDisabled() ? 0.35f : 0.8f);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Rendmark.Look;
+
+/// <summary>The names of what screens are put together from, beside the widgets of <see cref="WidgetStyles"/>.</summary>
+public static class PartStyles
+{
+    /// <summary>The ground of a dialog: slate with an inlay of copper.</summary>
+    public const string Slab = "Slab";
+
+    /// <summary>The same for a small panel, whose corners are cut less.</summary>
+    public const string SmallSlab = "SmallSlab";
+
+    /// <summary>A page for the story. The detail is a number; each tears another edge.</summary>
+    public const string Page = "Page";
+
+    /// <summary>An answer in a story: a whole row with room for its number before the cut. Has states.</summary>
+    public const string Answer = "Answer";
+
+    /// <summary>A thing in a list that can be chosen. Has states, on and off.</summary>
+    public const string Row = "Row";
+
+    /// <summary>One of several views side by side. Has states, on and off; the detail names a sign.</summary>
+    public const string Segment = "Segment";
+
+    /// <summary>A hollow for numbers and lists.</summary>
+    public const string Well = "Well";
+
+    /// <summary>A pale band behind every second line of a table.</summary>
+    public const string Band = "Band";
+
+    /// <summary>A short explanation, with a point at its upper left that shows what it belongs to.</summary>
+    public const string Tooltip = "Tooltip";
+
+    /// <summary>News that leaves by itself. The detail names a colour and a sign.</summary>
+    public const string News = "News";
+
+    /// <summary>The name of who speaks, on ember; on slate while it is off.</summary>
+    public const string NamePlate = "NamePlate";
+
+    /// <summary>A leaning plate in a colour: "A8CC70 MAT_HAZEL" gives colour and sign.</summary>
+    public const string Plate = "Plate";
+
+    /// <summary>A line of copper that runs out; with the detail "cut" a leaning tick parts it in the middle.</summary>
+    public const string Rule = "Rule";
+
+    /// <summary>A slit of ember from the upper right to the lower left corner; the detail names another colour.</summary>
+    public const string Rend = "Rend";
+
+    /// <summary>The dark over the screen behind a dialog.</summary>
+    public const string Veil = "Veil";
+
+    /// <summary>A person before a ground of their own, in a copper frame. The detail is the figure's id.</summary>
+    public const string Portrait = "Portrait";
+
+    /// <summary>The mask alone, for lists and the board.</summary>
+    public const string Token = "Token";
+
+    /// <summary>The card of a hero at the foot of a quest. The detail is the figure's id; on while the hero acts.</summary>
+    public const string HeroCard = "HeroCard";
+
+    /// <summary>The tab of an enemy at the edge of a quest. The detail is the figure's id; on for the present target.</summary>
+    public const string EnemyTab = "EnemyTab";
+
+    /// <summary>A cut through a portrait, one for each injury.</summary>
+    public const string Injury = "Injury";
+
+    /// <summary>One of a hero's two places for injuries, in blood while it is on.</summary>
+    public const string InjurySlot = "InjurySlot";
+
+    /// <summary>What a hero did this round: the detail names the sign; without one the place is still free.</summary>
+    public const string ActionSlot = "ActionSlot";
+
+    /// <summary>A ring cut into as many parts as a feat's goal: "6C94F4 tally-mark-5 3 8" gives colour, sign, count and goal.</summary>
+    public const string FeatRing = "FeatRing";
+
+    /// <summary>The groove of a bar, its filling in the colour that the detail names, and the cuts that divide it into that many steps.</summary>
+    public const string Bar = "Bar";
+    public const string BarFill = "BarFill";
+    public const string BarSteps = "BarSteps";
+
+    /// <summary>The sign that the detail names, bare; a second word gives another colour.</summary>
+    public const string Sign = "Sign";
+
+    /// <summary>The sign on its plate: damage on a disc, conditions on a leaning plate, base colours as they are. Grey while disabled.</summary>
+    public const string SignPlate = "SignPlate";
+
+    /// <summary>What an enemy is weak to, and what it resists; "Unknown" while nobody found out.</summary>
+    public const string Weakness = "Weakness";
+    public const string Resistance = "Resistance";
+
+    /// <summary>An item in a list: "WEAPON_PART_B_SWORD_1 2" gives its sign and its rarity from 0 to 2. On for what is worn; without a detail the place is empty.</summary>
+    public const string ItemTile = "ItemTile";
+
+    /// <summary>An item by itself, lit: sign and rarity as for a tile.</summary>
+    public const string Item = "Item";
+
+    /// <summary>An item before rays of its own light, at the head of its details.</summary>
+    public const string ItemStage = "ItemStage";
+
+    /// <summary>A die that shows the detail's number; lit for a hit.</summary>
+    public const string Die = "Die";
+
+    /// <summary>The hole that a blow breaks into the slate, for the damage to stand in.</summary>
+    public const string Blow = "Blow";
+}
