@@ -34,6 +34,9 @@ public static class Display
         }
     } = true;
 
+    /// <summary>Keeps the screen from going dark while players look at the table instead of touching the mouse.</summary>
+    public static bool StaysAwake { get; set; }
+
     /// <summary>Fills the screen with a window without a border.</summary>
     public static bool IsFullScreen { get; private set; }
 

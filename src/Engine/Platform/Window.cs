@@ -81,19 +81,11 @@ public static partial class Window
         FollowWindow();
         if (Raylib.WindowShouldClose()) Application.Quit();
         Application.Step(MathF.Min(seconds, LongestFrame));
+        ScreenWaker.Run();
 
         bool hasChanged = Drawing.Compose() | World is { HasChanged: true };
         if (!s_isMinimised && (hasChanged || Stopwatch.GetElapsedTime(s_lastDrawing) > LongestWithoutDrawing)) Draw();
         else FetchEvents();
-    }
-
-    /// <summary>Saves what the window shows as a PNG.</summary>
-    public static void SavePicture(string path)
-    {
-        using SKImage picture = TakePicture();
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using FileStream file = File.Create(path);
-        data.SaveTo(file);
     }
 
     public static void Close()
@@ -105,6 +97,7 @@ public static partial class Window
         GpuTextures.Clear();
     }
 
+    /// <summary>What the window shows, drawn once more.</summary>
     internal static SKImage TakePicture()
     {
         Drawing.Compose();

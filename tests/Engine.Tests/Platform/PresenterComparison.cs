@@ -17,7 +17,7 @@ internal static class PresenterComparison
         Display.IsSynced = false;
         if (!Window.Open("Comparison", Width, Height)) Environment.Exit(1);
         Window.RunFrame();
-        Window.SavePicture(Path.Combine(folder, "window.png"));
+        Screenshot.Save(Path.Combine(folder, "window.png"), Width, Height);
         Window.Close();
     }
 

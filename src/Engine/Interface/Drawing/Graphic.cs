@@ -103,10 +103,23 @@ public abstract class Graphic : Component
         return _shape;
     }
 
+    /// <summary>Has everything painted that the graphic will show. What stands in the world shows no fixed size.</summary>
+    internal void PaintAhead()
+    {
+        if (Canvas.Of(Object) is not { Kind: not CanvasKind.World } canvas) return;
+        GetShape(PaintScale.For(canvas.Factor, new Vector2(Rect.ToWorld.M11, Rect.ToWorld.M12).Length()));
+        if (_shown is { IsReady: false }) PaintShop.Queue(_shown);
+        if (!IsRunning) LetGo();
+    }
+
     private protected override void OnRunningChanged()
     {
         Rebuild();
-        if (IsRunning) return;
+        if (!IsRunning) LetGo();
+    }
+
+    private void LetGo()
+    {
         LetGo(ref _shown);
         LetGo(ref _awaited);
     }

@@ -1,11 +1,16 @@
+using System.Diagnostics;
+
 namespace Rendmark.Engine.Interface;
 
 /// <summary>
 /// Has every painting painted once, mostly by other threads, and keeps what was shown lately as far as memory allows.
 /// </summary>
-internal static class PaintShop
+public static class PaintShop
 {
-    private const long Budget = 256L << 20;
+    private const long LeastBudget = 256L << 20;
+    private const long ScreensInBudget = 12;
+
+    private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
     private static readonly List<Task> Running = [];
@@ -13,8 +18,21 @@ internal static class PaintShop
     private static long s_bytes;
     private static long s_uses;
 
+    private static long Budget => Math.Max(LeastBudget, ScreensInBudget * 4 * Screen.Width * Screen.Height);
+
+    /// <summary>
+    /// Paints everything at and below an object, also what is switched off, so that it is there when it appears. For
+    /// the time in which players wait anyway.
+    /// </summary>
+    public static Operation PaintAhead(SceneObject tree)
+    {
+        var work = new Operation();
+        work.Run(PaintAhead(tree, work));
+        return work;
+    }
+
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
-    public static PaintedPicture Take(Painting painting)
+    internal static PaintedPicture Take(Painting painting)
     {
         if (!Pictures.TryGetValue(painting, out PaintedPicture? picture))
         {
@@ -27,14 +45,14 @@ internal static class PaintShop
         return picture;
     }
 
-    public static void GiveBack(PaintedPicture picture)
+    internal static void GiveBack(PaintedPicture picture)
     {
         picture.Users--;
         picture.LastUse = ++s_uses;
     }
 
     /// <summary>Has another thread make the pixels.</summary>
-    public static void Queue(PixelTexture texture)
+    internal static void Queue(PixelTexture texture)
     {
         if (texture.IsQueued) return;
         texture.IsQueued = true;
@@ -42,13 +60,38 @@ internal static class PaintShop
     }
 
     /// <summary>True when something was finished since the last call.</summary>
-    public static bool Collect() => Running.RemoveAll(task => task.IsCompleted) > 0;
+    internal static bool Collect() => Running.RemoveAll(task => task.IsCompleted) > 0;
 
     /// <summary>Waits for all that is under way; false when there was nothing to wait for.</summary>
-    public static bool Finish()
+    internal static bool Finish()
     {
         Task.WaitAll([.. Running]);
         return Running.Count > 0;
+    }
+
+    private static IEnumerator PaintAhead(SceneObject tree, Operation work)
+    {
+        foreach (Transform place in tree.FindAllBelow<Transform>(includeInactive: true))
+            if (place is LayoutRect rect && (place.Object == tree || !place.Object.IsSwitchedOn)) rect.LayOutNow();
+
+        List<Graphic> graphics = tree.FindAllBelow<Graphic>(includeInactive: true);
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < graphics.Count; i++)
+        {
+            if (graphics[i].Exists()) graphics[i].PaintAhead();
+            if (Stopwatch.GetElapsedTime(start) < LongestTurn) continue;
+            work.Progress = (float)i / graphics.Count / 2;
+            yield return null;
+            start = Stopwatch.GetTimestamp();
+        }
+
+        int all = Running.Count;
+        for (int left = all; left > 0; left = Running.Count(task => !task.IsCompleted))
+        {
+            work.Progress = 1 - (float)left / all / 2;
+            yield return null;
+        }
+        work.Succeed();
     }
 
     private static void DropUnused()

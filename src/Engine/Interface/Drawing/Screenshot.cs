@@ -2,15 +2,16 @@ using SkiaSharp;
 
 namespace Rendmark.Engine.Interface;
 
-/// <summary>Draws the interface into a file, with or without a window.</summary>
+/// <summary>Saves what players see. Without a window, or in another size than its own, that is the interface alone.</summary>
 public static class Screenshot
 {
     private static readonly SKColor Ground = new(0x0A, 0x12, 0x16);
 
-    /// <summary>Saves a PNG of the interface as it looks on a screen of this size.</summary>
+    /// <summary>Saves a PNG of the program as it looks on a screen of this size.</summary>
     public static void Save(string path, int width, int height)
     {
-        using SKImage image = Take(width, height);
+        bool isInWindow = Window.IsOpen && Screen.Size == new Vector2(width, height);
+        using SKImage image = isInWindow ? Window.TakePicture() : Take(width, height);
         using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);
         using FileStream file = File.Create(path);
         data.SaveTo(file);

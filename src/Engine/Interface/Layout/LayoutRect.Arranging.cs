@@ -33,7 +33,8 @@ public sealed partial class LayoutRect
     public void LayOutNow()
     {
         LayoutRect top = this;
-        while (top.Parent is { } parent && parent.Object.Get<LayoutGroup>() is { Enabled: true }) top = parent;
+        while (top.Object.IsSwitchedOn && top.Parent is { } parent && parent.Object.Get<LayoutGroup>() is { Enabled: true })
+            top = parent;
         top._isMarked = true;
         top.Settle();
     }

@@ -1,0 +1,37 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Rendmark.Engine.Platform;
+
+/// <summary>Shows pages in the player's browser.</summary>
+public static class Browser
+{
+    /// <summary>Hands an address to the system; tests put their own in its place.</summary>
+    internal static Action<string> Show { get; set; } = ShowInSystem;
+
+    /// <summary>
+    /// Opens a page; false when there is no browser or the address is none. Addresses come from texts too, and the
+    /// system would start any program for the wrong one, so only whole ones with http or https pass.
+    /// </summary>
+    public static bool Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? page) || (page.Scheme != Uri.UriSchemeHttp && page.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warning($"This is no address of a page: {address}");
+            return false;
+        }
+        try
+        {
+            Show(page.AbsoluteUri);
+            return true;
+        }
+        catch (Exception error) when (error is Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"No browser can be started. {error.Message}");
+            return false;
+        }
+    }
+
+    private static void ShowInSystem(string address) =>
+        Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
+}

@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Rendmark.Engine.Tests.Interface;
+
+/// <summary>When parts are painted: once, ahead if possible, and never while nothing changes.</summary>
+public sealed class PaintingTests : IDisposable
+{
+    private readonly Headless _engine = new();
+    private readonly LayoutRect _root = LayoutRect.Create("Root");
+    private readonly CountingPainter _painter = new();
+
+    public PaintingTests()
+    {
+        Painters.Register("Counted", _painter);
+        _root.Object.Add<Canvas>();
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    [Fact]
+    public void Equal_parts_are_painted_once()
+    {
+        for (int i = 0; i < 5; i++) AddPanel(new(50 + i / 4, 40));
+        Screenshot.Take(200, 100);
+        Screenshot.Take(200, 100);
+
+        Assert.Equal(2, _painter.Count);
+    }
+
+    [Fact]
+    public void A_dialog_that_is_off_can_be_painted_ahead()
+    {
+        Panel panel = AddPanel(new(50, 40));
+        panel.Rect.Fill();
+        panel.Object.IsSwitchedOn = false;
+        _engine.Step();
+
+        Operation ahead = PaintShop.PaintAhead(_root.Object);
+        for (int i = 0; i < 1000 && !ahead.IsDone; i++)
+        {
+            _engine.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(ahead.Succeeded);
+        panel.Object.IsSwitchedOn = true;
+        _engine.Step();
+
+        Assert.Single(panel.GetShape(1).Corners.Chunk(4));
+        Assert.Equal(1, _painter.Count);
+    }
+
+    [Fact]
+    public void The_old_picture_is_stretched_until_the_new_one_is_there()
+    {
+        Panel panel = AddPanel(new(50, 40));
+        Assert.Empty(panel.GetShape(1).Corners);
+        PaintShop.Finish();
+        Texture old = panel.GetShape(1).Texture!;
+
+        panel.Rect.Size = new(100, 40);
+        Assert.Same(old, panel.GetShape(1).Texture);
+        Assert.Equal(50, panel.GetShape(1).Corners[2].Place.X);
+
+        PaintShop.Finish();
+        Assert.Equal(100, panel.GetShape(1).Texture!.Width);
+    }
+
+    [Fact]
+    public void Still_and_moving_parts_cost_no_memory()
+    {
+        for (int i = 0; i < 50; i++) AddPanel(new(50, 40)).Rect.AnchoredPosition = new(i, i);
+        Screenshot.Take(200, 100);
+        LayoutRect moving = AddPanel(new(50, 40)).Rect;
+        RunFrame(moving, 0);
+        PaintShop.Finish();
+        for (int i = 0; i < 5; i++) RunFrame(moving, i);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) RunFrame(moving, i % 2 * i);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private void RunFrame(LayoutRect moving, float x)
+    {
+        moving.AnchoredPosition = new(x, 0);
+        Application.Step(Headless.Frame);
+        Drawing.Compose();
+    }
+
+    private Panel AddPanel(Vector2 size)
+    {
+        LayoutRect rect = LayoutRect.Create("Panel", _root.Object);
+        rect.Size = size;
+        var panel = rect.Object.Add<Panel>();
+        panel.Style = "Counted";
+        return panel;
+    }
+
+    private sealed class CountingPainter : IPainter
+    {
+        public int Count;
+
+        public float Bleed => 0;
+
+        public void Paint(SKCanvas canvas, PaintJob job)
+        {
+            Interlocked.Increment(ref Count);
+            canvas.Clear(SKColors.Red);
+        }
+    }
+}
