@@ -5,16 +5,11 @@ namespace Rendmark.Engine.Tests.Storage;
 
 public sealed class PreferenceTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("rendmark").FullName;
     private readonly Headless _engine = new();
 
-    private string FilePath => Path.Combine(_folder, "preferences.txt");
+    private string FilePath => _engine.PathOf("preferences.txt");
 
-    public void Dispose()
-    {
-        _engine.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _engine.Dispose();
 
     [Theory]
     [InlineData("")]

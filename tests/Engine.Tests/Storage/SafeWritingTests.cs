@@ -7,9 +7,11 @@ public sealed class SafeWritingTests : IDisposable
 {
     private const int Kills = 25;
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("rendmark").FullName;
+    private readonly Headless _engine = new();
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    private readonly string _folder = Folders.Data;
+
+    public void Dispose() => _engine.Dispose();
 
     [Fact, Trait("Category", "Slow")]
     public async Task A_program_killed_at_any_moment_leaves_whole_files()
