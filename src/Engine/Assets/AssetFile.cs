@@ -1,7 +1,7 @@
 namespace Rendmark.Engine.Assets;
 
 /// <summary>One file of a pack. It can still be read when the pack is closed, so pictures may wait until they are seen.</summary>
-public sealed class AssetFile(PackFile pack, string path)
+public sealed class AssetFile(IFileSource pack, string path)
 {
     /// <summary>The asset path, such as "Qelm/Textures/Map.png".</summary>
     public string Path => path;

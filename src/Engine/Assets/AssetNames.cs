@@ -2,24 +2,40 @@ namespace Rendmark.Engine.Assets;
 
 /// <summary>
 /// Finds a path by what people call it: the whole path, the file name, either of them without ending. Case doesn't
-/// matter. Where two files would answer to a short name, the first keeps it.
+/// matter. Where several files would answer, the kind of thing that is wanted decides, then their order.
 /// </summary>
 public sealed class AssetNames
 {
-    private readonly Dictionary<string, string> _paths = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, List<string>> _paths = new(StringComparer.OrdinalIgnoreCase);
 
-    public AssetNames(IEnumerable<string> paths)
+    public AssetNames(IReadOnlyList<string> paths)
     {
-        string[] all = paths.ToArray();
-        foreach (string path in all) _paths.TryAdd(path, path);
-        foreach (string path in all)
+        foreach (string path in paths) Add(path, path);
+        foreach (string path in paths)
         {
             string fileName = Path.GetFileName(path);
-            _paths.TryAdd(Path.ChangeExtension(path, null), path);
-            _paths.TryAdd(fileName, path);
-            _paths.TryAdd(Path.GetFileNameWithoutExtension(fileName), path);
+            Add(fileName, path);
+            Add(Path.ChangeExtension(path, null), path);
+            Add(Path.GetFileNameWithoutExtension(fileName), path);
         }
     }
 
-    public string? Find(string name) => _paths.GetValueOrDefault(name);
+    public string? Find(string name, Type wanted) => _paths.GetValueOrDefault(name)?.Find(path => CanBe(path, wanted));
+
+    public string? FindScene(string name) => _paths.GetValueOrDefault(name)?.Find(path => path.EndsWith(".scene"));
+
+    private static bool CanBe(string path, Type wanted) => Path.GetExtension(path).ToLowerInvariant() switch
+    {
+        ".asset" => wanted.IsAssignableTo(typeof(DataAsset)) || wanted.IsAssignableFrom(typeof(DataAsset)) || wanted.IsInterface,
+        ".prefab" => wanted == typeof(SceneObject) || wanted.IsAssignableTo(typeof(Component))
+            || wanted.IsAssignableFrom(typeof(Template)) || wanted.IsInterface,
+        ".scene" => false,
+        _ => wanted.IsAssignableTo(typeof(Asset)) || wanted.IsAssignableFrom(typeof(Asset)),
+    };
+
+    private void Add(string name, string path)
+    {
+        if (!_paths.TryGetValue(name, out List<string>? known)) _paths[name] = [path];
+        else if (!known.Contains(path)) known.Add(path);
+    }
 }

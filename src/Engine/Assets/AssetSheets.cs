@@ -13,10 +13,10 @@ internal sealed class AssetSheets
 
     private readonly Dictionary<string, (string Sheet, Markup Element)> _assets = [];
 
-    public AssetSheets(PackFile file)
+    public AssetSheets(IFileSource files, Action<ContentProblem> report)
     {
-        foreach (string path in file.Paths)
-            if (path.EndsWith(Ending)) Read(file, path);
+        foreach (string path in files.Paths)
+            if (path.EndsWith(Ending)) Read(files, path, report);
     }
 
     public IReadOnlyCollection<string> Paths => _assets.Keys;
@@ -26,20 +26,20 @@ internal sealed class AssetSheets
     /// <summary>Where an author finds the asset.</summary>
     public string FileOf(string path) => _assets.TryGetValue(path, out (string Sheet, Markup) found) ? found.Sheet : path;
 
-    private void Read(PackFile file, string sheet)
+    private void Read(IFileSource files, string sheet, Action<ContentProblem> report)
     {
         try
         {
-            foreach (Markup element in Markup.Parse(new MemoryStream(file.Read(sheet))).Children)
+            foreach (Markup element in Markup.Parse(new MemoryStream(files.Read(sheet))).Children)
             {
                 string name = element["name"] ?? element["id"] ?? "";
                 if (_assets.TryAdd($"{sheet[..^Ending.Length]}/{name}.asset", (sheet, element))) continue;
-                Log.Error(new ContentProblem(sheet, element.Line, $"The name \"{name}\" is taken already.").ToString());
+                report(new ContentProblem(sheet, element.Line, $"The name \"{name}\" is taken already."));
             }
         }
-        catch (Exception error) when (error is XmlException or InvalidDataException)
+        catch (Exception error) when (error is XmlException or IOException or InvalidDataException)
         {
-            Log.Error($"{sheet} is damaged: {error.Message}");
+            report(new ContentProblem(sheet, (error as XmlException)?.LineNumber ?? 0, error.Message));
         }
     }
 }

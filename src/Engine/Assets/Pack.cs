@@ -9,24 +9,24 @@ namespace Rendmark.Engine.Assets;
 /// </summary>
 public sealed class Pack
 {
-    private readonly PackFile _file;
+    private readonly IFileSource _files;
     private readonly AssetSheets _sheets;
     private readonly AssetNames _names;
-    private readonly Func<string, Pack?> _openDependency;
-    private readonly IReadOnlyList<string> _dependencies;
+    private readonly ContentReader _reader;
+    private readonly Action<ContentProblem> _report;
     private readonly ConcurrentDictionary<string, WeakReference<Asset>> _loaded = new();
 
-    /// <param name="dependencies">The packs that this one's assets refer to.</param>
-    /// <param name="openDependency">Gives one of them, or null when it can't be had.</param>
-    public Pack(string name, PackFile file, IReadOnlyList<string> dependencies, Func<string, Pack?> openDependency)
+    /// <param name="findElsewhere">Finds what this pack's assets refer to and the pack itself lacks.</param>
+    /// <param name="report">Hears of everything broken; as a rule the log does.</param>
+    public Pack(string name, IFileSource files, Func<string, Type, object?>? findElsewhere = null, Action<ContentProblem>? report = null)
     {
         Name = name;
-        _file = file;
-        _sheets = new AssetSheets(file);
-        AssetPaths = [.. file.Paths, .. _sheets.Paths];
+        _files = files;
+        _report = report ?? (problem => Log.Error($"Pack {Name}: {problem}"));
+        _sheets = new AssetSheets(files, _report);
+        AssetPaths = [.. files.Paths, .. _sheets.Paths];
         _names = new AssetNames(AssetPaths);
-        _dependencies = dependencies;
-        _openDependency = openDependency;
+        _reader = new ContentReader((path, type) => Load(path, type) ?? findElsewhere?.Invoke(path, type), _report, ListFolder);
     }
 
     public string Name { get; }
@@ -51,25 +51,31 @@ public sealed class Pack
     /// <summary>Everything in the pack that is, or carries, a T, in the pack's order.</summary>
     public List<T> LoadAll<T>() where T : class => AssetPaths.Select(Load<T>).OfType<T>().ToList();
 
-    /// <summary>The objects of a scene, outside every scene still; null when there is no such scene here.</summary>
-    internal List<SceneObject>? LoadScene(string name)
+    /// <summary>Puts a scene of this pack in the place of the current one, or beside it.</summary>
+    public Operation LoadScene(string name, bool isAdditive = false)
     {
-        if (_names.Find(name) is not { } path || Parse(path) is not { } markup) return null;
-        return MakeReader().ReadObjects(path, markup);
+        var operation = new Operation();
+        operation.Run(LoadSceneSteps(name, isAdditive, operation));
+        return operation;
     }
 
-    internal object? Load(string name, Type type) =>
-        _names.Find(name) is { } path ? See(Find(path) ?? Make(path, null), type) : null;
+    /// <summary>The objects of a scene, outside every scene still; null when there is none of this name.</summary>
+    public List<SceneObject>? ReadScene(string name) =>
+        _names.FindScene(name) is { } path && Parse(path) is { } markup ? _reader.ReadObjects(path, markup) : null;
+
+    public object? Load(string name, Type type) => _names.Find(name, type) is { } path
+        ? Linking.Do(() => See(Find(path) ?? Make(path, null), type))
+        : null;
 
     private static object? See(Asset? asset, Type type) =>
         type.IsInstanceOfType(asset) ? asset : (asset as Template)?.See(type);
 
-    private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab" or ".scene";
+    private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab";
 
     private IEnumerator LoadSteps<T>(string name, Operation<T> operation) where T : class
     {
         Asset? asset = null;
-        if (_names.Find(name) is { } path && (asset = Find(path)) == null)
+        if (_names.Find(name, typeof(T)) is { } path && (asset = Find(path)) == null)
         {
             // Objects are built on the game's thread; all the rest can be done beside it.
             Task<object?> reading = Task.Run<object?>(() => IsNotation(path) ? Parse(path) : Make(path, null));
@@ -78,8 +84,28 @@ public sealed class Pack
             if (reading.Result is Markup markup) LoadBudget.Spend(() => asset = Make(path, markup));
             else asset = (Asset?)reading.Result;
         }
-        if (See(asset, typeof(T)) is T found) operation.Succeed(found);
+        if (Linking.Do(() => See(asset, typeof(T))) is T found) operation.Succeed(found);
         else operation.Fail($"Pack {Name} has no {typeof(T).Name} called {name}.");
+    }
+
+    private IEnumerator LoadSceneSteps(string name, bool isAdditive, Operation operation)
+    {
+        if (_names.FindScene(name) is not { } path)
+        {
+            operation.Fail($"Pack {Name} has no scene called {name}.");
+            yield break;
+        }
+        Task<Markup?> parsing = Task.Run(() => Parse(path));
+        yield return parsing;
+        if (parsing.Result is not { } markup)
+        {
+            operation.Fail($"The scene {name} of pack {Name} is damaged.");
+            yield break;
+        }
+        List<SceneObject> roots = _reader.ReadObjects(path, markup);
+        if (isAdditive) roots.ForEach(root => Stage.Add(root));
+        else Stage.Replace(Path.GetFileNameWithoutExtension(path), roots);
+        operation.Succeed();
     }
 
     private Asset? Find(string path) =>
@@ -89,14 +115,14 @@ public sealed class Pack
     {
         try
         {
-            if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_file, path)));
+            if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_files, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!path.EndsWith(".prefab")) return MakeReader().ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
-            return Keep(path, new Template(markup, () => MakeReader().ReadObjects(path, markup)[0]));
+            if (!path.EndsWith(".prefab")) return _reader.ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
+            return Keep(path, new Template(markup, () => _reader.ReadObjects(path, markup)[0]));
         }
         catch (Exception error)
         {
-            Log.Error($"{path} of pack {Name} can't be loaded: {error.Message}");
+            _report(new ContentProblem(path, 0, error.Message));
             return null;
         }
     }
@@ -120,25 +146,15 @@ public sealed class Pack
         if (_sheets.Find(path) is { } element) return element;
         try
         {
-            return MakeReader().Parse(path, new MemoryStream(_file.Read(path)));
+            return _reader.Parse(path, new MemoryStream(_files.Read(path)));
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            Log.Error($"{path} of pack {Name} is damaged: {error.Message}");
+            _report(new ContentProblem(path, 0, error.Message));
             return null;
         }
     }
 
-    private ContentReader MakeReader() => new(FindReferred, problem => Log.Error(problem.ToString()), ListFolder);
-
     private IEnumerable<string> ListFolder(string folder) => AssetPaths.Where(path =>
         $"/{Path.GetDirectoryName(path)?.Replace('\\', '/')}".EndsWith("/" + folder, StringComparison.OrdinalIgnoreCase));
-
-    private object? FindReferred(string name, Type type)
-    {
-        if (Load(name, type) is { } own) return own;
-        foreach (string dependency in _dependencies)
-            if (_openDependency(dependency)?.Load(name, type) is { } found) return found;
-        return null;
-    }
 }

@@ -6,7 +6,7 @@ namespace Rendmark.Engine.Assets;
 /// A pack on disk: a plain zip archive whose entries are named by their asset paths. Nobody closes it: assets may
 /// read on from it, and the file is let go with the last of them.
 /// </summary>
-public sealed class PackFile
+public sealed class PackFile : IFileSource
 {
     private readonly Dictionary<string, ZipArchiveEntry> _entries;
     private readonly Lock _gate = new();

@@ -5,6 +5,8 @@ namespace Rendmark.Engine.Assets;
 /// <summary>All packs of a manifest, read from the cache and never from the network.</summary>
 public sealed class PackLibrary
 {
+    private const string SceneEnding = ".scene";
+
     private readonly PackCache _cache;
     private readonly Dictionary<string, PackRecord> _records;
     private readonly Dictionary<string, string> _packsByPath = new(StringComparer.OrdinalIgnoreCase);
@@ -15,11 +17,25 @@ public sealed class PackLibrary
         _cache = cache;
         _records = manifest.Packs.ToDictionary(pack => pack.Name, StringComparer.OrdinalIgnoreCase);
         foreach (PackRecord pack in manifest.Packs)
-            foreach (string path in pack.Assets) _packsByPath.TryAdd(path, pack.Name);
+        {
+            foreach (string path in pack.Assets)
+            {
+                _packsByPath.TryAdd(path, pack.Name);
+                if (path.EndsWith(SceneEnding)) _packsByPath.TryAdd(path[..^SceneEnding.Length], pack.Name);
+            }
+        }
     }
 
     /// <summary>The pack that holds an asset; null for a path that the manifest doesn't list.</summary>
     public string? FindPackOf(string assetPath) => _packsByPath.GetValueOrDefault(assetPath);
+
+    /// <summary>Loads a scene by its path, whichever pack holds it.</summary>
+    public Operation LoadScene(string path, bool isAdditive = false)
+    {
+        var operation = new Operation();
+        operation.Run(LoadSceneSteps(path, isAdditive, operation));
+        return operation;
+    }
 
     /// <summary>Opens packs together: either all of them, or it fails.</summary>
     public Operation<Pack[]> Open(IReadOnlyList<string> names)
@@ -27,6 +43,21 @@ public sealed class PackLibrary
         var operation = new Operation<Pack[]>();
         operation.Run(OpenSteps(names, operation));
         return operation;
+    }
+
+    private IEnumerator LoadSceneSteps(string path, bool isAdditive, Operation operation)
+    {
+        if (FindPackOf(path) is not { } name)
+        {
+            operation.Fail($"No pack holds the scene {path}.");
+            yield break;
+        }
+        Operation<Pack[]> opening = Open([name]);
+        yield return opening;
+        Operation? loading = opening.Result?[0].LoadScene(path, isAdditive);
+        yield return loading;
+        if (loading is { Succeeded: true }) operation.Succeed();
+        else operation.Fail(opening.Error ?? loading!.Error!);
     }
 
     private IEnumerator OpenSteps(IReadOnlyList<string> names, Operation<Pack[]> operation)
@@ -43,7 +74,7 @@ public sealed class PackLibrary
         lock (record)
         {
             if (_open.TryGetValue(name, out WeakReference<Pack>? held) && held.TryGetTarget(out Pack? pack)) return pack;
-            pack = new Pack(record.Name, OpenFile(record), record.Dependencies, OpenDependency);
+            pack = new Pack(record.Name, OpenFile(record), (path, type) => FindIn(record.Dependencies, path, type));
             _open[name] = new WeakReference<Pack>(pack);
             return pack;
         }
@@ -60,6 +91,13 @@ public sealed class PackLibrary
             _cache.Remove(record);
             throw;
         }
+    }
+
+    private object? FindIn(string[] packs, string path, Type type)
+    {
+        foreach (string pack in packs)
+            if (OpenDependency(pack)?.Load(path, type) is { } found) return found;
+        return null;
     }
 
     private Pack? OpenDependency(string name)

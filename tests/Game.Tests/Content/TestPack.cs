@@ -16,7 +16,7 @@ public sealed class TestPack : IDisposable
         using (var archive = new ZipArchive(File.Create(_file), ZipArchiveMode.Create))
             foreach ((string path, string text) in files)
                 using (Stream entry = archive.CreateEntry(path).Open()) entry.Write(Encoding.UTF8.GetBytes(text));
-        Pack = new Pack("test", new PackFile(_file), [], _ => null);
+        Pack = new Pack("test", new PackFile(_file));
     }
 
     public Pack Pack { get; }
