@@ -1,1 +1,23 @@
-Console.WriteLine("Nothing to build yet.");
+using System.Diagnostics;
+using Orvik.Core;
+using Rendmark.Engine.Notation;
+using Rendmark.PackBuilder;
+
+if (args is not [var content, var packs])
+{
+    Console.Error.WriteLine("Usage: PackBuilder CONTENT_FOLDER PACK_FOLDER");
+    return 2;
+}
+ContentTypes.Register(typeof(ModelBase).Assembly);
+ContentTypes.Register(typeof(Recipe).Assembly);
+
+long start = Stopwatch.GetTimestamp();
+var build = new ContentBuild(content, packs);
+if (!build.Run())
+{
+    foreach (ContentProblem problem in build.Problems) Console.Error.WriteLine(problem);
+    Console.Error.WriteLine($"{build.Problems.Count} mistakes in the content. The packs stay as they were.");
+    return 1;
+}
+Console.WriteLine($"{build.PackCount} packs, {build.WrittenCount} of them new, in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s.");
+return 0;

@@ -6,7 +6,7 @@ namespace Rendmark.Engine.Assets;
 /// </summary>
 public static class ArtFiles
 {
-    private static readonly Lazy<string> Folder = new(FindFolder);
+    private static readonly Lazy<string> Folder = new(() => Folders.FindAround(Path.Combine("art", "node_modules")));
 
     /// <summary>The place of a file that is named by its package and its path in there.</summary>
     public static string PathOf(string file)
@@ -15,15 +15,5 @@ public static class ArtFiles
         if (File.Exists(path)) return path;
         throw new FileNotFoundException(
             $"The font or icon file {file} is missing. Run 'npm ci' in the folder art/ of the source tree.", path);
-    }
-
-    private static string FindFolder()
-    {
-        for (DirectoryInfo? place = new(AppContext.BaseDirectory); place != null; place = place.Parent)
-        {
-            string packages = Path.Combine(place.FullName, "art", "node_modules");
-            if (Directory.Exists(packages)) return packages;
-        }
-        return Path.Combine(AppContext.BaseDirectory, "art", "node_modules");
     }
 }

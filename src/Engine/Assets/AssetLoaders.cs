@@ -5,7 +5,12 @@ namespace Rendmark.Engine.Assets;
 /// <summary>Who turns a file of a pack into an asset, by the ending of its name. Each concern registers its own.</summary>
 public static class AssetLoaders
 {
-    private static readonly ConcurrentDictionary<string, Func<AssetFile, Asset>> Known = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly ConcurrentDictionary<string, Func<AssetFile, Asset>> Known = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [".png"] = LoadPicture,
+        [".jpg"] = LoadPicture,
+        [".webp"] = LoadPicture,
+    };
 
     /// <summary>
     /// The function may run on any thread, several at once. It may throw at damaged files: that costs a log line.
@@ -15,4 +20,7 @@ public static class AssetLoaders
     /// <summary>Files of unknown kinds are plain bytes.</summary>
     internal static Asset Load(AssetFile file) =>
         Known.TryGetValue(file.Ending, out Func<AssetFile, Asset>? load) ? load(file) : new BytesAsset(file.Read());
+
+    private static Picture LoadPicture(AssetFile file) =>
+        Picture.Read(file.Read()) ?? throw new InvalidDataException("This is no picture.");
 }

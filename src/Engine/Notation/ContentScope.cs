@@ -140,9 +140,16 @@ public sealed class ContentScope(
 
     private object? Load(string path, Type type)
     {
-        object? found = findAsset(path, type);
-        if (found == null) Report($"There is no {type.Name} \"{path}\".");
-        return found;
+        try
+        {
+            if (findAsset(path, type) is { } found) return found;
+            Report($"There is no {type.Name} \"{path}\".");
+        }
+        catch (FormatException error)
+        {
+            Report(error.Message);
+        }
+        return null;
     }
 
     private void ReadList(string text, Type type, Type itemType, Action<object?> set)

@@ -12,5 +12,13 @@ public static class Folders
     public static string Cache => Path.Combine(Data, "Cache");
 
     /// <summary>The content packs that came with the program.</summary>
-    public static string ShippedPacks { get; set; } = Path.Combine(AppContext.BaseDirectory, "packs");
+    public static string ShippedPacks { get; set; } = FindAround("packs");
+
+    /// <summary>A folder beside the program, or else in the source tree that the program was built in.</summary>
+    public static string FindAround(string folder)
+    {
+        for (DirectoryInfo? place = new(AppContext.BaseDirectory); place != null; place = place.Parent)
+            if (Directory.Exists(Path.Combine(place.FullName, folder))) return Path.Combine(place.FullName, folder);
+        return Path.Combine(AppContext.BaseDirectory, folder);
+    }
 }

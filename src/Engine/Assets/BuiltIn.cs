@@ -1,0 +1,44 @@
+namespace Rendmark.Engine.Assets;
+
+/// <summary>
+/// The one pack that comes with the program and is always open: the scenes before any other pack can be had, and
+/// resources that code asks for by name.
+/// </summary>
+public static class BuiltIn
+{
+    public const string PackName = "program";
+
+    private static readonly Lazy<Pack> Opened = new(Open);
+
+    public static Pack Pack => Opened.Value;
+
+    /// <summary>The scenes by their number; the program starts with the first.</summary>
+    public static IReadOnlyList<string> SceneNames { get; } = ["Splash", "Start"];
+
+    public static T? Load<T>(string name) where T : class => Pack.Load<T>(name);
+
+    /// <summary>Everything below a folder, in the order of the paths.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : class => Pack.AssetPaths
+        .Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Select(Load<T>).OfType<T>().ToList();
+
+    private static Pack Open()
+    {
+        string file = Path.Combine(Folders.ShippedPacks, PackName + ".pack");
+        try
+        {
+            return new Pack(PackName, new PackFile(file));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"The program's own content is missing: {error.Message}");
+            return new Pack(PackName, new NoFiles());
+        }
+    }
+
+    private sealed class NoFiles : IFileSource
+    {
+        public IReadOnlyList<string> Paths => [];
+
+        public byte[] Read(string path) => throw new FileNotFoundException(path);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+using Rendmark.Engine.Notation;
+
+namespace Rendmark.PackBuilder;
+
+/// <summary>A folder of the content whose name ends in ".pack": everything in it becomes one pack.</summary>
+public sealed class SourcePack : IFileSource
+{
+    public const string FolderEnding = ".pack";
+
+    // Notation files end in ".xml" for the sake of editors; the asset's own ending stands before it.
+    private const string NotationEnding = ".xml";
+
+    private static readonly HashSet<string> ReadAsNotation = [".asset", ".prefab", ".scene", ".sheet"];
+
+    private readonly SortedDictionary<string, string> _files = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, Lazy<byte[]>> _made = new();
+    private readonly Action<ContentProblem> _report;
+
+    public SourcePack(string contentFolder, string folder, Action<ContentProblem> report)
+    {
+        _report = report;
+        Name = Path.GetRelativePath(contentFolder, folder).Replace('\\', '/')[..^FolderEnding.Length];
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            _files.Add(path.EndsWith(NotationEnding) ? path[..^NotationEnding.Length] : path, file);
+        }
+        Paths = [.. _files.Keys];
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<string> Paths { get; }
+
+    public string FileOf(string path) => _files.GetValueOrDefault(path, path);
+
+    public byte[] Read(string path)
+    {
+        string file = _files[path];
+        bool isRecipe = file.EndsWith(NotationEnding) && !ReadAsNotation.Contains(Path.GetExtension(path));
+        return isRecipe ? _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value : File.ReadAllBytes(file);
+    }
+
+    private byte[] Make(string file)
+    {
+        var reader = new ContentReader((_, _) => null, _report);
+        using FileStream stream = File.OpenRead(file);
+        if (reader.Parse(file, stream) is { } markup && reader.ReadAsset(file, markup, _ => { }) is Recipe recipe) return recipe.Make();
+        throw new InvalidDataException("This holds no recipe for the file that it is called after.");
+    }
+}

@@ -1,0 +1,106 @@
+using Rendmark.Engine.Notation;
+using Rendmark.PackBuilder;
+
+namespace Rendmark.Game.Tests.PackBuilding;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    static ContentBuildTests()
+    {
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        ContentTypes.Register(typeof(ContentBuildTests).Assembly);
+    }
+
+    public ContentBuildTests()
+    {
+        Write("version.txt", "7\n");
+        Write("qelm/data.pack/Models/Axe.asset.xml", "<WeaponModel id='AXE'/>");
+        Write("qelm/ui.pack/@UI_Main.prefab.xml", "<Object><Transform/></Object>");
+        Write("qelm/act1.pack/Scenes/Mill.scene.xml", "<Scene><Object name='Mill'/></Scene>");
+        Write("qelm/act1.pack/Greeting.txt.xml", "<Letter word='hello'/>");
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>Content that is made rather than stored.</summary>
+    public sealed class Letter : Recipe
+    {
+        public string Word = "";
+
+        public override byte[] Make() => System.Text.Encoding.UTF8.GetBytes(Word + " world");
+    }
+
+    private void Write(string path, string text)
+    {
+        string file = Path.Combine(_folder, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    private ContentBuild Build(string packs = "packs")
+    {
+        var build = new ContentBuild(Path.Combine(_folder, "content"), Path.Combine(_folder, packs));
+        build.Run();
+        return build;
+    }
+
+    private byte[][] ReadPacks(string packs) => Directory
+        .GetFiles(Path.Combine(_folder, packs), "*", SearchOption.AllDirectories).Order().Select(File.ReadAllBytes).ToArray();
+
+    [Fact]
+    public void Folders_become_packs_with_a_manifest()
+    {
+        Assert.Empty(Build().Problems);
+
+        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(_folder, "packs", PackManifest.FileName)));
+        Assert.Equal("7", manifest.ContentVersion);
+        Assert.Equal(["qelm/act1", "qelm/data", "qelm/ui"], manifest.Packs.Select(pack => pack.Name));
+        Assert.Equal(["Greeting.txt", "Scenes/Mill.scene"], manifest.Packs[0].Assets);
+
+        var pack = new Pack("act1", new PackFile(Path.Combine(_folder, "packs", manifest.Packs[0].FileName)));
+        Assert.Equal("hello world", pack.Load<BytesAsset>("Greeting")!.Text);
+        Assert.Equal("Mill", pack.ReadScene("Scenes/Mill")![0].Name);
+    }
+
+    [Fact]
+    public void The_same_content_gives_the_same_bytes_and_is_written_once()
+    {
+        Assert.Equal(3, Build("packs").WrittenCount);
+        Build("others");
+        Assert.Equal(ReadPacks("packs"), ReadPacks("others"));
+
+        Write("qelm/data.pack/Models/Axe.asset.xml", "<WeaponModel id='OTHER_AXE'/>");
+        Assert.Equal(1, Build("packs").WrittenCount);
+    }
+
+    [Fact]
+    public void All_mistakes_are_reported_at_once_and_the_old_packs_stay()
+    {
+        Build();
+        byte[][] before = ReadPacks("packs");
+        Write("qelm/data.pack/Bad.asset.xml", "<WeaponModel\n colour='red'/>");
+        Write("qelm/ui.pack/Worse.prefab.xml", "<Object>\n<UINothing/>\n<Copy of='Nowhere'/></Object>");
+        Write("qelm/ui.pack/Worst.png", "no picture");
+
+        ContentBuild build = Build();
+        Assert.Equal(
+            ["Bad.asset.xml:2", "Worse.prefab.xml:2", "Worse.prefab.xml:3", "Worst.png:0"],
+            build.Problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}"));
+        Assert.Equal(before, ReadPacks("packs"));
+    }
+
+    [Fact]
+    public void References_across_packs_become_dependencies_and_must_be_clear()
+    {
+        Write("qelm/ui.pack/Row.prefab.xml", "<Object><Copy of='Tile'/></Object>");
+        Write("qelm/shared.pack/Tile.prefab.xml", "<Object/>");
+        Build();
+        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(_folder, "packs", PackManifest.FileName)));
+        Assert.Equal(["qelm/shared"], manifest.Packs[^1].Dependencies);
+
+        Write("qelm/act1.pack/Tile.prefab.xml", "<Object/>");
+        Assert.Contains("qelm/act1 and qelm/shared", Assert.Single(Build().Problems).Message);
+    }
+}
