@@ -12,13 +12,13 @@ public static class Folders
     public static string Cache => Path.Combine(Data, "Cache");
 
     /// <summary>The content packs that came with the program.</summary>
-    public static string ShippedPacks { get; set; } = FindAround("packs");
+    public static string ShippedPacks { get; set; } = Path.GetDirectoryName(FindAround(Path.Combine("packs", PackManifest.FileName)))!;
 
-    /// <summary>A folder beside the program, or else in the source tree that the program was built in.</summary>
-    public static string FindAround(string folder)
+    /// <summary>A file or folder beside the program, or else in the source tree that the program was built in.</summary>
+    public static string FindAround(string path)
     {
         for (DirectoryInfo? place = new(AppContext.BaseDirectory); place != null; place = place.Parent)
-            if (Directory.Exists(Path.Combine(place.FullName, folder))) return Path.Combine(place.FullName, folder);
-        return Path.Combine(AppContext.BaseDirectory, folder);
+            if (Path.Exists(Path.Combine(place.FullName, path))) return Path.Combine(place.FullName, path);
+        return Path.Combine(AppContext.BaseDirectory, path);
     }
 }
