@@ -1,0 +1,13 @@
+namespace Rendmark.Engine.Interface;
+
+/// <summary>What can be typed into a text field.</summary>
+public enum TextForm
+{
+    Any,
+
+    /// <summary>Digits, with a minus before them.</summary>
+    Integer,
+
+    /// <summary>Digits, with a minus before and one point between them.</summary>
+    Decimal,
+}
