@@ -13,6 +13,7 @@ public sealed class EventSystem : Component
     public bool Navigates = true;
 
     private readonly PointerRouter _pointer = new();
+    private readonly FocusFrame _frame = new();
     private SceneObject? _selected;
 
     /// <summary>The one that does the work; null when the interface doesn't react.</summary>
@@ -62,13 +63,20 @@ public sealed class EventSystem : Component
 
     protected override void OnEnabled() => Running.Add(this);
 
-    protected override void OnDisabled() => Running.Remove(this);
+    protected override void OnDisabled()
+    {
+        Running.Remove(this);
+        _frame.Follow(null);
+    }
+
+    protected override void OnLateUpdate() => _frame.Follow(ShowsSelection && Current == this ? Listening : null);
 
     private void Run()
     {
-        _pointer.Run();
+        _pointer.FindTarget();
         if (Pointer.WentDown(0)) SelectPressed();
-        if (Keyboard.Strokes.Count > 0 || Keyboard.TypedText.Length > 0) RunKeys();
+        _pointer.Run();
+        for (int i = 0; i < Keyboard.Inputs.Count; i++) Hear(Keyboard.Inputs[i]);
     }
 
     // Only what uses keys is selected by the pointer: after a click on a button, Space must not press it again.
@@ -78,21 +86,20 @@ public sealed class EventSystem : Component
         Selected = PointerSender.FindListener<IKeyTarget>(_pointer.Target);
     }
 
-    private void RunKeys()
+    private void Hear(KeyInput input)
     {
-        if (Keyboard.TypedText.Length > 0) Tell(Listening, static target => target.OnTyped(Keyboard.TypedText));
-        for (int i = 0; i < Keyboard.Strokes.Count; i++) Stroke(Keyboard.Strokes[i], Listening);
+        SceneObject? listening = Listening;
+        if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
+        else if (!Ask(listening, target => target.OnStroke(key)) && Navigates) Navigate(listening, key);
     }
 
-    private void Stroke(Key key, SceneObject? listening)
+    private void Navigate(SceneObject? from, Key key)
     {
-        if (listening?.Get<IKeyTarget>() is { } target && Uses(target, key)) return;
-        if (!Navigates) return;
         if (key is Key.Return or Key.KeypadEnter or Key.Space)
         {
-            if (listening != null) Submit(listening);
+            if (from != null) Submit(from);
         }
-        else if (KeyNavigation.Find(listening, key) is { } next)
+        else if (KeyNavigation.Find(from, key) is { } next)
         {
             ShowsSelection = true;
             Selected = next;
@@ -100,29 +107,24 @@ public sealed class EventSystem : Component
         }
     }
 
-    private static bool Uses(IKeyTarget target, Key key)
+    private static void Tell(SceneObject? selected, Action<IKeyTarget> call) => Ask(selected, target =>
     {
+        call(target);
+        return true;
+    });
+
+    /// <summary>False when the object uses no keys, or not this one.</summary>
+    private static bool Ask(SceneObject? selected, Func<IKeyTarget, bool> call)
+    {
+        if (!selected.Exists() || selected.Get<IKeyTarget>() is not { } target) return false;
         try
         {
-            return target.OnStroke(key);
+            return call(target);
         }
         catch (Exception error)
         {
             Log.Exception(error, target);
             return true;
-        }
-    }
-
-    private static void Tell(SceneObject? selected, Action<IKeyTarget> call)
-    {
-        if (!selected.Exists() || selected.Get<IKeyTarget>() is not { } target) return;
-        try
-        {
-            call(target);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, target);
         }
     }
 }

@@ -68,8 +68,10 @@ internal static class KeyNavigation
         foreach (Canvas canvas in Canvas.InDrawingOrder) canvas.Object.FindAllBelow(components);
         var stops = new List<SceneObject>();
         foreach (Component component in components)
-            if (component is { IsRunning: true } and (IPointerClick or IKeyTarget) && !stops.Contains(component.Object))
-                stops.Add(component.Object);
+        {
+            if (component is not { IsRunning: true } or not (IPointerClick or IKeyTarget) or Control { IsUsable: false }) continue;
+            if (!stops.Contains(component.Object)) stops.Add(component.Object);
+        }
         return stops;
     }
 

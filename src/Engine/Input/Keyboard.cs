@@ -1,19 +1,16 @@
-using System.Text;
-
 namespace Rendmark.Engine.Input;
 
 /// <summary>The keys as they are in this frame.</summary>
 public static class Keyboard
 {
     private static readonly Switches Keys = new();
-    private static readonly StringBuilder NextText = new();
-    private static List<Key> s_strokes = [], s_nextStrokes = [];
+    private static List<KeyInput> s_inputs = [], s_nextInputs = [];
 
-    /// <summary>Text that was typed since the last frame, whatever keys or input method made it.</summary>
-    public static string TypedText { get; private set; } = "";
+    /// <summary>Keys and texts since the last frame, in the order in which they came.</summary>
+    public static IReadOnlyList<KeyInput> Inputs => s_inputs;
 
-    /// <summary>Keys that went down or repeat while held, in their order.</summary>
-    public static IReadOnlyList<Key> Strokes => s_strokes;
+    /// <summary>All text that was typed since the last frame, whatever keys or input method made it.</summary>
+    public static string TypedText => s_inputs.Count == 0 ? "" : string.Concat(s_inputs.Select(input => input.Text));
 
     public static bool AnyWentDown => Keys.AnyWentDown;
 
@@ -24,29 +21,26 @@ public static class Keyboard
     internal static void Press(Key key)
     {
         Keys.Press((int)key);
-        s_nextStrokes.Add(key);
+        Repeat(key);
     }
 
-    internal static void Repeat(Key key) => s_nextStrokes.Add(key);
+    internal static void Repeat(Key key) => s_nextInputs.Add(new(key));
 
     internal static void Release(Key key) => Keys.Release((int)key);
 
-    internal static void Type(string text) => NextText.Append(text);
+    internal static void Type(string text) => s_nextInputs.Add(new(null, text));
 
     internal static void BeginFrame()
     {
         Keys.BeginFrame();
-        (s_strokes, s_nextStrokes) = (s_nextStrokes, s_strokes);
-        s_nextStrokes.Clear();
-        TypedText = NextText.Length == 0 ? "" : NextText.ToString();
-        NextText.Clear();
+        (s_inputs, s_nextInputs) = (s_nextInputs, s_inputs);
+        s_nextInputs.Clear();
     }
 
     internal static void Clear()
     {
         Keys.Clear();
-        s_nextStrokes.Clear();
-        NextText.Clear();
-        BeginFrame();
+        s_inputs.Clear();
+        s_nextInputs.Clear();
     }
 }

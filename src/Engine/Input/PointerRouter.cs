@@ -10,9 +10,10 @@ internal sealed class PointerRouter
     /// <summary>The foremost element under the pointer.</summary>
     public SceneObject? Target { get; private set; }
 
+    public void FindTarget() => Target = Pointer.IsPresent ? HitTest.Foremost(Pointer.Position)?.Object : null;
+
     public void Run()
     {
-        Target = Pointer.IsPresent ? HitTest.Foremost(Pointer.Position)?.Object : null;
         _event.Target = Target;
         _event.Position = Pointer.Position;
         _event.Movement = Pointer.Movement;

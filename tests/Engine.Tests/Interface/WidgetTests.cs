@@ -2,6 +2,8 @@ using Rendmark.Engine.Input;
 using Rendmark.Engine.Interface;
 using Rendmark.Engine.Scenes;
 using Rendmark.Engine.Tests.Input;
+using Rendmark.Engine.Tests.Text;
+using Rendmark.Engine.Text;
 
 namespace Rendmark.Engine.Tests.Interface;
 
@@ -12,7 +14,11 @@ public sealed class WidgetTests : IDisposable
     private readonly SceneObject _canvas = LayoutRect.Create("canvas").Object;
     private readonly List<string> _lines = [];
 
-    public WidgetTests() => _canvas.Add<Canvas>();
+    public WidgetTests()
+    {
+        _canvas.Add<Canvas>();
+        StyleSheet.Add("Body", new TextStyle(TestFonts.Latin(), 600, 24, Color.White));
+    }
 
     public void Dispose() => _engine.Dispose();
 
@@ -168,6 +174,40 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(0, view.Position.Y);
         Press(Key.Return);
         Assert.Equal(["top", "bottom"], _lines);
+    }
+
+    [Fact]
+    public void A_drop_down_stands_on_its_first_line_and_tells_of_real_choices_only()
+    {
+        DropDown list = Add<DropDown>("list", 0, y: 500);
+        list.Changed.Add(index => _lines.Add(index.ToString()));
+        list.Add(["fair", "rain", "storm"]);
+        Assert.Equal((0, "fair"), (list.Index, list.Caption));
+        list.Index = 7;
+        list.Index = -1;
+        Assert.Equal((-1, ""), (list.Index, list.Caption));
+        list.SetSilently(1);
+        Assert.Equal("rain", list.Caption);
+        list.Clear();
+        list.Add(["sun", "snow"]);
+        Assert.Equal("sun", list.Caption);
+        Assert.Equal(["2"], _lines);
+
+        Click(50, 550);
+        Click(50, 420);
+        Assert.False(list.IsOpen);
+        _events.Selected = list.Object;
+        Press(Key.Return);
+        Press(Key.Up);
+        Press(Key.Escape);
+        Assert.False(list.IsOpen);
+        Press(Key.Return);
+        Press(Key.Up);
+        Press(Key.Return);
+        Click(50, 550);
+        Click(900, 900);
+        Assert.False(list.IsOpen);
+        Assert.Equal(["2", "1", "0"], _lines);
     }
 
     private (ScrollView View, LayoutRect Content) AddScrollView(float height)

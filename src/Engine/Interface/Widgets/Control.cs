@@ -51,13 +51,14 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
         ShowState();
     }
 
-    /// <summary>Brings the look in line with how the control stands.</summary>
+    /// <summary>Brings the look in line with how the control stands, that of the texts inside too.</summary>
     protected internal virtual void ShowState()
     {
         State = !IsUsable ? LooksOn ? WidgetStates.OnDisabled : WidgetStates.Disabled
             : _isPressed && _isHovered ? LooksOn ? WidgetStates.OnPressed : WidgetStates.Pressed
             : _isPressed || _isHovered ? LooksOn ? WidgetStates.OnHover : WidgetStates.Hover
             : LooksOn ? WidgetStates.On : WidgetStates.Normal;
+        TellTexts(Object);
     }
 
     private protected override void OnRunningChanged()
@@ -66,5 +67,15 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
         // What was hidden under the pointer hears no exit.
         _isHovered = _isPressed = false;
         ShowState();
+    }
+
+    private void TellTexts(SceneObject at)
+    {
+        foreach (SceneObject child in at.Children)
+        {
+            if (child.Get<Control>() != null) continue;
+            if (child.Get<Label>() is { } label) label.State = State;
+            TellTexts(child);
+        }
     }
 }

@@ -1,12 +1,15 @@
 namespace Rendmark.Engine.Interface;
 
 /// <summary>
-/// A value between two limits that the player drags or moves with the arrows. Without parts of its own it brings a
-/// fill and a knob along; a health bar names its own fill and no knob.
+/// A value between two limits that the player drags or moves with the arrows. Without a fill of its own, as a health
+/// bar has it, it brings a groove, a fill and a knob along; its rectangle is what the player can take hold of.
 /// </summary>
 public sealed class Slider : Control, IPointerDrag, IKeyTarget
 {
     private const float KeySteps = 20;
+    private const float GrooveHeight = 12;
+
+    private static readonly Vector2 KnobSize = new(34, 40);
 
     /// <summary>Raised whenever the value really changes, by the player or by code.</summary>
     public Signal<float> Changed = new();
@@ -15,12 +18,9 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
     [Saved] private float _max = 1;
     [Saved] private float _value;
     [Saved] private bool _wholeNumbers;
-    [Saved] private bool _hasKnob = true;
     [Saved] private LayoutRect? _fill;
     [Saved] private LayoutRect? _lit;
     [Saved] private Panel? _knob;
-
-    public Slider() => Style = WidgetStyles.Slider;
 
     bool IPointerDrag.DragsAtOnce => true;
 
@@ -94,8 +94,7 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
 
     protected override void OnCreated()
     {
-        if (_fill == null) AddFill();
-        if (_knob == null && _hasKnob) _knob = AddPart("Knob", WidgetStyles.SliderKnob, Object);
+        if (_fill == null) AddParts();
         ShowValue();
     }
 
@@ -108,12 +107,16 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
     }
 
     /// <summary>The fill is painted once in full length; a mask shows as much of it as the value asks for.</summary>
-    private void AddFill()
+    private void AddParts()
     {
-        _fill = LayoutRect.Create("Fill", Object);
+        LayoutRect groove = AddPart("Groove", WidgetStyles.Slider, Object).Rect;
+        (groove.AnchorMin, groove.AnchorMax, groove.SizeDelta) = (new(0, 0.5f), new(1, 0.5f), new(0, GrooveHeight));
+        _fill = LayoutRect.Create("Fill", groove.Object);
         _fill.Object.Add<ClippingMask>();
         _lit = AddPart("Lit", WidgetStyles.SliderFill, _fill.Object).Rect;
         (_lit.AnchorMin, _lit.AnchorMax, _lit.Pivot) = (Vector2.Zero, Vector2.UnitY, Vector2.Zero);
+        _knob = AddPart("Knob", WidgetStyles.SliderKnob, Object);
+        _knob.Rect.SizeDelta = KnobSize;
     }
 
     private static Panel AddPart(string name, string style, SceneObject parent)

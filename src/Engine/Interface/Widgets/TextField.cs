@@ -15,7 +15,7 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     [Saved] private string _text = "";
     [Saved] private string _hint = "";
     [Saved] private bool _isPassword;
-    [Saved] private TextForm _form;
+    [Saved] private InputForm _form;
     [Saved] private int _limit;
     [Saved] private TextFieldFace? _face;
 
@@ -41,7 +41,7 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     /// <summary>Shows dots; can be switched while the field is filled.</summary>
     public bool IsPassword { get => _isPassword; set => Set(ref _isPassword, value); }
 
-    public TextForm Form { get => _form; set => _form = value; }
+    public InputForm Form { get => _form; set => _form = value; }
 
     /// <summary>The most characters that fit in; 0 for any number.</summary>
     public int Limit { get => _limit; set => _limit = value; }

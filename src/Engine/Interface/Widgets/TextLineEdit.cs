@@ -45,7 +45,7 @@ internal sealed class TextLineEdit
     }
 
     /// <summary>Puts text in place of the selection, as far as the form and the limit allow; 0 is no limit.</summary>
-    public void Insert(string inserted, TextForm form = TextForm.Any, int limit = 0)
+    public void Insert(string inserted, InputForm form = InputForm.Any, int limit = 0)
     {
         string before = Text[..From], after = Text[To..];
         var fitting = new StringBuilder();
@@ -69,13 +69,13 @@ internal sealed class TextLineEdit
         MoveTo(from, extends: false);
     }
 
-    private static bool Fits(TextForm form, string before, string character, string after)
+    private static bool Fits(InputForm form, string before, string character, string after)
     {
         if (char.IsControl(character[0])) return false;
-        return form == TextForm.Any
+        return form == InputForm.Any
             || char.IsAsciiDigit(character[0]) && !after.StartsWith('-')
             || character == "-" && before.Length == 0 && !after.StartsWith('-')
-            || character == "." && form == TextForm.Decimal && !(before + after).Contains('.');
+            || character == "." && form == InputForm.Decimal && !(before + after).Contains('.');
     }
 
     private int Next(int direction, bool byWord)

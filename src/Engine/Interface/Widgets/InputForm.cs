@@ -1,7 +1,7 @@
 namespace Rendmark.Engine.Interface;
 
 /// <summary>What can be typed into a text field.</summary>
-public enum TextForm
+public enum InputForm
 {
     Any,
 
