@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Orvik.Core;
 using Rendmark.Engine.Notation;
+using Rendmark.Look;
 using Rendmark.PackBuilder;
 
 if (args is not [var content, var packs])
@@ -10,6 +11,7 @@ if (args is not [var content, var packs])
 }
 ContentTypes.Register(typeof(ModelBase).Assembly);
 ContentTypes.Register(typeof(Recipe).Assembly);
+HouseStyle.Register();
 
 long start = Stopwatch.GetTimestamp();
 var build = new ContentBuild(content, packs);

@@ -1,4 +1,32 @@
-using Rendmark.Engine.Scenes;
+using Orvik.Core;
+using Rendmark;
+using Rendmark.Engine.Notation;
+using Rendmark.Look;
+
+if (StartOptions.Parse(args) is not { } options)
+{
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+Log.Written += entry =>
+{
+    if (entry.Severity != LogSeverity.Log) Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
+};
+ContentTypes.Register(typeof(ModelBase).Assembly);
+HouseStyle.Register();
 
 Application.Start();
-Application.End();
+Cell size = options.Size ?? new Cell(1600, 900);
+if (!Window.Open(ProgramFacts.ProductName, size.X, size.Y)) return 1;
+BuiltIn.Pack.LoadScene("Start");
+if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
+Window.Run();
+return 0;
+
+static IEnumerator TakePicture(string file, float after)
+{
+    yield return Wait.RealSeconds(after);
+    yield return Wait.EndOfFrame;
+    Screenshot.Save(file, Screen.Width, Screen.Height);
+    Application.Quit();
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Rendmark.PackBuilder;
+
+/// <summary>A picture that one of the game's painters makes: a portrait, a backdrop.</summary>
+public sealed class Painting : Recipe
+{
+    public string Style = "";
+    public string Detail = "";
+    public string State = "";
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size;
+
+    public override byte[] Make()
+    {
+        IPainter painter = Painters.Find(Style) ?? throw new InvalidDataException($"There is no style called \"{Style}\".");
+        using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        painter.Paint(surface.Canvas, new PaintJob(Style, Size, 1, State, Detail));
+        using SKImage image = surface.Snapshot();
+        using SKData png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+}
