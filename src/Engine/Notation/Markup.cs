@@ -21,7 +21,7 @@ public sealed class Markup(string name, int line)
     public List<Markup> Children { get; } = [];
 
     /// <summary>What stands between the tags, without blanks at its ends.</summary>
-    public string Text { get; private set; } = "";
+    public string Text { get; set; } = "";
 
     /// <summary>The value of an attribute with exactly this name; null when there is none.</summary>
     public string? this[string name]

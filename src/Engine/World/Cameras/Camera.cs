@@ -4,10 +4,8 @@ namespace Rendmark.Engine.World;
 /// An eye in the world that looks along its object's forward axis. Several can be on at once; each draws the layers of
 /// its mask, onto the screen or into a render texture.
 /// </summary>
-public sealed class Camera : Component
+public sealed class Camera : InPlay<Camera>
 {
-    internal static readonly List<Camera> Running = [];
-
     public bool IsOrthographic;
 
     /// <summary>Half of the height that an orthographic camera shows.</summary>
@@ -28,6 +26,12 @@ public sealed class Camera : Component
     /// <summary>Moves the picture by parts of its size, so that the middle of the view can lie beside panels.</summary>
     public Vector2 Shift;
 
+    /// <summary>Where the camera draws; null for the screen.</summary>
+    public RenderTexture? Target;
+
+    /// <summary>What lies behind everything; clear it for a figure that stands in a dialog.</summary>
+    public Color Background = new(0.03f, 0.03f, 0.04f);
+
     /// <summary>The first running camera whose object is tagged "MainCamera".</summary>
     public static Camera? Main
     {
@@ -40,7 +44,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Width and height of the picture in pixels.</summary>
-    public Vector2 PixelSize => Screen.Size;
+    public Vector2 PixelSize => Target?.Size ?? Screen.Size;
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 
@@ -77,10 +81,6 @@ public sealed class Camera : Component
 
     /// <summary>Like <see cref="ToViewport"/>, in pixels.</summary>
     public Vector3 ToScreen(Vector3 world) => ToViewport(world) * new Vector3(PixelSize, 1);
-
-    protected override void OnEnabled() => Running.Add(this);
-
-    protected override void OnDisabled() => Running.Remove(this);
 
     private static Vector3 Project(Vector3 point, Matrix4x4 matrix)
     {

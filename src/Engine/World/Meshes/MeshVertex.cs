@@ -30,4 +30,14 @@ public struct MeshVertex
 
     /// <summary>Baked light: how open it is to the sky, how much of the lamp it sees, and the light of two groups of fires.</summary>
     public uint Light;
+
+    /// <summary>Four parts from 0 to 1 as bytes.</summary>
+    public static uint Pack(Vector4 parts)
+    {
+        Vector4 bytes = Vector4.Clamp(parts, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+
+    public static Vector4 Unpack(uint bytes) =>
+        new Vector4(bytes & 255, bytes >> 8 & 255, bytes >> 16 & 255, bytes >> 24) / 255;
 }

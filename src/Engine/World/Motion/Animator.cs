@@ -4,11 +4,8 @@ namespace Rendmark.Engine.World;
 /// Plays the movements of an object. Code only sets named parameters; the clips say which of them start them. When the
 /// object becomes active, the first clip that fits the parameters plays.
 /// </summary>
-public sealed class Animator : Component
+public sealed class Animator : InPlay<Animator>
 {
-    private static readonly List<Animator> Running = [];
-    private static readonly List<Animator> Pass = [];
-
     public List<AnimationClip> Clips = [];
 
     private readonly Dictionary<string, float> _parameters = [];
@@ -36,23 +33,15 @@ public sealed class Animator : Component
     /// <summary>Leaves the playing clip at once: its end is never told.</summary>
     public void SetTrigger(string name) => PlayFor(name, true);
 
-    internal static void AdvanceAll()
-    {
-        Pass.AddRange(Running);
-        foreach (Animator animator in Pass)
-            if (animator.IsRunning) animator.Advance();
-        Pass.Clear();
-    }
+    internal static void AdvanceAll() => ForEach(static animator => animator.Advance());
 
     protected override void OnEnabled()
     {
-        Running.Add(this);
+        base.OnEnabled();
         foreach (AnimationClip clip in Clips)
             if (clip.Follows != "") clip.Show(GetFloat(clip.Follows) * clip.Length);
         Play(Clips.Find(IsFirst));
     }
-
-    protected override void OnDisabled() => Running.Remove(this);
 
     private bool IsFirst(AnimationClip clip)
     {

@@ -4,7 +4,7 @@ namespace Rendmark.Engine.World;
 /// Sparks, coins or dust that leave the object's place along its up axis. A particle's whole flight follows from its
 /// number and its age, so an effect keeps nothing but the time of its start.
 /// </summary>
-public sealed class ParticleEffect : Component
+public sealed class ParticleEffect : InPlay<ParticleEffect>
 {
     /// <summary>Particles a second, and particles at the very start.</summary>
     public float Rate = 20;
@@ -33,6 +33,9 @@ public sealed class ParticleEffect : Component
 
     public Color StartColor = Color.White;
     public Color EndColor = Color.White.WithAlpha(0);
+
+    /// <summary>0 for light that shines, 1 for things that hide what is behind them.</summary>
+    public float Cover;
 
     /// <summary>The particles gather at the object's first child instead of flying on.</summary>
     public bool FliesToFirstChild;
@@ -69,6 +72,7 @@ public sealed class ParticleEffect : Component
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         _stoppedAt = float.NegativeInfinity;
         if (PlaysWhenActive) Play();
     }

@@ -4,10 +4,8 @@ namespace Rendmark.Engine.World;
 /// A shape that rays meet. It moves, turns and grows with its object. A ray that starts inside a shape does not meet
 /// it, so nothing catches every click just because the camera stands in it.
 /// </summary>
-public abstract class Collider : Component
+public abstract class Collider : InPlay<Collider>
 {
-    internal static readonly List<Collider> Running = [];
-
     private Box _bounds;
     private int _boundsVersion = -1;
 
@@ -40,8 +38,4 @@ public abstract class Collider : Component
 
     /// <summary>To be called when the shape itself changed.</summary>
     protected void ForgetBounds() => _boundsVersion = -1;
-
-    protected override void OnEnabled() => Running.Add(this);
-
-    protected override void OnDisabled() => Running.Remove(this);
 }

@@ -4,12 +4,9 @@ namespace Rendmark.Engine.World;
 /// A box that notices when the main camera comes in or goes out: the collider tagged "MainCamera", by its middle.
 /// Rays pass through it.
 /// </summary>
-public sealed class TriggerVolume : Component
+public sealed class TriggerVolume : InPlay<TriggerVolume>
 {
     public const string CameraTag = "MainCamera";
-
-    private static readonly List<TriggerVolume> Running = [];
-    private static readonly List<TriggerVolume> Pass = [];
 
     public Vector3 Center;
     public Vector3 Size = Vector3.One;
@@ -18,24 +15,15 @@ public sealed class TriggerVolume : Component
 
     private readonly List<Collider> _inside = [];
 
-    protected override void OnEnabled() => Running.Add(this);
-
     protected override void OnDisabled()
     {
-        Running.Remove(this);
+        base.OnDisabled();
         // Whoever counts crossings stays right when the volume comes back; a destroyed one has nobody left to tell.
         while (!IsDestroyed && _inside.Count > 0) Leave(_inside[^1]);
     }
 
     /// <summary>After everything of the frame has moved.</summary>
-    internal static void CheckAll()
-    {
-        if (Running.Count == 0) return;
-        Pass.AddRange(Running);
-        foreach (TriggerVolume volume in Pass)
-            if (volume.IsRunning) volume.Check();
-        Pass.Clear();
-    }
+    internal static void CheckAll() => ForEach(static volume => volume.Check());
 
     private void Check()
     {

@@ -1,0 +1,29 @@
+using Raylib_cs;
+
+namespace Rendmark.Engine.World;
+
+/// <summary>The ways in which a new pixel meets the one that is there.</summary>
+internal static class Blending
+{
+    /// <summary>Covers by its alpha; colours are premultiplied, so that alpha 0 adds light.</summary>
+    public static void Cover()
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    /// <summary>Twice the new colour times the old one: grey changes nothing, and light, joints and shadows stay.</summary>
+    public static void Stain()
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(Rlgl.DST_COLOR, Rlgl.SRC_COLOR, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+    }
+
+    /// <summary>What Raylib's own drawing expects.</summary>
+    public static void Restore()
+    {
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableColorBlend();
+    }
+}

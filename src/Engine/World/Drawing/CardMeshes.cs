@@ -1,0 +1,82 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>
+/// The meshes and the light of everything that was drawn lately. What nobody has drawn for some seconds gives its
+/// memory back, so that scenes can come and go.
+/// </summary>
+internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
+{
+    private const int FramesToKeep = 300;
+
+    private readonly Dictionary<Mesh, CardMesh> _meshes = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<MeshRenderer, OwnLight> _lights = new(ReferenceEqualityComparer.Instance);
+    private readonly List<object> _unused = [];
+    private uint[] _shades = [];
+    private int _frame;
+
+    /// <summary>Draws the shape alone, for shadows and silhouettes.</summary>
+    public void DrawShape(Mesh mesh)
+    {
+        CardMesh card = Find(mesh);
+        card.Draw(card.Array);
+    }
+
+    public void Draw(MeshRenderer renderer, Surroundings surroundings)
+    {
+        CardMesh card = Find(renderer.Mesh!);
+        card.Draw(renderer.Light == null && quality.LightsPixels ? card.Array : FindLight(renderer, card, surroundings).Array);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Sweep()
+    {
+        if (++_frame % 60 != 0) return;
+        foreach ((MeshRenderer renderer, OwnLight light) in _lights)
+            if (_frame - light.LastUsed > FramesToKeep) _unused.Add(renderer);
+        foreach ((Mesh mesh, CardMesh card) in _meshes)
+            if (_frame - card.LastUsed > FramesToKeep) _unused.Add(mesh);
+        foreach (object unused in _unused)
+        {
+            if (unused is MeshRenderer renderer && _lights.Remove(renderer, out OwnLight? light)) light.Dispose();
+            if (unused is Mesh mesh && _meshes.Remove(mesh, out CardMesh? card)) card.Dispose();
+        }
+        _unused.Clear();
+    }
+
+    public void Dispose()
+    {
+        foreach (OwnLight light in _lights.Values) light.Dispose();
+        foreach (CardMesh mesh in _meshes.Values) mesh.Dispose();
+    }
+
+    private CardMesh Find(Mesh mesh)
+    {
+        if (!_meshes.TryGetValue(mesh, out CardMesh? card)) _meshes[mesh] = card = new CardMesh(mesh);
+        card.LastUsed = _frame;
+        return card;
+    }
+
+    private OwnLight FindLight(MeshRenderer renderer, CardMesh card, Surroundings surroundings)
+    {
+        if (!_lights.TryGetValue(renderer, out OwnLight? light) || light.Mesh != card)
+        {
+            light?.Dispose();
+            _lights[renderer] = light = new OwnLight(card, renderer.Mesh!.Vertices.Length);
+        }
+        light.LastUsed = _frame;
+        int stamp = quality.LightsPixels ? 1 : HashCode.Combine(renderer.Transform.Version, renderer.Color, surroundings);
+        if (light.Stamp == stamp) return light;
+        light.Stamp = stamp;
+        if (quality.LightsPixels) light.Fill(renderer.Light!);
+        else light.Fill(Shade(renderer, surroundings));
+        return light;
+    }
+
+    private ReadOnlySpan<uint> Shade(MeshRenderer renderer, Surroundings surroundings)
+    {
+        int count = renderer.Mesh!.Vertices.Length;
+        if (_shades.Length < count) _shades = new uint[count];
+        VertexShading.Shade(renderer, surroundings, _shades);
+        return _shades.AsSpan(0, count);
+    }
+}

@@ -1,0 +1,31 @@
+using Raylib_cs;
+
+namespace Rendmark.Engine.World;
+
+/// <summary>The grain of the surroundings on the graphics card; even grey, which shows none, where they have none.</summary>
+internal sealed unsafe class GrainTexture : IDisposable
+{
+    private readonly uint _grey;
+
+    public GrainTexture()
+    {
+        uint pixel = 0x80808080;
+        _grey = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    public uint IdFor(Surroundings? surroundings)
+    {
+        if (surroundings?.Grain is not { } grain) return _grey;
+        LetRepeat(grain.GpuId);
+        return grain.GpuId;
+    }
+
+    /// <summary>Pictures of the interface end at their edges; those on surfaces go on and on.</summary>
+    public static void LetRepeat(uint texture)
+    {
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_REPEAT);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_REPEAT);
+    }
+
+    public void Dispose() => Rlgl.UnloadTexture(_grey);
+}

@@ -1,0 +1,107 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>What one camera sees in this frame, in the order in which it is drawn.</summary>
+internal sealed class View
+{
+    private static readonly Comparison<(float Key, Renderer Renderer)> ByKey = (a, b) => a.Key.CompareTo(b.Key);
+
+    private readonly List<(float Key, Renderer Renderer)> _solids = [], _seeThrough = [], _stains = [], _prints = [], _fogs = [];
+
+    public Matrix4x4 ViewProjection { get; private set; }
+
+    public Vector3 Eye { get; private set; }
+
+    public Vector3 Forward { get; private set; }
+
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
+
+    public int Layers { get; private set; }
+
+    /// <summary>From near to far, so that hidden pixels are mostly never lit.</summary>
+    public List<(float Key, Renderer Renderer)> Solids => _solids;
+
+    /// <summary>From far to near.</summary>
+    public List<(float Key, Renderer Renderer)> SeeThrough => _seeThrough;
+
+    public List<(float Key, Renderer Renderer)> Stains => _stains;
+
+    public List<(float Key, Renderer Renderer)> Prints => _prints;
+
+    public List<(float Key, Renderer Renderer)> Fogs => _fogs;
+
+    public List<Renderer> Outlined { get; } = [];
+
+    public bool Shows(Component component) => (Layers >> component.Object.Layer & 1) != 0;
+
+    public void Look(Camera camera)
+    {
+        ViewProjection = camera.ViewProjection;
+        Layers = camera.Layers;
+        Eye = camera.Transform.Position;
+        Forward = camera.Transform.Forward;
+        Right = camera.Transform.Right;
+        Up = camera.Transform.Up;
+        foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
+            list.Clear();
+        Outlined.Clear();
+        foreach (Renderer renderer in Renderer.Running)
+            if (Shows(renderer)) Place(renderer);
+        foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
+            list.Sort(ByKey);
+    }
+
+    /// <summary>Widens a rectangle of the picture, in pixels, until it holds the box.</summary>
+    public void Include(Box box, Vector2 size, ref Vector2 min, ref Vector2 max)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = new Vector3((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
+            Vector4 seen = Vector4.Transform(new Vector4(corner, 1), ViewProjection);
+            if (seen.W < 0.01f)
+            {
+                // A part of it is beside or behind the eye.
+                (min, max) = (Vector2.Zero, size);
+                return;
+            }
+            Vector2 pixel = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * size;
+            min = Vector2.Min(min, pixel);
+            max = Vector2.Max(max, pixel);
+        }
+    }
+
+    private void Place(Renderer renderer)
+    {
+        Box bounds = renderer.Bounds;
+        if (!IsInPicture(bounds)) return;
+        float away = Vector3.Dot(bounds.Center - Eye, Forward);
+        Material? material = renderer.SharedMaterial;
+        if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
+        switch (material?.Kind ?? MaterialKind.Paint)
+        {
+            case MaterialKind.Paint when renderer.Color.A >= 1: _solids.Add((away, renderer)); break;
+            case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
+            // Orders count more than distances.
+            case MaterialKind.Stain: _stains.Add((material!.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Print: _prints.Add((material!.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;
+        }
+    }
+
+    /// <summary>False when the box lies wholly beyond one of the picture's edges.</summary>
+    private bool IsInPicture(Box box)
+    {
+        Matrix4x4 m = ViewProjection;
+        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        return Reaches(w + x, box) && Reaches(w - x, box) && Reaches(w + y, box) && Reaches(w - y, box);
+    }
+
+    private static bool Reaches(Vector4 edge, Box box)
+    {
+        var normal = new Vector3(edge.X, edge.Y, edge.Z);
+        return Vector3.Dot(normal, box.Center) + Vector3.Dot(Vector3.Abs(normal), box.Size / 2) + edge.W > 0;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>The world in the window, below the interface, at the quality that players chose.</summary>
+public sealed class WorldLayer : IWindowLayer
+{
+    private WorldPainter? _painter;
+    private int _quality;
+
+    /// <summary>Fires, water and figures are never quite still.</summary>
+    public bool HasChanged => Camera.Running.Count > 0;
+
+    public void Draw()
+    {
+        if (Camera.Running.Count == 0) return;
+        if (_painter != null && _quality != Display.Quality) Dispose();
+        _quality = Display.Quality;
+        _painter ??= new WorldPainter(DrawingQuality.Levels[_quality]);
+        _painter.Draw();
+    }
+
+    /// <summary>Gives back what the graphics card holds, before the window closes.</summary>
+    public void Dispose()
+    {
+        _painter?.Dispose();
+        _painter = null;
+    }
+}

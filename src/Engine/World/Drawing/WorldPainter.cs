@@ -1,0 +1,143 @@
+using Raylib_cs;
+using Color = Rendmark.Engine.Values.Color;
+
+namespace Rendmark.Engine.World;
+
+/// <summary>
+/// Draws what the running cameras see, at one quality. It needs an open window and leaves Raylib as its own drawing
+/// expects it.
+/// </summary>
+internal sealed class WorldPainter : IDisposable
+{
+    private static readonly Comparison<Camera> ByOrder = (a, b) => a.Order.CompareTo(b.Order);
+
+    private readonly DrawingQuality _quality;
+    private readonly GrainTexture _grain = new();
+    private readonly CardMeshes _meshes;
+    private readonly QuadBatch _quads = new();
+    private readonly FullPicture _full = new();
+    private readonly SolidPass _solids;
+    private readonly FlatPass _flats;
+    private readonly FirePass _fires;
+    private readonly OutlinePass _outlines;
+    private readonly View _view = new();
+    private readonly List<Camera> _cameras = [];
+    private FinishPass? _finish;
+
+    public WorldPainter(DrawingQuality quality)
+    {
+        _quality = quality;
+        _meshes = new CardMeshes(quality);
+        _solids = new SolidPass(quality, _meshes, _grain);
+        _flats = new FlatPass(_meshes, _grain, _quads);
+        _fires = new FirePass(_grain, _quads);
+        _outlines = new OutlinePass(_meshes, _full);
+    }
+
+    public void Draw()
+    {
+        Rlgl.DrawRenderBatchActive();
+        _cameras.Clear();
+        _cameras.AddRange(Camera.Running);
+        _cameras.Sort(ByOrder);
+        bool isFirst = true;
+        foreach (Camera camera in _cameras)
+        {
+            if (camera.Target != null) DrawIntoTexture(camera, camera.Target);
+            else DrawOntoScreen(camera, isFirst);
+            isFirst &= camera.Target != null;
+        }
+        _meshes.Sweep();
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableDepthTest();
+        Blending.Restore();
+    }
+
+    public void Dispose()
+    {
+        _finish?.Dispose();
+        _outlines.Dispose();
+        _fires.Dispose();
+        _flats.Dispose();
+        _solids.Dispose();
+        _full.Dispose();
+        _quads.Dispose();
+        _meshes.Dispose();
+        _grain.Dispose();
+    }
+
+    private void DrawIntoTexture(Camera camera, RenderTexture texture)
+    {
+        Look(camera, out Surroundings? surroundings);
+        texture.Card.Begin();
+        Clear(camera.Background);
+        DrawView(surroundings);
+        Rlgl.DisableFramebuffer();
+    }
+
+    private void DrawOntoScreen(Camera camera, bool isFirst)
+    {
+        bool isVeiled = camera.Get<CameraBlur>() is { Enabled: true };
+        // Only the first camera makes the picture; later ones add to it.
+        bool needsFinish = isFirst && (isVeiled || _quality.NeedsFinish);
+        if (needsFinish && _finish?.Fits(Screen.Width, Screen.Height) != true)
+        {
+            _finish?.Dispose();
+            _finish = new FinishPass(_quality, _full, Screen.Width, Screen.Height);
+        }
+        if (isVeiled && _finish!.TryShowVeil()) return;
+
+        Look(camera, out Surroundings? surroundings);
+        if (needsFinish) _finish!.Begin();
+        else
+        {
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
+        }
+        if (isFirst) Clear(camera.Background);
+        else Gl.ClearDepth();
+        DrawView(surroundings);
+        if (isVeiled) _finish!.FinishVeil();
+        else
+        {
+            if (needsFinish) _finish!.Finish();
+            _outlines.Draw(_view, Screen.Width, Screen.Height);
+        }
+    }
+
+    private void Look(Camera camera, out Surroundings? surroundings)
+    {
+        surroundings = Surroundings.For(camera.Layers);
+        _view.Look(camera);
+        if (surroundings != null) _solids.UpdateShadows(surroundings, camera.Layers);
+    }
+
+    private void DrawView(Surroundings? surroundings)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        if (surroundings != null) _solids.Draw(_view, surroundings);
+
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        _flats.DrawStains(_view);
+        _flats.DrawPrints(_view);
+        if (surroundings != null) _flats.DrawFog(_view, surroundings);
+        _fires.Draw(_view, surroundings);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+    }
+
+    private static void Clear(Color color)
+    {
+        Rlgl.ClearColor((byte)(color.R * color.A * 255), (byte)(color.G * color.A * 255), (byte)(color.B * color.A * 255), (byte)(color.A * 255));
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Rendmark.Engine.World;
+
+/// <summary>Shows a mesh where its object stands.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    public Mesh? Mesh;
+
+    /// <summary>It never moves, so its light is baked with the scene.</summary>
+    public bool IsFixed;
+
+    /// <summary>A figure breathes and sways a little, as far as its mesh allows. Each one does it in its own time.</summary>
+    public bool IsAlive;
+
+    public override Box Bounds => Mesh?.Bounds.Moved(Transform.ToWorld) ?? default;
+
+    /// <summary>The baked light of each vertex; null for the light that the mesh brought along.</summary>
+    internal uint[]? Light { get; set; }
+}
