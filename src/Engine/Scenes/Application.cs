@@ -51,6 +51,7 @@ public static class Application
         Devices.Clear();
         RoutineRunner.Clear();
         FrameLists.Clear();
+        TermTables.Clear();
     }
 
     public static void TellFocus(bool hasFocus) => Stage.Notify(FrameHooks.Focus, hasFocus);

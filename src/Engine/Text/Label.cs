@@ -7,6 +7,7 @@ namespace Rendmark.Engine.Text;
 public class Label : Graphic, ILayoutNeed
 {
     [Saved] private string _text = "";
+    [Saved] private string _term = "";
     [Saved] private string _style = "Body";
     [Saved] private float _size;
     [Saved] private Alignment _align = Alignment.MiddleLeft;
@@ -19,9 +20,33 @@ public class Label : Graphic, ILayoutNeed
     private TextJob _job;
     private Color[]? _corners;
 
-    static Label() => TextLayouts.Outdated += RefreshAll;
+    static Label()
+    {
+        TextLayouts.Outdated += RefreshAll;
+        TermTables.Refreshed += TranslateAll;
+    }
 
-    public string Text { get => _text; set => Change(ref _text, value); }
+    /// <summary>What it shows. Setting it ends the tie to a term.</summary>
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            _term = "";
+            Change(ref _text, value);
+        }
+    }
+
+    /// <summary>The key of a term: the label shows its text in the player's language, also when that changes.</summary>
+    public string Term
+    {
+        get => _term;
+        set
+        {
+            _term = value;
+            Translate();
+        }
+    }
 
     /// <summary>Names the kind of text in the style sheet.</summary>
     public string Style { get => _style; set => Change(ref _style, value); }
@@ -102,6 +127,18 @@ public class Label : Graphic, ILayoutNeed
         TextLayout layout = Layout;
         if (layout.Characters.Count == 0 || GetPainted(new TextPainting(layout, _job, PixelScale)) is not { } picture) return;
         new LabelPieces(layout, picture, PlaceOf(layout), _job.Size).AddTo(shape, _corners, ColorOf);
+    }
+
+    protected override void OnCreated() => Translate();
+
+    private static void TranslateAll()
+    {
+        foreach (Label label in Stage.FindAll<Label>(includeInactive: true)) label.Translate();
+    }
+
+    private void Translate()
+    {
+        if (_term != "") Change(ref _text, TermTables.Show(_term));
     }
 
     private static void RefreshAll()
