@@ -1,0 +1,133 @@
+using Rendmark.Engine.Input;
+using Rendmark.Engine.Interface;
+using Rendmark.Engine.Platform;
+using Rendmark.Engine.Scenes;
+using Rendmark.Engine.Values;
+
+namespace Rendmark.Engine.Tests;
+
+/// <summary>
+/// Plays as a person does: finds things on the screen by the text that can be read there, or by the name of their
+/// object, and uses nothing but pointer and keys. What can't be done fails with a list of what was on the screen.
+/// </summary>
+public sealed class TestPlayer(Headless engine)
+{
+    private const float Patience = 10;
+
+    public void Click(string what)
+    {
+        PointAt(what);
+        Pointer.Press(0);
+        engine.Step();
+        Pointer.Release(0);
+        engine.Step();
+    }
+
+    /// <summary>Presses and keeps the button down for a while.</summary>
+    public void Hold(string what, float seconds)
+    {
+        PointAt(what);
+        Pointer.Press(0);
+        engine.Step(1 + (int)(seconds / Headless.Frame));
+        Pointer.Release(0);
+        engine.Step();
+    }
+
+    public void Drag(string what, string onto) => DragTo(what, ScreenWatch.PlaceOf(Find(onto)));
+
+    /// <summary>Drags something this far, in pixels.</summary>
+    public void Drag(string what, Vector2 way) => DragTo(what, ScreenWatch.PlaceOf(Find(what)) + way);
+
+    /// <summary>Turns the wheel over something; away from the player is positive and scrolls up.</summary>
+    public void TurnWheel(string what, int notches)
+    {
+        PointAt(what);
+        Pointer.TurnWheel(notches * Pointer.WheelNotch);
+        engine.Step(40);
+    }
+
+    /// <summary>Moves the pointer onto something, scrolling its list if need be.</summary>
+    public void PointAt(string what)
+    {
+        SceneObject found = Find(what);
+        ScrollTo(found);
+        Vector2 place = ScreenWatch.PlaceOf(found);
+        Pointer.MoveTo(place);
+        engine.Step();
+        if (EventSystem.Current == null) ScreenWatch.Fail($"\"{what}\" can't be used: no event system is on.");
+        SceneObject? hit = HitTest.Foremost(place)?.Object;
+        if (hit == null || !ScreenWatch.AreNested(found, hit)) ScreenWatch.Fail($"\"{what}\" is covered by {hit?.Name ?? "nothing that takes the pointer"}.");
+    }
+
+    /// <summary>Types text into whatever is selected, a letter a frame.</summary>
+    public void Type(string text)
+    {
+        foreach (char letter in text)
+        {
+            Keyboard.Type(letter.ToString());
+            engine.Step();
+        }
+    }
+
+    public void Press(Key key, params Key[] held)
+    {
+        foreach (Key other in held) Keyboard.Press(other);
+        Keyboard.Press(key);
+        engine.Step();
+        Keyboard.Release(key);
+        foreach (Key other in held) Keyboard.Release(other);
+        engine.Step();
+    }
+
+    public bool Sees(string what) => ScreenWatch.Find(what) != null;
+
+    public void WaitFor(string what, float seconds = Patience) => WaitUntil(() => Sees(what), $"\"{what}\" to show", seconds);
+
+    public void WaitUntilGone(string what, float seconds = Patience) => WaitUntil(() => !Sees(what), $"\"{what}\" to go", seconds);
+
+    /// <summary>Steps frames until the condition holds, or fails after so many seconds of the game's time.</summary>
+    public void WaitUntil(Func<bool> condition, string expected, float seconds = Patience)
+    {
+        for (float waited = 0; waited <= seconds; waited += Headless.Frame)
+        {
+            if (condition()) return;
+            engine.Step();
+        }
+        ScreenWatch.Fail($"Waited {seconds} seconds for {expected}.");
+    }
+
+    private static SceneObject Find(string what)
+    {
+        SceneObject? found = ScreenWatch.Find(what);
+        if (found == null) ScreenWatch.Fail($"\"{what}\" is not on the screen.");
+        return found!;
+    }
+
+    private void DragTo(string what, Vector2 end)
+    {
+        PointAt(what);
+        Vector2 start = Pointer.Position;
+        Pointer.Press(0);
+        engine.Step();
+        for (int i = 1; i <= 4; i++)
+        {
+            Pointer.MoveTo(Vector2.Lerp(start, end, i / 4f));
+            engine.Step();
+        }
+        Pointer.Release(0);
+        engine.Step();
+    }
+
+    private void ScrollTo(SceneObject found)
+    {
+        if (found.Parent?.FindAbove<ScrollView>() is not { } view) return;
+        Area window = ScreenSpace.Cover(view.Viewport);
+        for (int turns = 0; turns < 200 && !window.Contains(ScreenWatch.PlaceOf(found)); turns++)
+        {
+            Vector2 way = ScreenWatch.PlaceOf(found) - window.Center;
+            Pointer.MoveTo(window.Center);
+            Pointer.TurnWheel(Pointer.WheelNotch * MathF.Sign(view.ScrollsUp ? way.Y : -way.X) / 2);
+            engine.Step(5);
+        }
+    }
+}
