@@ -122,6 +122,12 @@ public class Label : Graphic, ILayoutNeed
         return new(Preferred: TextLayouts.Get(job with { Width = width, Align = TextAlign.Left }).Size[axis]);
     }
 
+    protected override void OnEnabled()
+    {
+        // The widget around the text tells it all later changes.
+        if (Object.FindAbove<Control>(includeInactive: true) is { } control) State = control.State;
+    }
+
     protected override void Build(Shape shape)
     {
         TextLayout layout = Layout;

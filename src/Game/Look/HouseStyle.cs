@@ -37,6 +37,7 @@ public static class HouseStyle
 
     private static void RegisterPanels()
     {
+        Painters.Register(PartStyles.Ground, new GroundPainter());
         Painters.Register(PartStyles.Slab, new SlabPainter(60));
         Painters.Register(PartStyles.SmallSlab, new SlabPainter(36));
         Painters.Register(PartStyles.Page, new PagePainter());

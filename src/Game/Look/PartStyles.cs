@@ -3,6 +3,9 @@ namespace Rendmark.Look;
 /// <summary>The names of what screens are put together from, beside the widgets of <see cref="WidgetStyles"/>.</summary>
 public static class PartStyles
 {
+    /// <summary>Dark stone behind a whole screen.</summary>
+    public const string Ground = "Ground";
+
     /// <summary>The ground of a dialog: slate with an inlay of copper.</summary>
     public const string Slab = "Slab";
 

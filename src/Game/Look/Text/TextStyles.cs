@@ -25,7 +25,7 @@ public static class TextStyles
         StyleSheet.Add("TitleOnVellum", Title with { Color = Palette.Ink.ToColor() });
         StyleSheet.Add("Heading", Heading);
         StyleSheet.Add("HeadingOnPicture", Heading with { HasShadow = true });
-        StyleSheet.Add("Button", Button);
+        RegisterButtons();
         StyleSheet.Add("Body", Body);
         StyleSheet.Add("BodyOnPicture", Body with { HasShadow = true });
         StyleSheet.Add("Hint", Body with { Color = Palette.Ash.ToColor() });
@@ -45,5 +45,24 @@ public static class TextStyles
         StyleSheet.AddColor("yellow", Palette.Rarity[2].ToColor());
         StyleSheet.AddColor("orange", Palette.Ember.ToColor());
         StyleSheet.AddColor("blue", Palette.Frost.ToColor());
+    }
+
+    /// <summary>Texts on widgets change with them.</summary>
+    private static void RegisterButtons()
+    {
+        TextStyle dim = Button with { Color = Palette.Dim.ToColor() }, quiet = Button with { Color = Palette.Ash.ToColor() };
+        StyleSheet.Add("Button", Button);
+        StyleSheet.Add("Button", WidgetStates.Pressed, Button with { Color = Palette.EmberHigh.ToColor() });
+        StyleSheet.Add("Button", WidgetStates.Disabled, dim);
+        StyleSheet.Add("MainButton", Button with { Color = Palette.InkOnEmber.ToColor() });
+        StyleSheet.Add("MainButton", WidgetStates.Disabled, dim);
+
+        StyleSheet.Add("Tab", quiet);
+        StyleSheet.Add("Tab", WidgetStates.Hover, Button);
+        StyleSheet.Add("Tab", WidgetStates.Disabled, dim);
+        foreach (string state in (string[])[WidgetStates.On, WidgetStates.OnHover, WidgetStates.OnPressed]) StyleSheet.Add("Tab", state, Button);
+
+        foreach ((string name, TextStyle style) in new[] { ("Body", Body), ("Strong", Strong), ("Heading", Heading), ("Number", Number) })
+            StyleSheet.Add(name, WidgetStates.Disabled, style with { Color = Palette.Dim.ToColor(), BoldColor = null });
     }
 }
