@@ -100,7 +100,6 @@ public static partial class Window
     /// <summary>What the window shows, drawn once more.</summary>
     internal static SKImage TakePicture()
     {
-        Drawing.Compose();
         SKImage? picture = null;
         Draw(() => picture = ReadPixels());
         return picture!;

@@ -25,6 +25,15 @@ public sealed class GalleryTests : IDisposable
         Save("components", width);
     }
 
+    [Fact]
+    public void Message()
+    {
+        ComponentsSheet.Build();
+        Save("behind", 1920);
+        MessageSheet.Build();
+        Save("message", 1920);
+    }
+
     private void Save(string name, int width)
     {
         _engine.Step();

@@ -20,6 +20,9 @@ internal sealed class Sheet
         return panel;
     }
 
+    public T AddGraphic<T>(float x, float y, float width, float height) where T : Graphic, new() =>
+        Place(typeof(T).Name, _root, x, y, width, height).Object.Add<T>();
+
     /// <summary>A real widget, shown as it stands in a state.</summary>
     public T AddControl<T>(string style, float x, float y, float width, float height, string detail = "", string state = "") where T : Control, new()
     {

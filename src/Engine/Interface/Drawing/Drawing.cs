@@ -26,6 +26,20 @@ public static class Drawing
 
     internal static void PresentInWindow() => WindowPresenter.Draw(Shown);
 
+    /// <summary>What was last shown, made smaller; changes since are not in it.</summary>
+    internal static SKImage TakeShown(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(width / (float)Screen.Width, height / (float)Screen.Height);
+        if (Window.IsOpen)
+        {
+            using SKImage whole = Window.TakePicture();
+            surface.Canvas.DrawImage(whole, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        else CanvasPresenter.Draw(Shown, surface.Canvas);
+        return surface.Snapshot();
+    }
+
     /// <summary>Draws the interface with everything painted, however long that takes.</summary>
     internal static void Present(SKCanvas canvas)
     {

@@ -11,7 +11,7 @@ public static class Screenshot
     public static void Save(string path, int width, int height)
     {
         bool isInWindow = Window.IsOpen && Screen.Size == new Vector2(width, height);
-        using SKImage image = isInWindow ? Window.TakePicture() : Take(width, height);
+        using SKImage image = isInWindow ? TakeFromWindow() : Take(width, height);
         using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);
         using FileStream file = File.Create(path);
         data.SaveTo(file);
@@ -26,6 +26,12 @@ public static class Screenshot
         Drawing.Present(surface.Canvas);
         Resize(oldWidth, oldHeight);
         return surface.Snapshot();
+    }
+
+    private static SKImage TakeFromWindow()
+    {
+        Drawing.Compose();
+        return Window.TakePicture();
     }
 
     private static void Resize(int width, int height)

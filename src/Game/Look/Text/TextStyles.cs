@@ -57,6 +57,14 @@ public static class TextStyles
         StyleSheet.Add("MainButton", Button with { Color = Palette.InkOnEmber.ToColor() });
         StyleSheet.Add("MainButton", WidgetStates.Disabled, dim);
 
+        TextStyle answer = Strong with { Size = 26 }, number = Heading with { Color = Palette.Copper.ToColor() };
+        StyleSheet.Add("Answer", answer);
+        StyleSheet.Add("Answer", WidgetStates.Disabled, answer with { Color = Palette.Dim.ToColor() });
+        StyleSheet.Add("AnswerNumber", number);
+        StyleSheet.Add("AnswerNumber", WidgetStates.Hover, number with { Color = Palette.EmberHigh.ToColor() });
+        StyleSheet.Add("AnswerNumber", WidgetStates.Pressed, number with { Color = Palette.EmberHigh.ToColor() });
+        StyleSheet.Add("AnswerNumber", WidgetStates.Disabled, number with { Color = Palette.Dim.ToColor() });
+
         StyleSheet.Add("Tab", quiet);
         StyleSheet.Add("Tab", WidgetStates.Hover, Button);
         StyleSheet.Add("Tab", WidgetStates.Disabled, dim);
