@@ -131,7 +131,7 @@ public class Label : Graphic, ILayoutNeed
     protected override void Build(Shape shape)
     {
         TextLayout layout = Layout;
-        if (layout.Characters.Count == 0 || GetPainted(new TextPainting(layout, _job, PixelScale)) is not { } picture) return;
+        if (layout.Characters.Count == 0 || GetPainted(new TextPainting(layout, _job, IsDark(OwnColor), PixelScale)) is not { } picture) return;
         new LabelPieces(layout, picture, PlaceOf(layout), _job.Size).AddTo(shape, _corners, ColorOf);
     }
 
@@ -178,7 +178,11 @@ public class Label : Graphic, ILayoutNeed
         return new(room.X + (room.Width - size.X) * across, room.Top - size.Y - (room.Height - size.Y) * down, size.X, size.Y);
     }
 
-    private Color ColorOf(TextCharacter letter) => letter.Color ?? (Color with { A = 1 } == Color.White ? _job.Style.Color : Color with { A = 1 });
+    private Color OwnColor => Color with { A = 1 } == Color.White ? _job.Style.Color : Color with { A = 1 };
+
+    private static bool IsDark(Color color) => color.R * 0.3f + color.G * 0.6f + color.B * 0.1f < 0.4f;
+
+    private Color ColorOf(TextCharacter letter) => letter.Color ?? OwnColor;
 
     private void Change<T>(ref T field, T value)
     {

@@ -3,12 +3,24 @@ using SkiaSharp;
 namespace Rendmark.Engine.Text;
 
 /// <summary>A text in white, so that one picture serves all colours; pictures between the letters keep their own.</summary>
-internal sealed record TextPainting(TextLayout Layout, TextJob Job, float Scale) : Painting(Layout.Extent, Scale)
+/// <param name="IsDark">
+/// Whether it will be tinted in a dark colour. Dark letters on a bright ground look bolder than bright ones on a dark
+/// ground, so their edges are drawn finer.
+/// </param>
+internal sealed record TextPainting(TextLayout Layout, TextJob Job, bool IsDark, float Scale) : Painting(Layout.Extent, Scale)
 {
     // How far letters with tails, and shadows, reach out of their lines.
     private const float Overhang = 0.4f;
 
     private static readonly SKColor Shadow = new(0x0A, 0x12, 0x16, 230);
+
+    private static readonly SKColorFilter ToWhite = SKColorFilter.CreateColorMatrix(
+    [
+        0, 0, 0, 0, 1,
+        0, 0, 0, 0, 1,
+        0, 0, 0, 0, 1,
+        0, 0, 0, 1, 0,
+    ]);
 
     public override float Bleed => Job.Size * Overhang;
 
@@ -17,8 +29,11 @@ internal sealed record TextPainting(TextLayout Layout, TextJob Job, float Scale)
     public override void Paint(SKCanvas canvas)
     {
         if (Job.Style.HasShadow) PaintShadow(canvas);
-        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        Layout.Paint(canvas, white);
+        using var white = new SKPaint { ColorFilter = IsDark ? ToWhite : null };
+        using var letters = new SKPaint { Color = IsDark ? SKColors.Black : SKColors.White, IsAntialias = true };
+        if (IsDark) canvas.SaveLayer(white);
+        Layout.Paint(canvas, letters);
+        if (IsDark) canvas.Restore();
         Layout.Ink.PaintPictures(canvas);
     }
 
