@@ -33,6 +33,15 @@ public abstract class Parameter : IFromText
     public Variable? Variable =>
         string.IsNullOrEmpty(_variable) ? null : FindBoard(out string name)?.Source.GetVariable(name);
 
+    /// <summary>The value as another type; that type's default when it can't be seen so.</summary>
+    public T? As<T>() => ValueForms.TryConvert(AnyValue, typeof(T), out object? value) ? (T?)value : default;
+
+    /// <summary>Writes the variable as the game does, so that its blackboard takes part in undo from here on.</summary>
+    public void Assign(object? value)
+    {
+        if (!string.IsNullOrEmpty(_variable)) FindBoard(out string name)?.SetValue(name, value);
+    }
+
     /// <summary>Says whose variables the names mean.</summary>
     public void Bind(IBlackboard blackboard) => _blackboard = blackboard;
 
@@ -40,6 +49,7 @@ public abstract class Parameter : IFromText
     bool IFromText.ReadText(string text, ContentScope scope)
     {
         if (text.Length >= 2 && text[0] == '{' && text[^1] == '}') _variable = text[1..^1];
+        else if (ValueType == typeof(object) && !text.StartsWith('#')) AnyValue = text;
         else scope.Read(text, ValueType, value => AnyValue = value);
         return true;
     }

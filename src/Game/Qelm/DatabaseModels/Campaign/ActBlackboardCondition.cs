@@ -9,4 +9,28 @@ public sealed class ActBlackboardCondition
     [Saved] private string _bbStringValue = "";
     [Saved] private bool _bbBoolValue;
     [Saved] private int _bbIntValue;
+
+    /// <summary>What an act does not know yet counts as no.</summary>
+    public bool IsConditionMet()
+    {
+        GlobalBlackboard? board = _act switch
+        {
+            Act.ActI => GameData.Act1BB,
+            Act.ActII => GameData.Act2BB,
+            _ => GameData.Act3BB,
+        };
+        if (board?.GetVariable(_bbKey) is not { } variable) return false;
+        switch (_bbValueType)
+        {
+            case BlackboardValueType.String when variable.Type == typeof(string):
+                return (string?)variable.Value == _bbStringValue;
+            case BlackboardValueType.Bool when variable.Value is bool truth:
+                return truth == _bbBoolValue;
+            case BlackboardValueType.Int when variable.Value is int number:
+                return number == _bbIntValue;
+        }
+        OrvikDebug.LogWarningFormat(
+            "The key {0} is not found in the {1} blackboard, or is not of the type '{2}' that was specified.", _bbKey, _act, _bbValueType);
+        return false;
+    }
 }

@@ -1,0 +1,44 @@
+namespace Orvik.Core;
+
+/// <summary>Asks a question. Each answer has a way on of its own.</summary>
+public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
+{
+    [Saved, Inlined] private protected MultipleChoiceMessageRequest _message = new();
+
+    public MultipleChoiceMessageNode() { }
+
+    public MultipleChoiceMessageNode(string key, params List<MessageChoice> choices) =>
+        (_message.Key, _message.Choices) = (key, choices);
+
+    public override int MaxOutConnections => _message.Choices.Count;
+
+    /// <summary>How many answers an author can write.</summary>
+    public virtual int MaxChoiceCount => MessageController.MAX_NUM_CHOICES;
+
+    /// <summary>Whether an author can take answers away.</summary>
+    public virtual bool CanDeleteChoices => true;
+
+    protected override IReadOnlyList<Outcome> Outcomes => _message.Choices;
+
+    protected sealed override IMessageRequest Request => _message;
+
+    public IEnumerable<TreeTask> GetSubTasks() => _message.Choices.Select(choice => choice.Condition).OfType<TreeTask>();
+
+    protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
+    {
+        if (OutConnections.Count == 0) return Error("There are no connections to the MultipleChoiceMessage Node!");
+        Prepare();
+        _message.CallbackChoice = OnChoice;
+        _message.Settings.ShowContinue = false;
+        foreach (MessageChoice choice in _message.Choices) choice.ConditionMet = choice.Condition?.Check() ?? true;
+        Display();
+        return NodeStatus.Running;
+    }
+
+    protected virtual void OnChoice(int index)
+    {
+        if (!IsWaiting) return;
+        AcceptAnswer();
+        Continue(index);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// What all nodes share that ask the players something. The state before the message becomes a step of undo with the
+/// answer; Back returns to the step before, which shows the earlier message again.
+/// </summary>
+public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
+{
+    protected abstract IMessageRequest Request { get; }
+
+    public IEnumerable<Parameter> GetSubParameters() => MessageRequestUtils.GetDefaultSubParameters(Request);
+
+    protected override void OnBeforeExecute() => UndoController.Instance.CaptureSnapshot();
+
+    /// <summary>Makes the request ready for another showing.</summary>
+    protected void Prepare()
+    {
+        Request.Actor = Actor;
+        Request.Source = Tree;
+        Request.CallbackUndo = OnMessageUndo;
+    }
+
+    protected virtual void OnMessageUndo()
+    {
+        if (!IsWaiting) return;
+        Status = NodeStatus.Resting;
+        UndoController.Instance.PerformUndo();
+    }
+
+    /// <summary>
+    /// Makes the step, then keeps what the message drew from coming again at once. The other way round, the step
+    /// would hold the shortened lists, and the message would read differently after Back.
+    /// </summary>
+    protected void AcceptAnswer()
+    {
+        UndoController.Instance.RecordUndo();
+        MessageRequestUtils.UpdateArguments(Request.Arguments);
+        Status = NodeStatus.Success;
+    }
+
+    /// <summary>Shows the request in the message box, with the camera on what it is about.</summary>
+    protected virtual void Display()
+    {
+        if (!TryFocusCamera()) DefaultCameraFocus();
+        PersistentGameObject.Instance.Messages.DisplayMessage(Request, UIGame.Instance.MessageDialog);
+    }
+
+    /// <summary>Looks at what the node is about when its author chose nothing.</summary>
+    protected virtual void DefaultCameraFocus() { }
+
+    protected bool TryFocusCamera()
+    {
+        if (MessageRequestUtils.GetMessageFocusTarget(Request) is not { } target || !GameSceneController.IsInitialized) return false;
+        GameSceneController board = GameSceneController.Instance;
+        board.View = GameView.Normal;
+        Vector3 place = target.Get<GameVisibility>()?.TargetPosition ?? target.Position;
+        board.CameraEncounter.FocusOn(place, MessageRequestUtils.GetMessageFocusOffset(Request));
+        return true;
+    }
+}

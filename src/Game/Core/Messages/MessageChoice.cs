@@ -1,0 +1,23 @@
+namespace Orvik.Core;
+
+/// <summary>One answer to a question. In a tree, it also holds what follows it.</summary>
+public sealed class MessageChoice : Outcome
+{
+    [Saved] private string _key = "";
+
+    /// <summary>Without a condition the answer can always be chosen.</summary>
+    [Parts] public ConditionTask? Condition;
+
+    /// <summary>Whether the condition held when the question was last asked.</summary>
+    [NotSaved] public bool ConditionMet;
+
+    public MessageChoice() { }
+
+    public MessageChoice(string key) => _key = key;
+
+    public string Key => _key;
+
+    public bool IsEnabled => Condition == null || ConditionMet;
+
+    public string? GetResolvedMessage() => MessageRequestUtils.ResolveTerm(_key, null, colorArguments: false, chooseRandomKeys: true);
+}

@@ -1,0 +1,145 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// Stands between those who ask the players something and the dialog that asks it: one request at a time, and exactly
+/// one answer to each.
+/// </summary>
+public sealed class MessageController
+{
+    public const int MAX_NUM_CHOICES = DataConstants.MAX_NUM_CHOICES;
+
+    private readonly string?[] _choicesText = new string?[MAX_NUM_CHOICES];
+    private readonly bool[] _choicesEnabled = new bool[MAX_NUM_CHOICES];
+
+    private IMessageRequest? _curProcessingMessage;
+    private PendingAnswer _pending;
+    private QuickMessage _quickMessage = new();
+    private QuickBinaryChoiceMessage _quickBinaryMessage = new();
+    private QuickPlayerSelectMessage _quickPlayerSelectMessage = new();
+
+    public event Action<IMessageRequest>? MessageDisplayBegin;
+    public event Action<IMessageRequest>? MessageDisplayEnd;
+
+    public bool IsShowingMessage => _curProcessingMessage != null;
+
+    public bool IsShowingTutorialMessage => _curProcessingMessage is { Settings.IsTutorial: true };
+
+    public bool IsEnemySelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.EnemySelect;
+
+    public bool IsPlayerSelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.PlayerSelect;
+
+    public static MessageTypes GetMessageType(IMessageRequest? request) => request switch
+    {
+        MultipleChoiceMessageRequest choice =>
+            string.IsNullOrEmpty(choice.VirtueOneKey) ? MessageTypes.MultipleChoice : MessageTypes.VirtueChoice,
+        ChallengeMessageRequest => MessageTypes.Challenge,
+        EnemySelectMessageRequest => MessageTypes.EnemySelect,
+        PlayerSelectMessageRequest => MessageTypes.PlayerSelect,
+        InteractMessageRequest => MessageTypes.Interact,
+        _ => MessageTypes.Normal,
+    };
+
+    /// <summary>Shows a request in place of the current one, which is never answered then.</summary>
+    public void DisplayMessage(IMessageRequest request, IUIMessageViewer viewer)
+    {
+        MessageDisplayBegin?.Invoke(request);
+        _curProcessingMessage = request;
+        _pending = default;
+        MessageTypes type = GetMessageType(request);
+        viewer.LoadTitle(string.IsNullOrEmpty(request.TitleKey) ? null : OrvikLocalization.Get(request.TitleKey));
+        viewer.LoadMessage(request.GetResolvedMessage());
+        viewer.LoadPortrait(request.Actor?.Portrait);
+        LoadAnswers(request, type, viewer);
+        viewer.LoadSettings(request.Settings);
+        viewer.Show(type, tween: true);
+    }
+
+    /// <summary>The players' answer, to be delivered when the dialog has had its time to hide.</summary>
+    public void SubmitMessageFinish(bool isBack, int additionalData, float delay)
+    {
+        if (IsShowingMessage && _pending.Submit(isBack, additionalData, delay)) FinishPendingMessage();
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (_pending.IsDueAfter(deltaTime)) FinishPendingMessage();
+    }
+
+    /// <summary>Nothing is current any more when the request's owner hears the answer, so it may show the next message.</summary>
+    public void FinishPendingMessage()
+    {
+        if (_curProcessingMessage is not { } request) return;
+        PendingAnswer answer = _pending;
+        _curProcessingMessage = null;
+        MessageDisplayEnd?.Invoke(request);
+        if (answer.IsBack)
+        {
+            request.CallbackUndo!();
+            return;
+        }
+        if (LevelLoader.CurrentScene == Scene.Game)
+            GameData.Current?.MessageCache.AddMessage(request.Key, QuestEntryType.Standard, request.Arguments, null);
+        Deliver(request, answer.Data);
+    }
+
+    /// <summary>Forgets the current request and its answer; nobody hears of it.</summary>
+    public void Reset() => (_curProcessingMessage, _pending) = (null, default);
+
+    /// <summary>Shows a message outside every tree.</summary>
+    public void DisplayQuickMessage(string key, bool startRunning)
+    {
+        QuickMessage message = QuickProcess.Free(ref _quickMessage);
+        message.Message.Key = key;
+        Schedule(message, startRunning);
+    }
+
+    /// <summary>Asks a question for yes (1) or no (0).</summary>
+    public void DisplayQuickBinaryMessage(string key, List<MessageArgument>? arguments, Action<int>? callbackChoice)
+    {
+        QuickBinaryChoiceMessage question = QuickProcess.Free(ref _quickBinaryMessage);
+        (question.Message.Key, question.Message.Arguments, question.CallbackChoice) = (key, arguments, callbackChoice);
+        Schedule(question, startRunning: true);
+    }
+
+    /// <summary>Asks for a hero of the party.</summary>
+    public void DisplayQuickPlayerSelectMessage(string key, Action<int>? callbackChoice)
+    {
+        QuickPlayerSelectMessage question = QuickProcess.Free(ref _quickPlayerSelectMessage);
+        (question.Message.Key, question.CallbackChoice) = (key, callbackChoice);
+        Schedule(question, startRunning: true);
+    }
+
+    private static void Schedule(IProcess process, bool startRunning) =>
+        PersistentGameObject.Instance.ProcessStack.Schedule(process, null, startRunning);
+
+    private void LoadAnswers(IMessageRequest request, MessageTypes type, IUIMessageViewer viewer)
+    {
+        switch (request)
+        {
+            case ChallengeMessageRequest challenge:
+                viewer.ShowLuckyCharm(challenge.LuckyCharmAdditionalSuccesses);
+                break;
+            case MultipleChoiceMessageRequest question:
+                ChoiceTexts.Fill(question, type == MessageTypes.VirtueChoice, _choicesText, _choicesEnabled);
+                viewer.LoadOptions(_choicesText, _choicesEnabled, hideIneligible: false, type);
+                if (type == MessageTypes.VirtueChoice) viewer.LoadVirtueNames(ChoiceTexts.GetVirtueNames(question));
+                break;
+        }
+    }
+
+    private static void Deliver(IMessageRequest request, int data)
+    {
+        switch (request)
+        {
+            case MessageRequest message: message.CallbackContinue!(); break;
+            case MultipleChoiceMessageRequest question: question.CallbackChoice!(data); break;
+            case ChallengeMessageRequest challenge: challenge.CallbackSubmitResult!(data); break;
+            case PlayerSelectMessageRequest selection: selection.CallbackSubmitResult!(data); break;
+            case InteractMessageRequest interaction: interaction.CallbackContinue!(); break;
+            case EnemySelectMessageRequest selection:
+                UIGame.Instance.EnemyMenu.ClearEnemyHighlights();
+                selection.CallbackSubmitResult!(data);
+                break;
+        }
+    }
+}

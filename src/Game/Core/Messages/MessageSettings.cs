@@ -1,0 +1,22 @@
+namespace Orvik.Core;
+
+/// <summary>How a message is shown.</summary>
+public sealed class MessageSettings
+{
+    public UIDepths Depth = UIDepths.Game_Normal;
+    public MessageAnchors Anchor = MessageAnchors.Top;
+
+    /// <summary>The players can't go back from here.</summary>
+    public bool BackDisabled;
+
+    /// <summary>Keeps the text area small, so that a long text scrolls.</summary>
+    public bool ForceScroll;
+    public bool ShowContinue = true;
+    public bool CanSkip;
+    public bool IsTutorial;
+
+    public MessageCameraFocus FocusOn = MessageCameraFocus.None;
+
+    /// <summary>What the camera looks at when the focus is on something other than the speaker.</summary>
+    public Parameter<Transform> FocusTargetParam = new();
+}

@@ -1,0 +1,21 @@
+namespace Orvik.Core;
+
+/// <summary>The message box of a quest.</summary>
+public partial class UIMessageViewer : Component, IUIMessageViewer
+{
+    public virtual void LoadMessage(string? text) { }
+
+    public virtual void LoadTitle(string? text) { }
+
+    public virtual void LoadPortrait(Texture? sprite) { }
+
+    public virtual void LoadOptions(string?[] texts, bool[] enabled, bool hideIneligible, MessageTypes type) { }
+
+    public virtual void LoadVirtueNames(string[] names) { }
+
+    public virtual void LoadSettings(MessageSettings settings) { }
+
+    public virtual void ShowLuckyCharm(int value) { }
+
+    public virtual void Show(MessageTypes type, bool tween) { }
+}

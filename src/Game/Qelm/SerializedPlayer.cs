@@ -1,0 +1,19 @@
+namespace Orvik.Qelm;
+
+/// <summary>A hero of the campaign.</summary>
+public sealed partial class SerializedPlayer(HeroModel model, int index)
+{
+    public string HeroId = model.Id;
+    public int Index = index;
+    public int VirtueOneValue;
+    public int VirtueTwoValue;
+    public string EquippedTrinketId = "";
+
+    private SerializedPlayer() : this(new HeroModel(), -1) { }
+
+    public HeroModel? Model => UserCollectionManager.GetHero(HeroId, true);
+
+    public TrinketModel? EquippedTrinket => UserCollectionManager.GetTrinket(EquippedTrinketId, true);
+
+    public bool HasTrinketEquipped(TrinketModel.TrinketAbilityType ability) => EquippedTrinket?.AbilityType == ability;
+}

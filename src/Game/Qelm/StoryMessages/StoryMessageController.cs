@@ -1,0 +1,73 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Does for the full-screen story dialog what the <see cref="MessageController"/> does for the message box, by rules
+/// of its own: nothing is logged, and a message without a callback just ends.
+/// </summary>
+public sealed class StoryMessageController
+{
+    private const string BackgroundPack = "qelm/storymessagebackgrounds";
+    private const string CharacterPack = "qelm/storymessagecharacters";
+
+    private readonly string?[] _choicesText = new string?[MessageController.MAX_NUM_CHOICES];
+    private readonly bool[] _choicesEnabled = new bool[MessageController.MAX_NUM_CHOICES];
+
+    private IMessageRequest? _curProcessingMessage;
+    private PendingAnswer _pending;
+
+    public bool IsShowingMessage => _curProcessingMessage != null;
+
+    public void DisplayMessage(IMessageRequest request, StoryMessageSettings settings, bool isVirtue)
+    {
+        _curProcessingMessage = request;
+        _pending = default;
+        PersistentGameObject.Instance.Start(ShowRoutine(request, settings));
+
+        UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
+        if (request is MultipleChoiceMessageRequest question)
+        {
+            ChoiceTexts.Fill(question, isVirtue, _choicesText, _choicesEnabled);
+            if (isVirtue) dialog.SetVirtueNames(ChoiceTexts.GetVirtueNames(question));
+            dialog.SetOptions(_choicesText, _choicesEnabled, hideIneligible: false, isVirtue);
+        }
+        dialog.IsMultipleChoiceMessage = request is MultipleChoiceMessageRequest && !isVirtue;
+        dialog.IsVirtueChoiceMessage = request is MultipleChoiceMessageRequest && isVirtue;
+        dialog.IsChallengeMessage = request is ChallengeMessageRequest;
+    }
+
+    public void SubmitMessageFinish(bool isBack, int additionalData, float delay)
+    {
+        if (IsShowingMessage && _pending.Submit(isBack, additionalData, delay)) FinishPendingMessage();
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (_pending.IsDueAfter(deltaTime)) FinishPendingMessage();
+    }
+
+    public void FinishPendingMessage()
+    {
+        if (_curProcessingMessage is not { } request) return;
+        _curProcessingMessage = null;
+        if (_pending.IsBack) request.CallbackUndo!();
+        else if (request is MultipleChoiceMessageRequest question) question.CallbackChoice!(_pending.Data);
+        else if (request is ChallengeMessageRequest challenge) challenge.CallbackSubmitResult!(_pending.Data);
+        else if (request is MessageRequest message) message.CallbackContinue?.Invoke();
+    }
+
+    public void Reset() => (_curProcessingMessage, _pending) = (null, default);
+
+    /// <summary>Shows its own text even when another request is current by then.</summary>
+    private static IEnumerator ShowRoutine(IMessageRequest request, StoryMessageSettings settings)
+    {
+        AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
+        yield return loader.LoadBundleRoutine(BackgroundPack);
+        yield return loader.LoadBundleRoutine(CharacterPack);
+
+        UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
+        bool isOpen = dialog.IsVisible;
+        dialog.Initialize(request.GetResolvedMessage(), settings, !request.Settings.BackDisabled, reset: !isOpen);
+        if (isOpen) dialog.RevealMessage();
+        else dialog.Show(tween: true);
+    }
+}

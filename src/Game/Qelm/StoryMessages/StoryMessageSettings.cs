@@ -1,0 +1,16 @@
+namespace Orvik.Qelm;
+
+/// <summary>What the story dialog shows around a text.</summary>
+public sealed class StoryMessageSettings
+{
+    public StoryMessageCharacterSettings Character_1 = new();
+    public StoryMessageCharacterSettings Character_2 = new();
+    public StoryMessageCharacterSettings Character_3 = new();
+    public StoryMessageCharacterSettings Character_4 = new();
+    public StoryMessageBackgroundType BackgroundType;
+
+    /// <summary>The dialog closes with the answer instead of waiting for the next message.</summary>
+    public bool CloseOnFinish;
+
+    public StoryMessageCharacterSettings[] Characters => [Character_1, Character_2, Character_3, Character_4];
+}

@@ -1,0 +1,9 @@
+namespace Orvik.Qelm;
+
+/// <summary>The hub of the quest interface: everything finds its dialogs here.</summary>
+public sealed partial class UIGame : SingletonBehaviour<UIGame>
+{
+    public UIMessageViewer MessageDialog = null!;
+    public UIStoryMessageDialog StoryMessageDialog = null!;
+    public UIEnemyMenu EnemyMenu = null!;
+}
