@@ -40,6 +40,9 @@ public static class Display
     /// <summary>Fills the screen with a window without a border.</summary>
     public static bool IsFullScreen { get; private set; }
 
+    /// <summary>Set when the program was started with a size of its own: then the player's choice waits for the next start.</summary>
+    public static bool HoldsSize { get; set; }
+
     /// <summary>The whole screen, of which a window is a part.</summary>
     public static Cell ScreenSize => Window.IsOpen ? Window.MonitorSize : new(Screen.Width, Screen.Height);
 
@@ -56,6 +59,7 @@ public static class Display
     /// <summary>Full screen the size is always the screen's.</summary>
     public static void SetSize(int width, int height, bool isFullScreen)
     {
+        if (HoldsSize) return;
         IsFullScreen = isFullScreen;
         if (Window.IsOpen) Window.Resize(width, height);
         else Screen.Resize(width, height);

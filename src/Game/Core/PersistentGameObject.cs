@@ -8,6 +8,12 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
 {
     public const string TAG_LOG = "PersistentGameObject";
 
+    /// <summary>The font of all texts but headings.</summary>
+    public FontAsset? MainFont;
+
+    /// <summary>The font of headings.</summary>
+    public FontAsset? MainFont2;
+
     private MessageController _messageController = null!;
     private ProcessingStack _processingStack = null!;
     private AssetBundleLoader _abLoader = null!;
@@ -40,6 +46,8 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
         _featController = new FeatsController();
         _dtcTimingManager = new DialogueTreeControllerTimingManager();
         _audioController = Get<AudioController>()!;
+        // Players look at the table for minutes without touching the mouse.
+        Display.StaysAwake = true;
     }
 
     protected override void OnUpdate()
