@@ -6,6 +6,9 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
     public GameCamera CameraEncounter = null!;
     public InputController InputSystem = null!;
 
+    /// <summary>Blurs the board behind a dialog.</summary>
+    public CameraBlur CameraBlur = null!;
+
     private readonly List<IGameOutline> _currentOutlines = [];
 
     public GameView View { get; set; }
