@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using Rendmark.Engine.Notation;
 
 namespace Rendmark.PackBuilder;
@@ -29,10 +30,12 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
         PackCount = sources.Length;
         WrittenCount = sources.AsParallel().Count(source => PackWriter.Write(FileOf(source), source));
         PackRecord[] records = sources.Where(source => source.Name != BuiltIn.PackName).Select(source => Describe(source, check)).ToArray();
-        WriteManifest(new PackManifest(File.ReadAllText(Path.Combine(contentFolder, VersionFile)).Trim(), records));
+        WriteManifest(new PackManifest(ReadVersion(), records));
         RemoveOthers(sources);
         return true;
     }
+
+    private int ReadVersion() => int.Parse(File.ReadAllText(Path.Combine(contentFolder, VersionFile)), CultureInfo.InvariantCulture);
 
     private SourcePack[] FindPacks() => Directory
         .EnumerateDirectories(contentFolder, "*" + SourcePack.FolderEnding, SearchOption.AllDirectories)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -5,8 +6,8 @@ using System.Text.Json;
 namespace Rendmark.Engine.Assets;
 
 /// <summary>The list of all content packs of one content version.</summary>
-/// <param name="ContentVersion">A whole number as text, which grows with each release of the content.</param>
-public sealed record PackManifest(string ContentVersion, IReadOnlyList<PackRecord> Packs)
+/// <param name="ContentVersion">Grows with each release of the content.</param>
+public sealed record PackManifest(int ContentVersion, IReadOnlyList<PackRecord> Packs)
 {
     public const string FileName = "manifest.dat";
 
@@ -17,9 +18,10 @@ public sealed record PackManifest(string ContentVersion, IReadOnlyList<PackRecor
         {
             using JsonDocument document = JsonDocument.Parse(text);
             JsonElement root = document.RootElement;
-            return new PackManifest(Text(root, "assetBundleVersion"), Items(root, "packs", ReadPack));
+            int version = int.Parse(Text(root, "assetBundleVersion"), NumberStyles.None, CultureInfo.InvariantCulture);
+            return new PackManifest(version, Items(root, "packs", ReadPack));
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or OverflowException)
         {
             throw new FormatException($"This is no manifest of content packs: {error.Message}", error);
         }
@@ -34,7 +36,7 @@ public sealed record PackManifest(string ContentVersion, IReadOnlyList<PackRecor
                }))
         {
             json.WriteStartObject();
-            json.WriteString("assetBundleVersion", ContentVersion);
+            json.WriteString("assetBundleVersion", ContentVersion.ToString(CultureInfo.InvariantCulture));
             json.WriteStartArray("packs");
             foreach (PackRecord pack in Packs) WritePack(json, pack);
             json.WriteEndArray();

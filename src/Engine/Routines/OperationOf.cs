@@ -1,9 +1,9 @@
 namespace Rendmark.Engine.Routines;
 
 /// <summary>An <see cref="Operation"/> that ends with a result.</summary>
-public sealed class Operation<T> : Operation where T : class
+public class Operation<T> : Operation
 {
-    /// <summary>Null until the work has succeeded.</summary>
+    /// <summary>Nothing until the work has succeeded.</summary>
     public T? Result { get; private set; }
 
     public void Succeed(T result)

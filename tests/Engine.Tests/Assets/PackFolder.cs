@@ -13,7 +13,7 @@ public sealed class PackFolder : IDisposable
 
     public PackCache Cache { get; }
 
-    public PackLibrary MakeLibrary() => new(new PackManifest("1", _records), Cache);
+    public PackLibrary MakeLibrary() => new(new PackManifest(1, _records), Cache);
 
     /// <summary>Puts a pack with these texts into the cache.</summary>
     public PackRecord Add(string name, Dictionary<string, string> files, params string[] dependencies)

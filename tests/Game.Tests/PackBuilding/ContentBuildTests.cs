@@ -55,7 +55,7 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Empty(Build().Problems);
 
         PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(_folder, "packs", PackManifest.FileName)));
-        Assert.Equal("7", manifest.ContentVersion);
+        Assert.Equal(7, manifest.ContentVersion);
         Assert.Equal(["qelm/act1", "qelm/data", "qelm/ui"], manifest.Packs.Select(pack => pack.Name));
         Assert.Equal(["Greeting.txt", "Scenes/Mill.scene"], manifest.Packs[0].Assets);
 

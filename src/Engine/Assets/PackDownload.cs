@@ -1,0 +1,43 @@
+namespace Rendmark.Engine.Assets;
+
+/// <summary>Fetches one pack into the cache.</summary>
+public sealed class PackDownload(PackCache cache, PackRecord pack, string address) : Operation
+{
+    /// <summary>Callers ask again at once, and a server that is away must not be asked in every frame.</summary>
+    private const float ShortestFailure = 2;
+
+    private WebRequest? _request;
+
+    public PackRecord Pack => pack;
+
+    public string Address => address;
+
+    /// <summary>True when the server wasn't reached, so that it is worth another try.</summary>
+    public bool IsConnectionError { get; private set; }
+
+    public long ReceivedBytes => Math.Min(_request?.ReceivedBytes ?? 0, pack.FileSize);
+
+    public void Send() => Run(Steps());
+
+    private IEnumerator Steps()
+    {
+        float start = Clock.RealNow;
+        string file = cache.MakeTemporaryPath();
+        _request = new WebRequest(address) { SaveTo = file };
+        _request.Send();
+        yield return _request;
+
+        IsConnectionError = _request.Outcome == WebOutcome.ConnectionError;
+        if (_request.Outcome != WebOutcome.Success)
+        {
+            File.Delete(file);
+            if (IsConnectionError) yield return Wait.Until(() => Clock.RealNow - start >= ShortestFailure);
+            Fail(_request.Error);
+            yield break;
+        }
+        Task storing = Task.Run(() => cache.Store(pack, file));
+        yield return storing;
+        if (storing.IsCompletedSuccessfully) Succeed();
+        else Fail(storing.Exception!.InnerException!.Message);
+    }
+}

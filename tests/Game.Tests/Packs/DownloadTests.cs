@@ -1,0 +1,184 @@
+using System.Collections;
+using Orvik.Qelm;
+using Rendmark.PackBuilder;
+
+namespace Rendmark.Game.Tests.Packs;
+
+/// <summary>Starts the program's content with shipped packs, with a server, and with all that can go wrong there.</summary>
+public sealed class DownloadTests : IDisposable
+{
+    private readonly Headless _engine = new();
+    private readonly string _folder;
+    private readonly string _oldPacks = Folders.ShippedPacks;
+    private readonly StaticServer _server;
+    private readonly AssetBundleLoader _loader;
+
+    public DownloadTests()
+    {
+        _folder = Folders.Data;
+        Folders.ShippedPacks = Path.Combine(_folder, "shipped");
+        _server = new StaticServer(_folder);
+        SceneObject root = Stage.Create("root");
+        root.Add<UndoController>();
+        root.Add<PersistentGameObject>();
+        _loader = PersistentGameObject.Instance.ABLoader;
+    }
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _engine.Dispose();
+        AssetBundleLoader.AssetBundlesURL = "";
+        Folders.ShippedPacks = _oldPacks;
+    }
+
+    /// <summary>Makes a manifest with the packs "hello" and "bye", which hold one text each.</summary>
+    private void Make(string folder, int version, string hello, string bye = "bye")
+    {
+        string content = Path.Combine(_folder, "content");
+        Directory.CreateDirectory(Path.Combine(content, "hello.pack"));
+        Directory.CreateDirectory(Path.Combine(content, "bye.pack"));
+        File.WriteAllText(Path.Combine(content, "version.txt"), version.ToString());
+        File.WriteAllText(Path.Combine(content, "hello.pack", "Hello.txt"), hello);
+        File.WriteAllText(Path.Combine(content, "bye.pack", "Bye.txt"), bye);
+        Assert.True(new ContentBuild(content, Path.Combine(_folder, folder)).Run());
+    }
+
+    private void Publish(int version, string hello, string bye = "bye")
+    {
+        Make($"qxv/prod/{ProgramFacts.Version}/Android", version, hello, bye);
+        AssetBundleLoader.AssetBundlesURL = _server.Address + "/qxv/prod";
+    }
+
+    /// <summary>Runs the preparation; false when it stopped at the connection pop-up.</summary>
+    private bool Start()
+    {
+        Bootstrap bootstrap = Stage.Create("start").Add<Bootstrap>();
+        bootstrap.ConnectionFailPopup = Stage.Create("popup");
+        bootstrap.ConnectionFailPopup.IsSwitchedOn = false;
+        Finish(bootstrap.Start(bootstrap.PrepareAssetBundlesRoutine()));
+        return !bootstrap.ConnectionFailPopup.IsSwitchedOn;
+    }
+
+    private void Finish(Routine routine)
+    {
+        for (int i = 0; i < 5000 && routine.IsRunning; i++)
+        {
+            _engine.Step();
+            if (routine.IsRunning) Thread.Sleep(1);
+        }
+        Assert.False(routine.IsRunning);
+    }
+
+    private string? Read(string pack)
+    {
+        Finish(PersistentGameObject.Instance.Start(_loader.LoadBundleRoutine(pack)));
+        return _loader.LoadAsset<BytesAsset>(pack, pack)?.Text;
+    }
+
+    private bool Logged(string text) => _engine.Entries.Any(entry => entry.Text.Contains(text));
+
+    [Fact]
+    public void The_first_start_needs_no_network_and_a_replaced_program_brings_its_new_packs()
+    {
+        Make("shipped", 3, "hello");
+        Assert.True(Start());
+        Assert.Equal(("hello", "3"), (Read("hello"), _loader.GetAssetBundleVersion()));
+
+        _loader.UnloadAllBundles();
+        Make("shipped", 3, "hello again");
+        Assert.True(Start());
+        Assert.Equal("hello again", Read("hello"));
+    }
+
+    [Fact]
+    public void Without_packs_and_server_the_start_stops_at_one_clear_screen()
+    {
+        Assert.False(Start());
+        Assert.True(Logged("Unable to prime cache with initial assetbundles"));
+    }
+
+    [Fact]
+    public void A_newer_server_gives_only_what_changed()
+    {
+        Make("shipped", 3, "hello");
+        Publish(4, "hello from afar");
+        Assert.True(Start());
+        Assert.Equal(["hello.pack"], _server.Asked);
+        Assert.Equal(("hello from afar", "bye", "4"), (Read("hello"), Read("bye"), _loader.GetAssetBundleVersion()));
+    }
+
+    [Fact]
+    public void An_older_server_doesnt_replace_the_kept_manifest()
+    {
+        Make("shipped", 37, "hello");
+        Publish(36, "old hello");
+        Assert.True(Start());
+        Assert.Equal("37", _loader.GetAssetBundleVersion());
+        Assert.Equal(37, AssetBundleLoader.ReadCachedManifest()!.ContentVersion);
+        Assert.Equal("old hello", Read("hello"));
+    }
+
+    [Theory]
+    [InlineData(403)]
+    [InlineData(404)]
+    public void A_server_without_a_manifest_leaves_the_packs_there_are(int status)
+    {
+        Make("shipped", 3, "hello");
+        Publish(4, "hello from afar");
+        _server.Refused[PackManifest.FileName] = status;
+        Assert.True(Start());
+        Assert.True(Logged("Assetbundles are missing from the server!"));
+        Assert.Equal("hello", Read("hello"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pack_that_the_server_refuses_or_halves_costs_only_that_pack(bool isHalf)
+    {
+        Publish(4, "hello", "bye from afar");
+        if (isHalf) _server.SendsHalf = true;
+        else _server.Refused["hello"] = 404;
+        Assert.True(Start());
+        Assert.True(Logged("AssetBundle hello.pack failed to download"));
+        Assert.Null(Read("hello"));
+        Assert.True(Logged("AssetBundle hello is not loaded."));
+        if (!isHalf) Assert.Equal("bye from afar", Read("bye"));
+    }
+
+    [Fact]
+    public void A_lost_connection_is_tried_again()
+    {
+        Publish(4, "hello");
+        Make("shipped", 3, "old hello");
+        var download = new PackDownload(_loader.Cache, PackManifest.Parse(File.ReadAllText(
+            $"{_folder}/qxv/prod/{ProgramFacts.Version}/Android/manifest.dat")).Packs[1], "http://127.0.0.1:1/nobody");
+        download.Send();
+        while (!download.IsDone) _engine.Step();
+        Assert.True(download.IsConnectionError);
+
+        _loader.SetBaseUri(false);
+        _server.HangUps = 3;
+        DownloadOperation<bool> all = _loader.DownloadBundles([.. PackManifest.Parse(File.ReadAllText(
+            $"{_folder}/qxv/prod/{ProgramFacts.Version}/Android/manifest.dat")).Packs]);
+        Finish(PersistentGameObject.Instance.Start(Until(all)));
+        Assert.True(all.Result);
+        Assert.Equal(5, _server.Asked.Count);
+        Assert.Equal(1, all.Bytes.Value);
+
+        static IEnumerator Until(Operation operation)
+        {
+            yield return operation;
+        }
+    }
+
+    [Fact]
+    public void A_damaged_kept_manifest_is_replaced()
+    {
+        Make("shipped", 3, "hello");
+        OrvikPlayerPrefs.SetString(PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST, "{\"assetBundleVersion\":\"new\"}");
+        Assert.True(Start());
+        Assert.Equal(3, AssetBundleLoader.ReadCachedManifest()!.ContentVersion);
+    }
+}
