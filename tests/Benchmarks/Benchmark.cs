@@ -7,7 +7,9 @@ namespace Rendmark.Benchmarks;
 /// </summary>
 public abstract class Benchmark
 {
-    private const int Rounds = 300;
+    private const int MostRounds = 300;
+
+    private static readonly TimeSpan LongestRun = TimeSpan.FromSeconds(10);
 
     protected abstract string Name { get; }
 
@@ -30,7 +32,8 @@ public abstract class Benchmark
 
         // Both take turns, so that a busy neighbour slows both. The best round is the least disturbed one.
         double work = double.MaxValue, yardstick = double.MaxValue;
-        for (int round = 0; round < Rounds; round++)
+        long start = Stopwatch.GetTimestamp();
+        for (int round = 0; round < MostRounds && Stopwatch.GetElapsedTime(start) < LongestRun; round++)
         {
             work = Math.Min(work, Time(Work));
             yardstick = Math.Min(yardstick, Time(Yardstick));
@@ -40,7 +43,10 @@ public abstract class Benchmark
             $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00})");
     }
 
-    private static double Time(Action action)
+    /// <summary>The better of two runs: the first one still suffers from what ran before it.</summary>
+    private static double Time(Action action) => Math.Min(TimeOnce(action), TimeOnce(action));
+
+    private static double TimeOnce(Action action)
     {
         long start = Stopwatch.GetTimestamp();
         action();

@@ -177,15 +177,16 @@ public static partial class Window
 
     /// <summary>
     /// Software OpenGL would hand memory back to the system and fetch it again at every change of texture, which takes
-    /// four fifths of a frame. So the threshold for handing back is raised.
+    /// four fifths of a frame. So large pieces come from the heap, and the heap keeps what is free.
     /// </summary>
     private static void KeepMemory()
     {
-        const int trimThreshold = -1;
+        const int trimThreshold = -1, mapThreshold = -3;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
             _ = SetMemoryOption(trimThreshold, 256 << 20);
+            _ = SetMemoryOption(mapThreshold, 32 << 20);
         }
         catch (EntryPointNotFoundException)
         {

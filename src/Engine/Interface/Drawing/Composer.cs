@@ -57,7 +57,7 @@ internal sealed class Composer(DrawList list)
         float scale = MathF.Sqrt(toScreen.M11 * toScreen.M11 + toScreen.M12 * toScreen.M12) / toScreen.M44;
         Shape shape = graphic.GetShape(PaintScale.For(_factor, scale));
         Color color = (graphic.ColorsItself ? Color.White : graphic.Color) with { A = alpha };
-        Vector2 shift = shape.Texture is PaintedPicture ? ShiftToPixels(graphic, toScreen, scale) : Vector2.Zero;
+        Vector2 shift = ShiftToPixels(shape, toScreen, scale / graphic.PixelScale - 1);
         Vector2 textureShift = graphic.Material?.TextureOffset ?? Vector2.Zero;
 
         foreach (ref readonly Corner corner in CollectionsMarshal.AsSpan(shape.Corners))
@@ -68,13 +68,14 @@ internal sealed class Composer(DrawList list)
     /// <summary>
     /// What is missing to whole pixels: a picture painted for this size is only sharp when its pixels meet the screen's.
     /// </summary>
-    private static Vector2 ShiftToPixels(Graphic graphic, Matrix4x4 toScreen, float scale)
+    private static Vector2 ShiftToPixels(Shape shape, Matrix4x4 toScreen, float scaleError)
     {
+        if (shape.Texture is not PaintedPicture picture || shape.Corners.Count == 0) return Vector2.Zero;
         bool isUpright = MathF.Abs(toScreen.M12) < 1e-4f && MathF.Abs(toScreen.M21) < 1e-4f;
-        if (!isUpright || MathF.Abs(scale - graphic.PixelScale) > 1e-3f) return Vector2.Zero;
-        Area area = graphic.Rect.Area;
-        Vector2 corner = Project(new(area.X, area.Top), toScreen);
-        return new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner;
+        if (!isUpright || MathF.Abs(scaleError) > 1e-3f) return Vector2.Zero;
+        Corner any = shape.Corners[0];
+        Vector2 start = Project(any.Place, toScreen) - any.Texture * picture.Size;
+        return new Vector2(MathF.Round(start.X), MathF.Round(start.Y)) - start;
     }
 
     /// <summary>The upright box around a rectangle on the screen.</summary>
