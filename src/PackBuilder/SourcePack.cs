@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Xml;
 using Rendmark.Engine.Notation;
+using Rendmark.PackBuilder.Workshop;
 
 namespace Rendmark.PackBuilder;
 
@@ -24,9 +26,11 @@ public sealed class SourcePack : IFileSource
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
             string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            _files.Add(path.EndsWith(NotationEnding) ? path[..^NotationEnding.Length] : path, file);
+            if (path.EndsWith(NotationEnding)) path = path[..^NotationEnding.Length];
+            _files.Add(path, file);
+            if (Path.GetExtension(path) is ".scene" or ".prefab") AddModels(path, file);
         }
-        Paths = [.. _files.Keys];
+        Paths = [.. _files.Keys.Union(_made.Keys).Order(StringComparer.Ordinal)];
     }
 
     public string Name { get; }
@@ -37,9 +41,30 @@ public sealed class SourcePack : IFileSource
 
     public byte[] Read(string path)
     {
+        if (_made.TryGetValue(path, out Lazy<byte[]>? made)) return made.Value;
         string file = _files[path];
         bool isRecipe = file.EndsWith(NotationEnding) && !ReadAsNotation.Contains(Path.GetExtension(path));
         return isRecipe ? _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value : File.ReadAllBytes(file);
+    }
+
+    /// <summary>Scenes and templates ask for models; what the workshop makes of them lies beside them in the pack.</summary>
+    private void AddModels(string path, string file)
+    {
+        Markup scene;
+        try
+        {
+            using FileStream stream = File.OpenRead(file);
+            scene = Markup.Parse(stream);
+        }
+        catch (XmlException)
+        {
+            // It is reported when the pack is checked.
+            return;
+        }
+        var crafted = new CraftedScene(path, file, scene, _report);
+        if (crafted.Files.Count == 0) return;
+        _made[path] = new Lazy<byte[]>(crafted.Bytes);
+        foreach ((string name, Func<byte[]> make) in crafted.Files) _made.TryAdd(name, new Lazy<byte[]>(make));
     }
 
     private byte[] Make(string file)

@@ -10,6 +10,8 @@ public static class AssetLoaders
         [".png"] = LoadPicture,
         [".jpg"] = LoadPicture,
         [".webp"] = LoadPicture,
+        [MeshFile.Ending] = file => MeshFile.Read(file.Read()),
+        [LightMapFile.Ending] = file => LightMapFile.Read(file.Read()),
     };
 
     /// <summary>

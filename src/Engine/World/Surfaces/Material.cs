@@ -3,7 +3,7 @@ namespace Rendmark.Engine.World;
 /// <summary>
 /// How a surface is drawn. Renderers share materials: copy one before you change it for one thing alone.
 /// </summary>
-public sealed class Material : Asset
+public sealed class Material : DataAsset
 {
     public MaterialKind Kind;
     public Color Color = Color.White;

@@ -6,9 +6,19 @@ namespace Rendmark.PackBuilder.Workshop;
 /// The grain of stone, wood, earth and cloth as one seamless picture, a pattern in each channel. So one look at a
 /// texture serves every material of the board.
 /// </summary>
-public static class GrainPicture
+public sealed class GrainPicture : Recipe
 {
-    public static SKBitmap Paint(int size = 1024)
+    /// <summary>Pixels along each side.</summary>
+    public int Size = 1024;
+
+    public override byte[] Make() => WorkshopCache.GetOrMake($"grain {Size}", () =>
+    {
+        using SKBitmap bitmap = Paint(Size);
+        using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    });
+
+    private static SKBitmap Paint(int size)
     {
         var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var rows = new SKColor[size][];

@@ -5,8 +5,9 @@ using Rendmark.Engine.Notation;
 namespace Rendmark.PackBuilder.Workshop;
 
 /// <summary>
-/// Turns a scene as authors write it into one that players load: every model that it asks for becomes a mesh renderer,
-/// with a mesh beside the scene and a flame for each of its fires.
+/// Turns a scene or template as authors write it into one that players load: every model that it asks for becomes a mesh
+/// renderer, with a mesh beside the scene and a flame for each of its fires; and its light is baked if it has a place
+/// for that.
 /// </summary>
 public sealed class CraftedScene
 {
@@ -14,26 +15,38 @@ public sealed class CraftedScene
 
     private readonly string _file;
     private readonly ContentReader _reader;
-    private readonly Dictionary<string, Model> _models = [];
+    private readonly Dictionary<string, Func<byte[]>> _files = [];
+    private readonly Markup _markup;
 
-    public CraftedScene(string file, Markup scene, Action<ContentProblem> report)
+    /// <param name="path">The asset path of the scene.</param>
+    /// <param name="file">Where its author finds it.</param>
+    public CraftedScene(string path, string file, Markup scene, Action<ContentProblem> report)
     {
         _file = file;
         _reader = new ContentReader((_, _) => null, report);
-        Markup = Craft(scene);
+        string light = Path.ChangeExtension(path, LightMapFile.Ending);
+        _markup = Craft(scene, light);
+        Bytes = Encoding.UTF8.GetBytes(MarkupWriter.Write(_markup));
+        if (_files.ContainsKey(light)) _files[light] = () => WorkshopCache.GetOrMake(Encoding.UTF8.GetString(Bytes), BakeLight);
     }
 
-    public Markup Markup { get; }
+    /// <summary>The scene file for the pack.</summary>
+    public byte[] Bytes { get; }
 
-    /// <summary>The models by the asset paths of their meshes. Equal ones share a mesh.</summary>
-    public IReadOnlyDictionary<string, Model> Models => _models;
+    /// <summary>The files that go into the pack beside the scene. Equal models share a mesh.</summary>
+    public IReadOnlyDictionary<string, Func<byte[]>> Files => _files;
 
-    private Markup Craft(Markup element)
+    private Markup Craft(Markup element, string light)
     {
         Markup made = ContentTypes.Find(element.Name, typeof(Model)) is { } type && MakeModel(element, type) is { } renderer
             ? renderer
             : Copy(element);
-        foreach (Markup child in element.Children) made.Children.Add(Craft(child));
+        if (element.Name == nameof(BakedLight) && element["map"] == null)
+        {
+            Set(made, "map", light);
+            _files[light] = () => [];
+        }
+        foreach (Markup child in element.Children) made.Children.Add(Craft(child, light));
         return made;
     }
 
@@ -46,9 +59,10 @@ public sealed class CraftedScene
             (SavedFields.Find(type, attribute.Name) == null ? renderer : recipe).Attributes.Add(attribute);
         if (_reader.ReadAsset(_file, recipe, _ => { }) is not Model model) return null;
 
-        string path = ModelFolder + NameOf(recipe) + MeshFile.Ending;
-        _models.TryAdd(path, model);
-        Set(renderer, "mesh", path);
+        string text = $"{recipe.Name} {string.Join(' ', recipe.Attributes.Select(part => $"{part.Name}={part.Value}").Order(StringComparer.Ordinal))}";
+        string mesh = $"{ModelFolder}{recipe.Name}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..8]}{MeshFile.Ending}";
+        _files.TryAdd(mesh, () => WorkshopCache.GetOrMake(text, () => MeshFile.Write(ModelMaker.Make(model))));
+        Set(renderer, "mesh", mesh);
         if (!model.Moves) Set(renderer, "isFixed", "true");
         // Its flames hang below it, so it needs an object of its own.
         if (renderer["name"] == null) Set(renderer, "name", element.Name);
@@ -65,12 +79,6 @@ public sealed class CraftedScene
         return flame;
     }
 
-    private static string NameOf(Markup recipe)
-    {
-        string text = string.Join('\n', recipe.Attributes.Select(attribute => $"{attribute.Name}={attribute.Value}").Order(StringComparer.Ordinal));
-        return $"{recipe.Name}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..8]}";
-    }
-
     private static Markup Copy(Markup element)
     {
         var copy = new Markup(element.Name, element.Line) { Text = element.Text };
@@ -79,4 +87,16 @@ public sealed class CraftedScene
     }
 
     private static void Set(Markup element, string name, string value) => element.Attributes.Add(new(name, value, element.Line));
+
+    /// <summary>Only meshes count for light; whatever else the scene refers to is checked with the packs.</summary>
+    private byte[] BakeLight()
+    {
+        Dictionary<string, Mesh> meshes = _files.Where(file => file.Key.EndsWith(MeshFile.Ending)).AsParallel()
+            .ToDictionary(file => file.Key, file => MeshFile.Read(file.Value()));
+        var reader = new ContentReader((path, _) => meshes.GetValueOrDefault(path), _ => { });
+        // Whoever asks for the light may be reading other files, which would hold up the references in this one. So it
+        // is read on a thread of its own.
+        Task<List<SceneObject>> reading = Task.Factory.StartNew(() => reader.ReadObjects(_file, _markup), TaskCreationOptions.LongRunning);
+        return LightMapFile.Write(SceneLight.Bake(reading.Result));
+    }
 }

@@ -6,8 +6,10 @@ public static class SceneLight
     /// <summary>The highest level of a board.</summary>
     private const int TopLevel = 3;
 
-    public static LightMap Bake(IReadOnlyList<SceneObject> roots, Surroundings surroundings)
+    public static LightMap Bake(IReadOnlyList<SceneObject> roots)
     {
+        Surroundings surroundings = roots.Select(root => root.FindBelow<Surroundings>(includeInactive: true)).FirstOrDefault(found => found != null)
+            ?? throw new InvalidDataException("The scene bakes light, but has no surroundings that would give any.");
         List<MeshRenderer> parts = [.. roots.SelectMany(root => root.FindAllBelow<MeshRenderer>(includeInactive: true))
             .Where(part => part is { IsFixed: true, Mesh: not null })];
         IEnumerable<Flame> flames = roots.SelectMany(root => root.FindAllBelow<Flame>(includeInactive: true));

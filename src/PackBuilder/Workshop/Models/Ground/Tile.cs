@@ -37,7 +37,7 @@ public sealed class Tile : Model
     {
         int parts = (int)MathF.Max(size.X, size.Y) * 4;
         b.Paint = Palette.Mortar;
-        b.Block(new(0.05f, -0.075f, 0.05f), new(size.X - 0.05f, trim - 0.006f, size.Y - 0.05f), 0.004f, top: parts, sides: Sides.NoBottom);
+        b.Block(new(0.05f, -0.08f, 0.05f), new(size.X - 0.05f, trim + 0.003f, size.Y - 0.05f), 0.004f, top: parts, sides: Sides.NoBottom);
         b.Paint = Palette.Parchment;
         b.Block(new(0.006f, -0.09f, 0.006f), new(size.X - 0.006f, trim, size.Y - 0.006f), 0.01f, sides: Sides.NoBottom);
         b.Paint = Palette.Walnut;
