@@ -12,11 +12,10 @@ public sealed class Variable : IAfterReading, IOpenField
     /// <summary>Made by content files, which fill the fields.</summary>
     private Variable() { }
 
-    public Variable(string name, Type type, object? value = null)
+    public Variable(string name, Type type, object? value = null, string id = "")
     {
-        _name = name;
-        _type = type;
-        Value = value;
+        (_name, _type, _id) = (name, type, id);
+        Value = value ?? ValueForms.DefaultOf(type);
     }
 
     public string Name => _name;

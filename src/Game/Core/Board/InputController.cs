@@ -1,5 +1,3 @@
-using Rendmark.Engine.World;
-
 namespace Orvik.Core;
 
 /// <summary>Turns touches, mouse and keys into what happens on the board.</summary>

@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>Asks for the players' successes and takes the way of the highest threshold that they reach.</summary>
 public class ChallengeMessageNode : PlayerMessageNode
 {
-    private const int NoCharm = -1;
+    protected const int NoCharm = -1;
 
     [Saved, Inlined] private protected ChallengeMessageRequest _message = new();
     [Saved] private List<Parameter<int>> _thresholds = [];
@@ -47,7 +47,7 @@ public class ChallengeMessageNode : PlayerMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Prepare();
-        _message.CallbackSubmitResult = OnMessageFinished;
+        _message.CallbackSubmitResult = IfWaiting(OnMessageFinished);
         _message.LuckyCharmAdditionalSuccesses = DrawCharm((agent as IProcess)?.Context as SerializedPlayer);
         Display();
         return NodeStatus.Running;
@@ -63,7 +63,6 @@ public class ChallengeMessageNode : PlayerMessageNode
 
     private void OnMessageFinished(int entered)
     {
-        if (!IsWaiting) return;
         AcceptAnswer();
         int total = entered + Math.Max(_message.LuckyCharmAdditionalSuccesses, 0);
         if (_isCumulative && _storedResult != null) total += _storedResult.Value;

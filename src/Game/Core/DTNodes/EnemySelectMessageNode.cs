@@ -18,7 +18,7 @@ public sealed class EnemySelectMessageNode : PlayerMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Prepare();
-        _message.CallbackSubmitResult = OnMessageFinished;
+        _message.CallbackSubmitResult = IfWaiting(OnMessageFinished);
         _message.Settings.ShowContinue = false;
         // Without an enemy there is no other way out.
         if (GameData.Current is { Enemies.Count: 0 }) _message.Settings.CanSkip = true;
@@ -28,7 +28,6 @@ public sealed class EnemySelectMessageNode : PlayerMessageNode
 
     private void OnMessageFinished(int enemyIndex)
     {
-        if (!IsWaiting) return;
         AcceptAnswer();
         if (_storedResult != null) _storedResult.Value = enemyIndex;
         Continue();

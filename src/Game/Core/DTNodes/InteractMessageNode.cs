@@ -1,5 +1,3 @@
-using Rendmark.Engine.World;
-
 namespace Orvik.Core;
 
 /// <summary>
@@ -14,6 +12,8 @@ public sealed class InteractMessageNode : PlayerMessageNode
 
     /// <summary>Gets the GUID of what was touched.</summary>
     [Saved] private Parameter<string> _selectedEntity = new();
+
+    private bool _isOffering;
 
     public InteractMessageNode() { }
 
@@ -30,9 +30,10 @@ public sealed class InteractMessageNode : PlayerMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Prepare();
-        _message.CallbackContinue = () => Finish(null);
+        _message.CallbackContinue = IfWaiting(() => Finish(null));
         _message.Settings.ShowContinue = _showContinue.Value;
-        Input.ClickHandler -= OnClick;
+        EndInteraction();
+        _isOffering = true;
         Input.ClickHandler += OnClick;
         _selectedEntity.Value = null;
         GameSceneController.Instance.ClearAllOutlines();
@@ -41,9 +42,13 @@ public sealed class InteractMessageNode : PlayerMessageNode
         return NodeStatus.Running;
     }
 
+    protected override void OnGraphPaused() => EndInteraction();
+
+    protected override void OnReset() => EndInteraction();
+
     protected override void OnMessageUndo()
     {
-        if (IsWaiting) EndInteraction();
+        EndInteraction();
         base.OnMessageUndo();
     }
 
@@ -72,7 +77,6 @@ public sealed class InteractMessageNode : PlayerMessageNode
 
     private void Finish(string? guid)
     {
-        if (!IsWaiting) return;
         EndInteraction();
         AcceptAnswer();
         List<SceneObject> things = _interactableGameObjects.Value ?? [];
@@ -81,6 +85,8 @@ public sealed class InteractMessageNode : PlayerMessageNode
 
     private void EndInteraction()
     {
+        if (!_isOffering || !GameSceneController.IsInitialized) return;
+        _isOffering = false;
         Input.ClickHandler = null;
         GameSceneController.Instance.ClearAllOutlines();
         foreach (SceneObject thing in LivingThings())

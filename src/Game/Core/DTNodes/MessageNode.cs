@@ -15,14 +15,13 @@ public class MessageNode : PlayerMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Prepare();
-        _message.CallbackContinue = OnMessageFinished;
+        _message.CallbackContinue = IfWaiting(OnMessageFinished);
         Display();
         return NodeStatus.Running;
     }
 
     protected virtual void OnMessageFinished()
     {
-        if (!IsWaiting) return;
         AcceptAnswer();
         Continue();
     }

@@ -28,7 +28,7 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
     {
         if (OutConnections.Count == 0) return Error("There are no connections to the MultipleChoiceMessage Node!");
         Prepare();
-        _message.CallbackChoice = OnChoice;
+        _message.CallbackChoice = IfWaiting(OnChoice);
         _message.Settings.ShowContinue = false;
         foreach (MessageChoice choice in _message.Choices) choice.ConditionMet = choice.Condition?.Check() ?? true;
         Display();
@@ -37,7 +37,6 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
 
     protected virtual void OnChoice(int index)
     {
-        if (!IsWaiting) return;
         AcceptAnswer();
         Continue(index);
     }

@@ -19,7 +19,6 @@ public class VirtueChoiceNode : BinaryChoiceMessageNode
     /// <summary>The virtue grows before the step is made, so Back takes the growth away again.</summary>
     protected override void OnChoice(int index)
     {
-        if (!IsWaiting) return;
         if (GameData.Current?.GetPlayer(UserCollectionManager.GetHeroId(HeroKeyName), activeOnly: false) is not { } player)
             OrvikDebug.LogErrorFormat("Hero Model: {0} is not found!", HeroKeyName);
         else if (index == 0) player.VirtueOneValue += VirtueWeight.Value;

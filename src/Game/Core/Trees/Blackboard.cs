@@ -38,6 +38,12 @@ public class Blackboard : Component, IBlackboard, IUndoHandler
         return _blackboard.SetValue(name, value);
     }
 
+    /// <summary>The variables as saved games hold them.</summary>
+    public string Serialize() => BlackboardText.Write(_blackboard, SavedThings.NameOf);
+
+    /// <summary>Takes the variables of a saved game over; those that it lacks stay. False for a text that can't be read.</summary>
+    public bool Deserialize(string json) => BlackboardText.TryMerge(json, _blackboard, SavedThings.Find);
+
     public int GetHistoryCount() => _history.Count;
 
     public void OnCaptureSnapshot() => _history.Capture(_blackboard);

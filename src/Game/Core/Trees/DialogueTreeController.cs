@@ -75,6 +75,14 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     /// <summary>Moves the tree without entering the node.</summary>
     public void SetCurrentNode(DTNode? node) => Tree?.SetCurrentNode(node);
 
+    /// <summary>The tree's own variables as saved games hold them; empty without a tree.</summary>
+    public string SerializeVariables() =>
+        Tree is { } tree ? BlackboardText.Write(tree.LocalBlackboard, SavedThings.NameOf) : "";
+
+    /// <summary>False for a text that can't be read, and without a tree.</summary>
+    public bool DeserializeVariables(string json) =>
+        Tree is { } tree && BlackboardText.TryMerge(json, tree.LocalBlackboard, SavedThings.Find);
+
     /// <summary>Shows on the board what the tree is about: the object for which it was scheduled.</summary>
     public void SetHighlight(GameOutlineType outlineType)
     {

@@ -18,4 +18,7 @@ public partial class UIMessageViewer : Component, IUIMessageViewer
     public virtual void ShowLuckyCharm(int value) { }
 
     public virtual void Show(MessageTypes type, bool tween) { }
+
+    /// <summary>Shows beside the text what factions think of the party.</summary>
+    public virtual void SetFactionMiniViews(string[] nameKeys, int[] statuses) { }
 }

@@ -6,4 +6,5 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
     public UIMessageViewer MessageDialog = null!;
     public UIStoryMessageDialog StoryMessageDialog = null!;
     public UIEnemyMenu EnemyMenu = null!;
+    public UIInventoryProvidedDialog InventoryProvidedDialog = null!;
 }
