@@ -3,20 +3,29 @@ using System.Text;
 namespace Rendmark.Engine.Web;
 
 /// <summary>
-/// Reads from a server, or from a file under a "file:" address. Everything but the received bytes changes on the
-/// game's thread only, and stays readable afterwards.
+/// Asks a server, or reads a file under a "file:" address. Everything but the received bytes changes on the game's
+/// thread only, and stays readable afterwards.
 /// </summary>
 public sealed class WebRequest(string address) : IPending
 {
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
-
     private readonly CancellationTokenSource _abort = new();
     private long _receivedBytes;
 
     public string Address => address;
+
+    public string Method { get; init; } = "GET";
+
+    /// <summary>Sent as they are. Those that describe the body are left out when there is none.</summary>
+    public Dictionary<string, string> Headers { get; } = [];
+
+    /// <summary>The body to send; null for none.</summary>
+    public byte[]? Upload { get; set; }
+
+    /// <summary>
+    /// Gets the server's encoded certificate and alone decides whether to go on. It is asked for each request, on
+    /// another thread; without it the system decides.
+    /// </summary>
+    public Func<byte[], bool>? AcceptsCertificate { get; set; }
 
     /// <summary>A file that takes the answer, for those that are too large for the memory.</summary>
     public string? SaveTo { get; init; }
@@ -30,9 +39,13 @@ public sealed class WebRequest(string address) : IPending
 
     public WebOutcome Outcome { get; private set; }
 
-    /// <summary>Empty on success. Names the status when the server refused.</summary>
+    /// <summary>The server's number for the result, such as 404; 0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>Empty on success. Names the status when the server refused, and says "aborted" after an abort.</summary>
     public string Error { get; private set; } = "";
 
+    /// <summary>What the server sent, also with an error; empty when it went to a file.</summary>
     public byte[] Body { get; private set; } = [];
 
     public string Text => Encoding.UTF8.GetString(Body);
@@ -43,43 +56,53 @@ public sealed class WebRequest(string address) : IPending
 
     private async Task Run()
     {
-        (WebOutcome outcome, string error, byte[] body) = await Task.Run(Receive);
-        Body = body;
-        Error = error;
-        Outcome = outcome;
+        WebAnswer answer = await Task.Run(Receive);
+        Status = answer.Status;
+        Body = answer.Body;
+        Error = answer.Error;
+        Outcome = answer.Outcome;
     }
 
-    private async Task<(WebOutcome, string, byte[])> Receive()
+    private async Task<WebAnswer> Receive()
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(_abort.Token);
         silence.CancelAfter(LongestSilence);
         try
         {
             var uri = new Uri(address);
-            if (uri.IsFile) return await Take(File.OpenRead(uri.LocalPath), silence);
-            using HttpResponseMessage answer = await Client.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead, silence.Token);
-            if (!answer.IsSuccessStatusCode)
-                return (WebOutcome.ProtocolError, $"HTTP/1.1 {(int)answer.StatusCode} {answer.ReasonPhrase}", []);
-            return await Take(await answer.Content.ReadAsStreamAsync(silence.Token), silence);
+            if (uri.IsFile) return new(200, await Take(File.OpenRead(uri.LocalPath), SaveTo, silence));
+            using WebConnection connection = WebConnection.For(AcceptsCertificate);
+            using HttpRequestMessage message = MakeMessage(uri);
+            using HttpResponseMessage answer = await connection.Send(message, silence.Token);
+            string? file = (int)answer.StatusCode < WebAnswer.FirstErrorStatus ? SaveTo : null;
+            byte[] body = await Take(await answer.Content.ReadAsStreamAsync(silence.Token), file, silence);
+            return new((int)answer.StatusCode, body, answer.ReasonPhrase);
         }
-        catch (FileNotFoundException)
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
-            return (WebOutcome.ProtocolError, $"404 {address}", []);
+            return new(404, [], address);
         }
-        catch (OperationCanceledException)
+        catch (Exception error)
         {
-            return (WebOutcome.ConnectionError, _abort.IsCancellationRequested ? "aborted" : "The server doesn't answer.", []);
-        }
-        catch (Exception error) when (error is HttpRequestException or IOException or UriFormatException or NotSupportedException or UnauthorizedAccessException)
-        {
-            return (WebOutcome.ConnectionError, error.Message, []);
+            // Whatever happened: callers wait for the end of the request.
+            if (_abort.IsCancellationRequested) return new(0, [], "aborted");
+            return new(0, [], error is OperationCanceledException ? "The server doesn't answer." : error.Message);
         }
     }
 
-    private async Task<(WebOutcome, string, byte[])> Take(Stream source, CancellationTokenSource silence)
+    private HttpRequestMessage MakeMessage(Uri uri)
+    {
+        var message = new HttpRequestMessage(new HttpMethod(Method), uri);
+        if (Upload != null) message.Content = new ByteArrayContent(Upload);
+        foreach ((string name, string value) in Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    private async Task<byte[]> Take(Stream source, string? file, CancellationTokenSource silence)
     {
         await using Stream from = source;
-        await using Stream to = SaveTo == null ? new MemoryStream() : File.Create(SaveTo);
+        await using Stream to = file == null ? new MemoryStream() : File.Create(file);
         var buffer = new byte[1 << 16];
         while (await from.ReadAsync(buffer, silence.Token) is > 0 and var count)
         {
@@ -87,6 +110,6 @@ public sealed class WebRequest(string address) : IPending
             await to.WriteAsync(buffer.AsMemory(0, count), silence.Token);
             Interlocked.Add(ref _receivedBytes, count);
         }
-        return (WebOutcome.Success, "", (to as MemoryStream)?.ToArray() ?? []);
+        return (to as MemoryStream)?.ToArray() ?? [];
     }
 }
