@@ -11,6 +11,9 @@ public static class Light
     public static void Shadow(SKCanvas canvas, SKPath path, float blur, float drop, float strength)
     {
         canvas.Save();
+        // Nobody sees the shadow under the middle of a large panel, and there most of the work would be.
+        SKRect hidden = path.Bounds.Inset(MathF.Max(path.Bounds.Height * 0.1f, 60));
+        if (hidden is { Width: > 0, Height: > 0 }) canvas.ClipRect(hidden, SKClipOperation.Difference);
         canvas.Translate(0, drop);
         Blur(canvas, path, Dark.Fade(strength), blur, SKBlendMode.SrcOver);
         canvas.Restore();

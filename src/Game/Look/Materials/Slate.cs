@@ -15,8 +15,7 @@ public static class Slate
         canvas.Fill(slab, Gradients.Down(r,
             Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.45f).Fade(opacity),
             Palette.Mix(Palette.Slate, Palette.SlateDeep, 0.7f).Fade(opacity)));
-        Grain.Stone.Lay(canvas, slab, 0.22f * opacity);
-        Grain.Sand.Lay(canvas, slab, 0.1f * opacity);
+        Grain.Slab.Lay(canvas, slab, 0.32f * opacity);
         Light.Bevel(canvas, slab, Palette.SlateEdge, 0.8f);
 
         using SKPath inlay = Shapes.Cut(r.Inset(InlayDistance), cut - 5);

@@ -11,9 +11,7 @@ public static class Vellum
         Light.Shadow(canvas, sheet, 14, 9, 0.7f);
         canvas.Fill(sheet, Gradients.Radial(r.Left + r.Width * 0.4f, r.Top + r.Height * 0.35f, MathF.Max(r.Width, r.Height) * 0.75f,
             new SKColor(0xF7, 0xEC, 0xD3), Palette.Vellum, Palette.Mix(Palette.Vellum, Palette.VellumShade, 0.8f)));
-        Grain.Cloud.Lay(canvas, sheet, 0.3f, 0.8f, SKBlendMode.SoftLight);
-        Grain.Fibre.Lay(canvas, sheet, 0.11f, 1, SKBlendMode.SoftLight);
-        Grain.Sand.Lay(canvas, sheet, 0.14f, 1, SKBlendMode.SoftLight);
+        Grain.Skin.Lay(canvas, sheet, 0.55f, mode: SKBlendMode.SoftLight);
         canvas.Inside(sheet, () =>
         {
             Age(canvas, sheet);

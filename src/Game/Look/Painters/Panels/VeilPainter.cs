@@ -9,6 +9,8 @@ public sealed class VeilPainter : IPainter
 
     public float Bleed => 0;
 
+    public float Sharpness => 0.1f;
+
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
