@@ -11,6 +11,7 @@ public static class HouseStyle
         RegisterPanels();
         RegisterPeople();
         RegisterSigns();
+        RegisterTitle();
     }
 
     private static void RegisterWidgets()
@@ -44,6 +45,7 @@ public static class HouseStyle
         Painters.Register(PartStyles.Answer, new AnswerPainter());
         Painters.Register(PartStyles.Row, new RowPainter());
         Painters.Register(PartStyles.Segment, new SegmentPainter());
+        Painters.Register(PartStyles.MenuItem, new MenuItemPainter());
         Painters.Register(PartStyles.Well, new WellPainter());
         Painters.Register(PartStyles.Band, new BandPainter());
         Painters.Register(PartStyles.Tooltip, new TooltipPainter());
@@ -81,5 +83,19 @@ public static class HouseStyle
         Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
         Painters.Register(PartStyles.Die, new DiePainter());
         Painters.Register(PartStyles.Blow, new BlowPainter());
+    }
+
+    private static void RegisterTitle()
+    {
+        const int firstNearRow = 5;
+        Painters.Register(PartStyles.TitleSky, new TitleSky());
+        Painters.Register(PartStyles.TitleHazel, new TitleHazel());
+        Painters.Register(PartStyles.TitleHills, new TitleHills());
+        Painters.Register(PartStyles.TitleFarCity, new TitleCity(0, firstNearRow));
+        Painters.Register(PartStyles.TitleNearCity, new TitleCity(firstNearRow, TitleCity.Rows));
+        Painters.Register(PartStyles.TitleCompany, new TitleCompany());
+        Painters.Register(PartStyles.TitleSparks, new TitleSparks());
+        Painters.Register(PartStyles.TitleShade, new TitleShade());
+        Painters.Register(PartStyles.Logo, new LogoPainter());
     }
 }

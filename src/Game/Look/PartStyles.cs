@@ -24,6 +24,9 @@ public static class PartStyles
     /// <summary>One of several views side by side. Has states, on and off; the detail names a sign.</summary>
     public const string Segment = "Segment";
 
+    /// <summary>An entry of a menu that lies on a picture. Has states.</summary>
+    public const string MenuItem = "MenuItem";
+
     /// <summary>A hollow for numbers and lists.</summary>
     public const string Well = "Well";
 
@@ -104,4 +107,18 @@ public static class PartStyles
 
     /// <summary>The hole that a blow breaks into the slate, for the damage to stand in.</summary>
     public const string Blow = "Blow";
+
+    /// <summary>The layers of the picture behind the title, from the rearmost on. They cover any screen and may move a little against each other.</summary>
+    public const string TitleSky = "TitleSky";
+    public const string TitleHazel = "TitleHazel";
+    public const string TitleHills = "TitleHills";
+    public const string TitleFarCity = "TitleFarCity";
+    public const string TitleNearCity = "TitleNearCity";
+    public const string TitleCompany = "TitleCompany";
+    public const string TitleSparks = "TitleSparks";
+
+    /// <summary>The dark under the menu, which stays where it is.</summary>
+    public const string TitleShade = "TitleShade";
+
+    public const string Logo = "Logo";
 }

@@ -34,6 +34,13 @@ public sealed class GalleryTests : IDisposable
         Save("message", 1920);
     }
 
+    [Fact]
+    public void Title()
+    {
+        TitleSheet.Build();
+        Save("title", 1920);
+    }
+
     private void Save(string name, int width)
     {
         _engine.Step();

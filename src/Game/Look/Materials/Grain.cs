@@ -63,6 +63,10 @@ public sealed class Grain
         }
     }
 
+    /// <summary>The leaning grain as a shader without an end, for shapes of its own.</summary>
+    public SKShader ToShader(SKMatrix place) =>
+        _leaning.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), place);
+
     /// <summary>The upright grain at a point between its pixels, from 0 to 1.</summary>
     public float At(float x, float y)
     {

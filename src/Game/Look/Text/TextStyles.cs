@@ -57,6 +57,12 @@ public static class TextStyles
         StyleSheet.Add("MainButton", Button with { Color = Palette.InkOnEmber.ToColor() });
         StyleSheet.Add("MainButton", WidgetStates.Disabled, dim);
 
+        TextStyle menuItem = Title with { Size = 36, HasShadow = true };
+        StyleSheet.Add("MenuItem", menuItem);
+        StyleSheet.Add("MenuItem", WidgetStates.Hover, menuItem with { Color = Palette.EmberHigh.ToColor() });
+        StyleSheet.Add("MenuItem", WidgetStates.Pressed, menuItem with { Color = Palette.EmberHigh.ToColor() });
+        StyleSheet.Add("MenuItem", WidgetStates.Disabled, menuItem with { Color = Palette.Dim.ToColor() });
+
         TextStyle answer = Strong with { Size = 26 }, number = Heading with { Color = Palette.Copper.ToColor() };
         StyleSheet.Add("Answer", answer);
         StyleSheet.Add("Answer", WidgetStates.Disabled, answer with { Color = Palette.Dim.ToColor() });
