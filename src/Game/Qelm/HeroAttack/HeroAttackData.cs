@@ -1,0 +1,36 @@
+namespace Orvik.Qelm;
+
+/// <summary>What one attack of a hero came to, and from which sources.</summary>
+public sealed class HeroAttackData
+{
+    public int HitCount;
+    public int HitDamage;
+
+    /// <summary>Before the enemy's defence.</summary>
+    public int TotalDamage;
+
+    /// <summary>What the enemy loses.</summary>
+    public int NetDamage;
+
+    public int TotalDamageFromWeakness;
+    public int TotalDefenseFromResistance;
+    public int TotalDamageFromEffects;
+    public int DamageFromWeaponAbilityPartB;
+    public int DamageFromWeaponAbilityPartC;
+    public int TrinketExtraDamagePerHit;
+    public int TrinketExtraDamageOnTotal;
+    public int StormBoundPendantDamage;
+    public int TotalDefense;
+    public int ThreatGenerated;
+
+    /// <summary>The part of the damage from weaknesses that went beyond the enemy's health.</summary>
+    public int ExcessDamageFromWeakness;
+
+    public List<int> HitsResults = [];
+
+    /// <summary>Those of part B before those of part C.</summary>
+    public List<WeaponAbilityModel> AppliedWeaponAbilities = [];
+
+    public string[] AppliedAbilityArguments = new string[2];
+    public List<DamageTraits> TemporaryDamageTraits = [];
+}

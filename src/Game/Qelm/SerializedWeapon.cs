@@ -1,0 +1,52 @@
+namespace Orvik.Qelm;
+
+/// <summary>One weapon of a hero, as it is built at present.</summary>
+public sealed class SerializedWeapon : IAfterReading
+{
+    public string Id = "";
+    public string PartAId = "";
+    public string PartBId = "";
+    public string PartCId = "";
+
+    private SerializedWeapon() { }
+
+    public SerializedWeapon(WeaponModel model)
+        : this(model, model.StartingWeaponParts.ElementAtOrDefault(0), model.StartingWeaponParts.ElementAtOrDefault(1), model.StartingWeaponParts.ElementAtOrDefault(2)) { }
+
+    public SerializedWeapon(WeaponModel model, WeaponPartsModel? partA, WeaponPartsModel? partB, WeaponPartsModel? partC)
+    {
+        Model = model;
+        Id = model.Id;
+        (PartA, PartB, PartC) = (partA, partB, partC);
+        (PartAId, PartBId, PartCId) = (partA?.Id ?? "", partB?.Id ?? "", partC?.Id ?? "");
+    }
+
+    public WeaponModel? Model { get; private set; }
+
+    public WeaponPartsModel? PartA { get; private set; }
+
+    public WeaponPartsModel? PartB { get; private set; }
+
+    public WeaponPartsModel? PartC { get; private set; }
+
+    /// <summary>Puts a part into the slot that it is made for.</summary>
+    public void SetWeaponPart(WeaponPartsModel part)
+    {
+        switch (part.Slot)
+        {
+            case WeaponPartSlots.A: (PartA, PartAId) = (part, part.Id); break;
+            case WeaponPartSlots.B: (PartB, PartBId) = (part, part.Id); break;
+            case WeaponPartSlots.C: (PartC, PartCId) = (part, part.Id); break;
+        }
+    }
+
+    void IAfterReading.AfterReading()
+    {
+        Model = UserCollectionManager.GetWeapon(Id, true);
+        PartA = FindPart(PartAId);
+        PartB = FindPart(PartBId);
+        PartC = FindPart(PartCId);
+    }
+
+    private static WeaponPartsModel? FindPart(string id) => id == "" ? null : UserCollectionManager.GetWeaponPart(id, true);
+}

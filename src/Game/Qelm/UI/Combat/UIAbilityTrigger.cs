@@ -1,0 +1,23 @@
+namespace Orvik.Qelm;
+
+/// <summary>Announces an ability that an attack has triggered.</summary>
+public sealed class UIAbilityTrigger : Component
+{
+    public Label TextAbilityName = null!;
+    public Label TextAbilityDesc = null!;
+
+    public void SyncTo(string nameKey, string descriptionKey)
+    {
+        TextAbilityName.Text = string.Format(OrvikLocalization.Get("WEAPON_ABILITY_TRIGGER"), OrvikLocalization.Get(nameKey));
+        TextAbilityDesc.Text = OrvikLocalization.Get(descriptionKey);
+    }
+
+    /// <summary>With what else the ability does this time.</summary>
+    public void SyncTo(string nameKey, string descriptionKey, string extraDescriptionKey)
+    {
+        SyncTo(nameKey, descriptionKey);
+        TextAbilityDesc.Text = $"{TextAbilityDesc.Text} ({OrvikLocalization.Get(extraDescriptionKey)})";
+    }
+
+    public void Reset() => TextAbilityName.Text = TextAbilityDesc.Text = "";
+}
