@@ -57,53 +57,25 @@ public sealed class MessageNodeTests : IDisposable
         Assert.Contains(_stage.Engine.Entries, entry => entry.Text.Contains("There are no connections to the MultipleChoiceMessage Node!"));
     }
 
-    private sealed class Door : Component, ICanInteract, IClickable, IEntity
-    {
-        public InteractFlags Flags { get; set; } = InteractFlags.Normal;
-        public bool CanInteract => Flags.HasFlag(InteractFlags.DuringMessage);
-        public string GUID => Object.Name;
-        public string GetNameKey() => Object.Name;
-        public string GetNameLocalized(bool ignoreIsNamedSyntax) => Object.Name;
-        public bool Click() => true;
-    }
-
     [Fact]
     public void Touching_a_thing_on_the_board_answers_once()
     {
-        InputController input = AddBoard();
+        InputController input = _stage.AddBoard();
         SceneObject[] doors = [AddDoor("left", -3), AddDoor("right", 3), AddDoor("other", 0)];
         _stage.Play("doors", new InteractMessageNode("which?", doors[0], doors[1]) { Branches = Outcomes(3) }, new MessageNode("end"));
 
-        Touch(0);
+        _stage.Touch(new Vector3(0, 0, 10));
         Assert.Equal("which?", _stage.Viewer.Text);
-        Touch(3);
+        _stage.Touch(doors[1].Transform.Position);
         Assert.Equal("way 2", _stage.Viewer.Text);
         Assert.Null(input.ClickHandler);
         Assert.All(doors, door => Assert.Equal(InteractFlags.Normal, door.Get<Door>()!.Flags));
-
-        void Touch(float x)
-        {
-            Vector3 at = input.InputCamera!.Get<Camera>()!.ToScreen(new Vector3(x, 0, 10));
-            input.ClickHandler!(new Vector2(at.X, at.Y), true);
-        }
-    }
-
-    private static InputController AddBoard()
-    {
-        SceneObject board = Stage.Create("board");
-        board.Add<Camera>();
-        InputController input = board.Add<InputController>();
-        input.InputCamera = board.Add<GameCamera>();
-        GameSceneController controller = board.Add<GameSceneController>();
-        (controller.InputSystem, controller.CameraEncounter) = (input, input.InputCamera);
-        return input;
     }
 
     private static SceneObject AddDoor(string name, float x)
     {
         SceneObject door = Stage.Create(name);
         door.Transform.Position = new Vector3(x, 0, 10);
-        door.Add<SphereCollider>().Radius = 1;
         door.Add<Door>();
         return door;
     }

@@ -7,29 +7,6 @@ public sealed class StoryMachineTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    /// <summary>Takes the draws of the rules back, as the game record does.</summary>
-    private sealed class Dice : IUndoHandler
-    {
-        private readonly SmartStack<RandomState> _history = new();
-        private RandomState _pending;
-
-        public string Name => "dice";
-        public int Priority => 100;
-        public bool IgnoreUndo { get; set; }
-        public int GetHistoryCount() => _history.Count;
-        public void OnCaptureSnapshot() => _pending = RandomGenerator.Rules.State;
-        public void OnRecordUndo() => _history.Push(_pending);
-        public void OnUndo() => RandomGenerator.Rules.State = _history.Pop();
-        public void OnClearSnapshot() => _pending = default;
-        public void OnClearHistory() => _history.Clear();
-
-        public void OnUndoAll()
-        {
-            _history.Pop(_history.Count - 1);
-            OnUndo();
-        }
-    }
-
     /// <summary>Draws from a pool that is a variable, so that the pool goes back too.</summary>
     private static MessageArgument OneOf(string pool) => new(MessageArgumentTypes.ListOfKeys, new ArgumentListOfKeysData
     {
@@ -39,8 +16,6 @@ public sealed class StoryMachineTests : IDisposable
     [Fact]
     public void A_story_can_be_taken_back_to_its_beginning_and_told_again_in_the_same_words()
     {
-        var dice = new Dice();
-        _stage.Stack.ProcessScheduled += () => UndoController.Enrol(dice);
         DialogueTreeController toll = _stage.AddTree("toll",
             new MessageNode("pay {0}", OneOf("Prices")),
             new ActionNode(new SetVariable("Paid", ArithmeticOperation.Add, 2)));

@@ -3,21 +3,33 @@ namespace Rendmark.Game.Tests.Trees;
 /// <summary>The services that trees need, with a message box that only listens, and players who answer it.</summary>
 public sealed class StoryStage : IDisposable
 {
+    private readonly StoryMessageController _story;
+    private int _readCount;
+
     public StoryStage()
     {
         LevelLoader.CurrentScene = Scene.Game;
         SceneObject root = Stage.Create("root");
         root.Add<UndoController>().IsListening = true;
         root.Add<GameData>().SetData(new SerializedGame("Campaign_1"), isLoading: false);
-        root.Add<PersistentGameObject>();
+        _story = root.Add<PersistentGameObject>().StoryMessages;
+        var dice = new Dice();
+        Stack.ProcessScheduled += () => UndoController.Enrol(dice);
         UIGame hub = root.Add<UIGame>();
         hub.MessageDialog = Viewer = root.Add<ListeningViewer>();
+        hub.StoryMessageDialog = StoryDialog = root.Add<ListeningStoryDialog>();
+        StoryDialog.Shown = Viewer.Shown;
         hub.EnemyMenu = root.Add<UIEnemyMenu>();
     }
 
     public Headless Engine { get; } = new();
 
     public ListeningViewer Viewer { get; }
+
+    public ListeningStoryDialog StoryDialog { get; }
+
+    /// <summary>Every text of both dialogs, in order.</summary>
+    public List<string?> Shown => Viewer.Shown;
 
     public ProcessingStack Stack => PersistentGameObject.Instance.ProcessStack;
 
@@ -45,15 +57,45 @@ public sealed class StoryStage : IDisposable
 
     public void Back() => Submit(isBack: true, -1);
 
+    /// <summary>A board with a camera that looks along z from its middle.</summary>
+    public InputController AddBoard()
+    {
+        SceneObject board = Stage.Create("board");
+        board.Add<Camera>();
+        InputController input = board.Add<InputController>();
+        input.InputCamera = board.Add<GameCamera>();
+        GameSceneController controller = board.Add<GameSceneController>();
+        (controller.InputSystem, controller.CameraEncounter) = (input, input.InputCamera);
+        return input;
+    }
+
+    /// <summary>Presses the board where the players see this place.</summary>
+    public void Touch(Vector3 place)
+    {
+        InputController input = GameSceneController.Instance.InputSystem;
+        Vector3 at = input.InputCamera!.Get<Camera>()!.ToScreen(place);
+        input.ClickHandler!(new Vector2(at.X, at.Y), true);
+    }
+
     public void Dispose()
     {
         LevelLoader.CurrentScene = Scene.Start;
         Engine.Dispose();
     }
 
+    /// <summary>What the players read now. The story dialog loads its pictures before it shows a text.</summary>
+    public string? ReadText()
+    {
+        while (_story.IsShowingMessage && Shown.Count == _readCount) Engine.Step();
+        return Shown[^1];
+    }
+
     private void Submit(bool isBack, int data)
     {
-        Messages.SubmitMessageFinish(isBack, data, 3 * Headless.Frame);
+        ReadText();
+        _readCount = Shown.Count;
+        if (_story.IsShowingMessage) _story.SubmitMessageFinish(isBack, data, 3 * Headless.Frame);
+        else Messages.SubmitMessageFinish(isBack, data, 3 * Headless.Frame);
         Engine.Step(5);
     }
 }

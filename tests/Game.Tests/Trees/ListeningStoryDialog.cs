@@ -1,0 +1,28 @@
+namespace Rendmark.Game.Tests.Trees;
+
+/// <summary>Stands in for the story dialog.</summary>
+public sealed class ListeningStoryDialog : UIStoryMessageDialog
+{
+    private bool _isVisible;
+
+    public List<string?> Shown { get; set; } = [];
+
+    public StoryMessageSettings? Settings { get; private set; }
+
+    public string?[] Options { get; private set; } = [];
+
+    public bool IsBackEnabled { get; private set; }
+
+    public override bool IsVisible => _isVisible;
+
+    public override void Initialize(string? text, StoryMessageSettings settings, bool backEnabled, bool reset)
+    {
+        Shown.Add(text);
+        (Settings, IsBackEnabled) = (settings, backEnabled);
+    }
+
+    public override void SetOptions(string?[] texts, bool[] enabled, bool hideIneligible, bool virtueChoice) =>
+        Options = [.. texts];
+
+    public override void Show(bool tween) => _isVisible = true;
+}

@@ -1,0 +1,76 @@
+using Rendmark.Game.Tests.Content;
+
+namespace Rendmark.Game.Tests.Trees;
+
+public sealed class StoryNodeTests : IDisposable
+{
+    private readonly StoryStage _stage = new();
+
+    public StoryNodeTests()
+    {
+        ProductModel box = TestContent.Read<ProductModel>("""
+            <ProductModel id="CORE">
+              <Heroes><HeroModel id="HERO_OSTRA" keyName="Ostra"/><HeroModel id="HERO_PELLAM" keyName="Pellam"/></Heroes>
+              <StoryCharacters>
+                <StoryCharacterModel id="OSTRA" keyName="Ostra"/>
+                <StoryCharacterModel id="PELLAM" keyName="Pellam"/>
+                <StoryCharacterModel id="STORY_CHARACTER_VARIABLE_HERO2"/>
+              </StoryCharacters>
+            </ProductModel>
+            """);
+        UserCollectionManager.SetIsOwned(box, true);
+        UserCollectionManager.Initialize([box]);
+        foreach (HeroModel hero in box.Heroes) _stage.Game.AllPlayers.Add(new SerializedPlayer(hero, _stage.Game.AllPlayers.Count));
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    private DialogueTreeController Read(string steps)
+    {
+        DialogueTreeController controller = _stage.AddTree("story");
+        controller.Tree = TestContent.Read<DialogueTree>($"<DialogueTree>{steps}</DialogueTree>");
+        return controller;
+    }
+
+    private void Play(DialogueTreeController tree) => _stage.Stack.Schedule(tree, tree, startRunning: true);
+
+    [Fact]
+    public void The_first_story_message_offers_no_way_back()
+    {
+        Play(Read("<MessageNode key='a'/><StoryMessageNode key='b'/><StoryMessageNode key='c'/>"));
+        _stage.Answer();
+        Assert.Equal(("b", false), (_stage.ReadText(), _stage.StoryDialog.IsBackEnabled));
+        _stage.Answer();
+        Assert.Equal(("c", true), (_stage.ReadText(), _stage.StoryDialog.IsBackEnabled));
+        Assert.Single(_stage.Engine.Entries, entry => entry.Text.StartsWith("The first story message in a DT"));
+    }
+
+    [Theory]
+    [InlineData("PELLAM", "Ostra")]     // the second hero would stand there twice
+    [InlineData("OSTRA", "Pellam")]
+    public void A_place_for_the_second_hero_shows_nobody_twice(string first, string second)
+    {
+        Play(Read($"""
+            <StoryMessageNode key='a'>
+              <Character_1 characterId='{first}'/><Character_2 characterId='STORY_CHARACTER_VARIABLE_HERO2'/>
+            </StoryMessageNode>
+            """));
+        _stage.ReadText();
+        Assert.Equal(second, _stage.StoryDialog.Settings!.Character_2.GetNameKey());
+    }
+
+    [Fact]
+    public void The_hero_of_the_tree_takes_the_place_kept_for_it_and_a_virtue_grows()
+    {
+        DialogueTreeController tree = Read("""
+            <StoryVirtueChoiceNode key='a' heroKeyName='Pellam' virtueWeight='2'><Character_1 playerContext='true'/></StoryVirtueChoiceNode>
+            """);
+        tree.Context = _stage.Game.AllPlayers[1];
+        Play(tree);
+        _stage.ReadText();
+        Assert.Equal(("Pellam", true), (_stage.StoryDialog.Settings!.Character_1.GetNameKey(), _stage.StoryDialog.IsVirtueChoiceMessage));
+        _stage.Answer(1);
+        Assert.Equal((0, 2), (_stage.Game.AllPlayers[1].VirtueOneValue, _stage.Game.AllPlayers[1].VirtueTwoValue));
+        Assert.Empty(_stage.Game.MessageCache.PendingMessages);
+    }
+}
