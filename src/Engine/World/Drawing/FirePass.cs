@@ -40,7 +40,9 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
         float size = flame.Size * flame.Transform.WorldScale.Y, breath = Flame.Flicker(Clock.Now, flame.Group);
         // The cards lean towards the eye when they are seen from above.
         Vector3 rise = Vector3.Normalize(Vector3.UnitY + view.Up * 0.35f);
-        AddSpot(foot + rise * size * 0.4f, size * 5, new Vector4(0.2f, 0.085f, 0.022f, 0) * breath * flame.Strength, view);
+        // Glass shines brighter than an open fire.
+        (float halo, float shine) = flame.Halo > 0 ? (flame.Halo, 2.2f) : (size * 5, 1);
+        AddSpot(foot + rise * size * 0.4f, halo, new Vector4(0.2f, 0.085f, 0.022f, 0) * breath * flame.Strength * shine, view);
         for (int card = 0; card < 3; card++)
         {
             float own = Noise.Hash(seed, card), width = size * (card == 0 ? 1 : 0.66f) * 0.55f;

@@ -12,6 +12,9 @@ public sealed class Flame : InPlay<Flame>
     /// <summary>The light around it; 0 for one of several flames of the same fire.</summary>
     public float Strength = 0.9f;
 
+    /// <summary>The radius of the warm glow in the air; 0 for the usual one of a fire.</summary>
+    public float Halo;
+
     /// <summary>0 or 1.</summary>
     public int Group;
 

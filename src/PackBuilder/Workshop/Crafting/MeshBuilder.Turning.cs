@@ -65,13 +65,11 @@ public sealed partial class MeshBuilder
                 Add(path[i] + normal * radius, normal, Paint.Color, new Vector2(i * 0.14f, side / (float)sides * 0.3f) + _uvOffset);
             }
         }
-        Matrix4x4.Invert(_place, out Matrix4x4 toLocal);
         for (int i = 0; i < (isClosed ? rings : rings - 1); i++)
             for (int side = 0; side < sides; side++)
             {
                 int a = first + i * (sides + 1) + side, b = first + (i + 1) % rings * (sides + 1) + side;
-                Vector3 outward = Vertices[a].Normal + Vertices[b + 1].Normal;
-                Quad(Vector3.TransformNormal(outward, toLocal), a, a + 1, b + 1, b);
+                Quad(a, a + 1, b + 1, b);
             }
     }
 

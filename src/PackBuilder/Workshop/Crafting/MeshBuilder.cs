@@ -71,20 +71,23 @@ public sealed partial class MeshBuilder(int seed = 1)
     }
 
     /// <summary>Adds a triangle that shows its front along a direction.</summary>
-    public void Triangle(Vector3 outward, int a, int b, int c)
-    {
-        Vector3 corner = Vertices[a].Position;
-        // In a left-handed space the front of a counter-clockwise triangle looks along this.
-        Vector3 front = Vector3.Cross(Vertices[c].Position - corner, Vertices[b].Position - corner);
-        bool isRight = Vector3.Dot(front, Vector3.TransformNormal(outward, _place)) >= 0;
-        Indices.AddRange(isRight ? [a, b, c] : [a, c, b]);
-    }
+    public void Triangle(Vector3 outward, int a, int b, int c) => AddTriangle(Vector3.TransformNormal(outward, _place), a, b, c);
+
+    /// <summary>Adds a triangle whose front is where its corners' normals look.</summary>
+    public void Triangle(int a, int b, int c) => AddTriangle(Vertices[a].Normal + Vertices[b].Normal + Vertices[c].Normal, a, b, c);
 
     /// <summary>Four corners around a face.</summary>
     public void Quad(Vector3 outward, int a, int b, int c, int d)
     {
         Triangle(outward, a, b, c);
         Triangle(outward, a, c, d);
+    }
+
+    /// <summary>Four corners around a face of a round thing.</summary>
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
     }
 
     /// <summary>A grid of corners, row after row, as one surface.</summary>
@@ -104,6 +107,14 @@ public sealed partial class MeshBuilder(int seed = 1)
         Span<Vertex> vertices = CollectionsMarshal.AsSpan(Vertices);
         for (int i = 0; i < packed.Length; i++) packed[i] = vertices[i].Pack();
         return new Mesh(packed, [.. Indices]);
+    }
+
+    private void AddTriangle(Vector3 outward, int a, int b, int c)
+    {
+        Vector3 corner = Vertices[a].Position;
+        // In a left-handed space the front of a counter-clockwise triangle looks along this.
+        Vector3 front = Vector3.Cross(Vertices[c].Position - corner, Vertices[b].Position - corner);
+        Indices.AddRange(Vector3.Dot(front, outward) >= 0 ? [a, b, c] : [a, c, b]);
     }
 
     /// <summary>Texture coordinates from the side of a box that the face looks at. Wood runs along the longer axis.</summary>

@@ -31,9 +31,9 @@ public static class Sculptor
                 for (int x = 1; x < field.Width - 1; x++)
                 {
                     int at = field.IndexOf(x, y, z);
-                    AddFace(b, field, corners, at, right, up, ahead, Vector3.UnitX);
-                    AddFace(b, field, corners, at, up, ahead, right, Vector3.UnitY);
-                    AddFace(b, field, corners, at, ahead, right, up, Vector3.UnitZ);
+                    AddFace(b, field, corners, at, right, up, ahead);
+                    AddFace(b, field, corners, at, up, ahead, right);
+                    AddFace(b, field, corners, at, ahead, right, up);
                 }
     }
 
@@ -48,12 +48,11 @@ public static class Sculptor
         return b.Add(place, normal, color);
     }
 
-    private static void AddFace(MeshBuilder b, Field field, int[] corners, int at, int along, int side, int other, Vector3 axis)
+    private static void AddFace(MeshBuilder b, Field field, int[] corners, int at, int along, int side, int other)
     {
-        bool isInside = field.Values[at] < 0;
-        if (isInside == field.Values[at + along] < 0) return;
+        if (field.Values[at] < 0 == field.Values[at + along] < 0) return;
         int a = corners[at], c = corners[at - side], d = corners[at - side - other], e = corners[at - other];
-        if (a >= 0 && c >= 0 && d >= 0 && e >= 0) b.Quad(isInside ? axis : -axis, a, c, d, e);
+        if (a >= 0 && c >= 0 && d >= 0 && e >= 0) b.Quad(a, c, d, e);
     }
 
     private static Vector3 SlopeOf(Solid solid, Vector3 at, float reach)

@@ -76,6 +76,7 @@ public sealed class CraftedScene
         Set(flame, "at", FormattableString.Invariant($"{fire.Place.X} {fire.Place.Y} {fire.Place.Z}"));
         Set(flame, "size", FormattableString.Invariant($"{fire.Size}"));
         Set(flame, "strength", FormattableString.Invariant($"{fire.Strength}"));
+        if (fire.Halo > 0) Set(flame, "halo", FormattableString.Invariant($"{fire.Halo}"));
         return flame;
     }
 

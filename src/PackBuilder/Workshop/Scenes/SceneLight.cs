@@ -14,7 +14,7 @@ public static class SceneLight
             .Where(part => part is { IsFixed: true, Mesh: not null })];
         IEnumerable<Flame> flames = roots.SelectMany(root => root.FindAllBelow<Flame>(includeInactive: true));
         FireLight[] fires = [.. flames.Where(flame => flame.Strength > 0.1f).Select(flame =>
-            new FireLight(flame.Transform.Position + new Vector3(0, 0.2f, 0), flame.Strength, flame.Group))];
+            new FireLight(flame.Transform.Position + new Vector3(0, flame.Size * 0.55f, 0), flame.Strength, flame.Group))];
         var baker = new LightBaker(new RayTree(GetCorners(parts)), surroundings.Transform.Position, surroundings.LampRadius, fires);
 
         uint[][] light = [.. parts.Select(part => MeshLight.Bake(baker, part.Mesh!, part.Transform.ToWorld))];
@@ -30,7 +30,13 @@ public static class SceneLight
         foreach (MeshRenderer part in parts)
         {
             Matrix4x4 toWorld = part.Transform.ToWorld;
-            foreach (int index in part.Mesh!.Indices) corners.Add(Vector3.Transform(part.Mesh.Vertices[index].Position, toWorld));
+            int[] indices = part.Mesh!.Indices;
+            for (int i = 0; i < indices.Length; i += 3)
+            {
+                // What glows, such as the glass of a lantern, keeps no light in.
+                if (MeshVertex.Unpack(part.Mesh.Vertices[indices[i]].Surface).Z > 0.5f) continue;
+                for (int corner = 0; corner < 3; corner++) corners.Add(Vector3.Transform(part.Mesh.Vertices[indices[i + corner]].Position, toWorld));
+            }
         }
         return [.. corners];
     }

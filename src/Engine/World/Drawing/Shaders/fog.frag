@@ -7,10 +7,11 @@ uniform float time, advance;
 out vec4 result;
 void main()
 {
-    float wide = texture(grainMap, vUv * 0.11 + vec2(time * 0.0035, time * 0.0011)).r;
-    float fine = texture(grainMap, vUv * 0.27 - vec2(time * 0.0052, -time * 0.0023)).r;
-    float clouds = wide * 0.65 + fine * 0.35 - 0.5;
-    float thick = smoothstep(0.0, 0.9, vThere * (0.35 + 0.65 * advance) + clouds * 1.3 * vThere - (1.0 - advance) * 0.9);
-    float light = 0.55 + 0.9 * clamp(clouds + 0.35, 0.0, 1.0);
+    // The pattern of cloth is soft blots, which drift against each other here.
+    float wide = texture(grainMap, vUv * 0.021 + vec2(time * 0.0009, time * 0.0003)).a;
+    float fine = texture(grainMap, vUv * 0.063 - vec2(time * 0.0017, -time * 0.0008)).a;
+    float clouds = (wide * 0.65 + fine * 0.35 - 0.5) * 2.2;
+    float thick = vThere * clamp(0.42 + clouds * 1.1 + (advance - 1.0) * 1.4, 0.0, 1.0);
+    float light = 0.5 + 0.8 * clamp(clouds + 0.3, 0.0, 1.0);
     result = vec4(color.rgb * light, 1.0) * thick * color.a;
 }

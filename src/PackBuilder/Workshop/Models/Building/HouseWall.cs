@@ -30,7 +30,7 @@ public sealed class HouseWall : Model
         }
         Timbers(b, posts);
         // The cut: a dark face, as on an architect's model.
-        b.Paint = Palette.Oxblood with { Gloss = 0.3f };
+        b.Paint = Palette.Walnut.Towards(Palette.Oxblood, 0.35f) with { Gloss = 0.3f };
         b.Block(new(-Thickness / 2, Height, -Thickness / 2 - 0.02f), new(Length + Thickness / 2, Height + 0.035f, Thickness / 2 + 0.02f), 0.012f);
     }
 

@@ -5,7 +5,7 @@ public sealed class Lantern : Model
 {
     public bool HasPost = true;
 
-    public override IReadOnlyList<FireSpot> Fires => [new(Hook - new Vector3(0, 0.2f, 0), 0.055f, 1)];
+    public override IReadOnlyList<FireSpot> Fires => [new(Hook - new Vector3(0, 0.2f, 0), 0.07f, 1.7f, 0.62f)];
 
     /// <summary>Where the lantern hangs.</summary>
     private Vector3 Hook => HasPost ? new Vector3(0.17f, 1.02f, 0) : new Vector3(0, 0.26f, 0);

@@ -4,7 +4,7 @@ namespace Rendmark.PackBuilder.Workshop;
 public sealed class Altar : Model
 {
     public override IReadOnlyList<FireSpot> Fires =>
-        [new(new Vector3(-0.27f, 0.68f, 0.06f), 0.06f, 0.4f), new(new Vector3(0.27f, 0.68f, 0.06f), 0.06f, 0.4f)];
+        [new(new Vector3(-0.27f, 0.68f, 0.06f), 0.07f, 0.6f, 0.35f), new(new Vector3(0.27f, 0.68f, 0.06f), 0.07f, 0.6f, 0.35f)];
 
     public override void Build(MeshBuilder b)
     {

@@ -3,7 +3,7 @@ namespace Rendmark.PackBuilder.Workshop;
 /// <summary>A round wooden table; somebody has left a mug and a candle on it.</summary>
 public sealed class RoundTable : Model
 {
-    public override IReadOnlyList<FireSpot> Fires => [new(new Vector3(0.1f, 0.565f, 0.06f), 0.05f, 0.35f)];
+    public override IReadOnlyList<FireSpot> Fires => [new(new Vector3(0.1f, 0.565f, 0.06f), 0.07f, 0.7f, 0.4f)];
 
     public override void Build(MeshBuilder b)
     {

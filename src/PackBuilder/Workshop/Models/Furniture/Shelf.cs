@@ -24,7 +24,7 @@ public sealed class Shelf : Model
     /// <summary>The peaked cap of a lock-keeper, large enough to be found.</summary>
     internal static void Cap(MeshBuilder b, Vector3 at)
     {
-        Paint cloth = Palette.Cloth("3F6672");
+        Paint cloth = Palette.Cloth("2E505C");
         b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(at + new Vector3(0, 0.1f, 0), new(0.15f, 0.045f, 0.14f)),
             Solid.Limb(at + new Vector3(0, 0.03f, 0), at + new Vector3(0, 0.07f, 0), 0.105f, 0.115f)), cloth, 0.012f);
         b.Carve(Solid.Ellipsoid(at + new Vector3(0, 0.022f, -0.12f), new(0.085f, 0.012f, 0.06f), new(12, 0, 0)), Palette.Shadow with { Gloss = 0.8f }, 0.01f);

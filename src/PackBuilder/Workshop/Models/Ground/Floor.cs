@@ -16,6 +16,9 @@ public enum Floor
 
     Meadow,
 
+    /// <summary>Grass without cells, for scenery that nobody walks on.</summary>
+    Verge,
+
     /// <summary>Flagstones under coal dust.</summary>
     Yard,
 

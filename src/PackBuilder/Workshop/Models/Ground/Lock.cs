@@ -19,8 +19,7 @@ public sealed class Lock : Model
         BuildGate(b);
         foreach (int side in (ReadOnlySpan<int>)[0, 1]) BuildQuay(b, side == 0 ? Quay / 2 : Size.Y - Quay / 2);
         Canal.Water(b, new(0.05f, Quay), new(Gate, Size.Y - Quay), UpperWater, Seed);
-        Canal.Water(b, new(Gate, Quay), new(Size.X - 0.05f, Size.Y - Quay), LowerWater, Seed + 1);
-        Canal.Foam(b, new(Gate + 0.06f, 0.35f), new(Gate + 0.85f, Size.Y - 0.35f), LowerWater);
+        Canal.Water(b, new(Gate, Quay), new(Size.X - 0.05f, Size.Y - Quay), LowerWater, Seed + 1, isBelowGate: true);
         BuildTray(b);
     }
 

@@ -4,7 +4,7 @@ namespace Rendmark.PackBuilder.Workshop;
 /// One piece of ground for a whole tile. Cells are set apart by trodden lines that wander a little, sink in and show the
 /// earth; the grass between them rises softly.
 /// </summary>
-internal sealed class Meadow(MeshBuilder b, Cell size)
+internal sealed class Meadow(MeshBuilder b, Cell size, bool hasCells)
 {
     private static readonly float[] Steps = [0, 0.035f, 0.08f, 0.16f, 0.33f, 0.5f, 0.67f, 0.84f, 0.92f, 0.965f];
 
@@ -40,6 +40,7 @@ internal sealed class Meadow(MeshBuilder b, Cell size)
     /// <summary>1 on the line between cells, 0 well inside one.</summary>
     private float PathAt(float x, float z)
     {
+        if (!hasCells) return 0;
         x += 0.05f * (Noise.Value(x * 1.7f, z * 1.7f, 0, _seed) - 0.5f);
         z += 0.05f * (Noise.Value(x * 1.7f, z * 1.7f, 0, _seed + 1) - 0.5f);
         float away = MathF.Min(MathF.Abs(x - MathF.Round(x)), MathF.Abs(z - MathF.Round(z)));

@@ -36,8 +36,8 @@ internal static class Paving
             {
                 float width = 0.2f + 0.16f * b.Random.NextSingle();
                 if (max.X - x - width < 0.14f) width = max.X - x;
-                b.Paint = Palette.Slate.Towards(Palette.Sandstone, 0.55f * b.Random.NextSingle()).Vary(b.Random, 0.14f);
-                if (b.Chance(0.14f)) b.Paint = b.Paint.Towards(Palette.Moss, 0.5f);
+                b.Paint = Palette.Masonry.Towards(Palette.Slate, 0.15f + 0.35f * b.Random.NextSingle()).Vary(b.Random, 0.11f);
+                if (b.Chance(0.09f)) b.Paint = b.Paint.Towards(Palette.Moss, 0.4f);
                 var from = new Vector2(x + 0.008f, min.Y + row * depth + 0.008f);
                 Stone(b, from, from + new Vector2(width - 0.016f, depth - 0.016f), b.Jitter(0.01f) - 0.006f, 0.034f, 2);
                 x += width;

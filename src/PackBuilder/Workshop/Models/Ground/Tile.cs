@@ -22,13 +22,14 @@ public sealed class Tile : Model
 
     public override void Build(MeshBuilder b)
     {
+        bool isGrass = Floor is Floor.Meadow or Floor.Verge;
         using IDisposable place = b.At(new Vector3(-0.5f, 0, -0.5f));
-        if (Floor == Floor.Meadow) new Meadow(b, Size).Build();
+        if (isGrass) new Meadow(b, Size, hasCells: Floor == Floor.Meadow).Build();
         else
             for (int z = 0; z < Size.Y; z++)
                 for (int x = 0; x < Size.X; x++) BuildCell(b, x, z);
         if (Floor == Floor.Marsh) Pool.Surface(b, Vector2.Zero + new Vector2(0.04f), new Vector2(Size.X, Size.Y) - new Vector2(0.04f), -0.032f);
-        Tray(b, new Vector2(Size.X, Size.Y), Floor == Floor.Meadow ? -0.062f : -0.036f);
+        Tray(b, new Vector2(Size.X, Size.Y), isGrass ? -0.062f : -0.036f);
     }
 
     /// <summary>The tray below any floor, from the origin to its size.</summary>
