@@ -14,7 +14,7 @@ public sealed class SafeWritingTests : IDisposable
     public void Dispose() => _engine.Dispose();
 
     [Fact, Trait("Category", "Slow")]
-    public async Task A_program_killed_at_any_moment_leaves_whole_files()
+    public void A_program_killed_at_any_moment_leaves_whole_files()
     {
         var random = new Random();
         int lastRound = -1;
@@ -22,10 +22,10 @@ public sealed class SafeWritingTests : IDisposable
         {
             using Process writer = ChildProgram.Start(nameof(Scribbler), _folder);
             while (new PreferenceStore(Scribbler.PreferencesIn(_folder)).Get("round", -1) == lastRound && !writer.HasExited)
-                await Task.Delay(2);
-            await Task.Delay(random.Next(40));
+                Thread.Sleep(2);
+            Thread.Sleep(random.Next(40));
             writer.Kill();
-            await writer.WaitForExitAsync();
+            writer.WaitForExit();
 
             string page = File.ReadAllText(Scribbler.PageIn(_folder));
             var preferences = new PreferenceStore(Scribbler.PreferencesIn(_folder));
