@@ -14,6 +14,9 @@ public sealed class DialogueTree : DataAsset, IAfterReading
 
     public DialogueTree() => Blackboard = LocalBlackboard;
 
+    /// <summary>Logs when trees resume.</summary>
+    public static bool IsLoggingEnabled { get; set; }
+
     /// <summary>Makes a tree in code the way a script writes it.</summary>
     public DialogueTree(params List<DTNode> steps) : this()
     {
@@ -58,7 +61,10 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         bool wasPaused = IsPaused;
         (IsRunning, IsPaused) = (true, false);
         if (wasPaused)
+        {
+            if (IsLoggingEnabled) Log.Info($"<b>DialogueTree:</b> Dialogue Resumed '{Name}'", Owner);
             foreach (DTNode node in Nodes) node.OnGraphUnpaused();
+        }
         if ((ActiveNode ?? First) is { } start) Enter(start);
         else Stop();
     }

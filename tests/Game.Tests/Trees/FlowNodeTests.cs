@@ -37,6 +37,11 @@ public sealed class FlowNodeTests : IDisposable
         Assert.Equal(["halt", "again?", "halt", "again?"], _stage.Shown!);
         Assert.False(guard.IsRunning);
         Assert.Equal(2, Stage.Roots.Count(root => root.Name == "guard(Clone)"));
+
+        // Back into the first copy, whose value counts then.
+        for (int i = 0; i < 3; i++) _stage.Back();
+        _stage.Answer();
+        Assert.Equal(1, gate.Tree.LocalBlackboard.GetValue<int>("Seen"));
     }
 
     [Fact]

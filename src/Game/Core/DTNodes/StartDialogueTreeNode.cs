@@ -30,16 +30,18 @@ public sealed class StartDialogueTreeNode : DTNode, ISubParameters
         var starter = (DialogueTreeController)Tree.Owner!;
         _subDTC.Context = starter.Context;
         _subDTC.ParentProcess = starter;
-        foreach (SubTreeVariable passed in Passed) FindVariable(passed)?.TrySet(passed.Value.Value);
+        foreach (SubTreeVariable passed in Passed) FindVariable(_subDTC.Tree, passed)?.TrySet(passed.Value.Value);
         PersistentGameObject.Instance.ProcessStack.Schedule(_subDTC, starter.Controller, startRunning: true);
         return NodeStatus.Running;
     }
 
+    /// <summary>After Back, the tree that ends may be an earlier copy than the last one started.</summary>
     protected override void OnSubGraphFinished(DialogueTree? graph)
     {
         foreach (SubTreeVariable passed in Passed)
-            if (passed.Returns && FindVariable(passed) is { } variable) passed.Value.Assign(variable.Value);
+            if (passed.Returns && FindVariable(graph, passed) is { } variable) passed.Value.Assign(variable.Value);
     }
 
-    private Variable? FindVariable(SubTreeVariable passed) => _subDTC?.Blackboard?.Source.GetVariableByID(passed.Variable);
+    private static Variable? FindVariable(DialogueTree? tree, SubTreeVariable passed) =>
+        tree?.Blackboard.Source.GetVariableByID(passed.Variable);
 }
