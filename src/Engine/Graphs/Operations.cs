@@ -4,23 +4,13 @@ namespace Rendmark.Engine.Graphs;
 public static class Operations
 {
     /// <summary>Whole numbers are cut, not rounded; dividing by 0 gives 0.</summary>
-    public static int Apply(this ArithmeticOperation operation, int a, int b) => operation switch
+    public static T Apply<T>(this ArithmeticOperation operation, T a, T b) where T : INumber<T> => operation switch
     {
         ArithmeticOperation.Set => b,
         ArithmeticOperation.Add => a + b,
         ArithmeticOperation.Subtract => a - b,
         ArithmeticOperation.Multiply => a * b,
-        ArithmeticOperation.Divide => b == 0 ? 0 : a / b,
-        _ => a,
-    };
-
-    public static float Apply(this ArithmeticOperation operation, float a, float b) => operation switch
-    {
-        ArithmeticOperation.Set => b,
-        ArithmeticOperation.Add => a + b,
-        ArithmeticOperation.Subtract => a - b,
-        ArithmeticOperation.Multiply => a * b,
-        ArithmeticOperation.Divide => b == 0 ? 0 : a / b,
+        ArithmeticOperation.Divide => b == T.Zero ? T.Zero : a / b,
         _ => a,
     };
 
