@@ -1,3 +1,5 @@
+using Rendmark.Look;
+
 namespace Orvik.Core;
 
 /// <summary>
@@ -9,10 +11,10 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
     public const string TAG_LOG = "PersistentGameObject";
 
     /// <summary>The font of all texts but headings.</summary>
-    public FontAsset? MainFont;
+    public FontAsset MainFont = Fonts.Body;
 
     /// <summary>The font of headings.</summary>
-    public FontAsset? MainFont2;
+    public FontAsset MainFont2 = Fonts.Heading;
 
     private MessageController _messageController = null!;
     private ProcessingStack _processingStack = null!;

@@ -5,6 +5,7 @@ public static class HouseStyle
 {
     public static void Register()
     {
+        Fonts.Register();
         TextStyles.Register();
         TextPictures.Register();
         RegisterWidgets();

@@ -51,4 +51,10 @@ public static class Fonts
     {
         Fallbacks = [Heading],
     };
+
+    private static readonly FontAsset[] All = [Korean, ChineseSimplified, ChineseTraditional, Body, Story, Heading, Display];
+
+    /// <summary>Content names a font by a file that is called like it.</summary>
+    public static void Register() => AssetLoaders.Register(".font", file =>
+        Array.Find(All, font => font.Name == file.Name) ?? throw new InvalidDataException($"There is no font {file.Name}."));
 }

@@ -4,4 +4,7 @@ namespace Orvik.Qelm;
 public sealed partial class TitlesceneController : SingletonBehaviour<TitlesceneController>
 {
     public CameraBlur MainCameraBlur = null!;
+
+    /// <summary>The title of the game in the language of the player.</summary>
+    public RawImage LocalizedLogo = null!;
 }

@@ -1,0 +1,94 @@
+using Rendmark.Engine.Notation;
+using Rendmark.Look;
+using Rendmark.PackBuilder;
+
+namespace Rendmark.Game.Tests.Core;
+
+/// <summary>Switches the language with the content that ships.</summary>
+public sealed class LanguageTests : IDisposable
+{
+    private static readonly string[] NeededPacks = ["loc/en", "loc/ru", "language/english", "language/russian", "qelm/fonts"];
+
+    private readonly Headless _engine = new();
+    private readonly PersistentGameObject _root;
+
+    public LanguageTests()
+    {
+        HouseStyle.Register();
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        ContentTypes.Register(typeof(Recipe).Assembly);
+        SceneObject root = Stage.Create("root");
+        root.Add<UndoController>();
+        root.Add<AudioController>();
+        _root = root.Add<PersistentGameObject>();
+        TermTables.CurrentLanguage = "English";
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    private void OpenPacks()
+    {
+        string content = _engine.PathOf("content"), packs = _engine.PathOf("packs");
+        foreach (string name in NeededPacks)
+            Copy(Path.Combine(Path.GetDirectoryName(Folders.FindAround("content/version.txt"))!, name + ".pack"), Path.Combine(content, name + ".pack"));
+        File.WriteAllText(Path.Combine(content, "version.txt"), "1");
+        var build = new ContentBuild(content, packs);
+        build.Run();
+        Assert.Empty(build.Problems);
+
+        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(packs, PackManifest.FileName)));
+        foreach (PackRecord pack in manifest.Packs)
+        {
+            string file = _root.ABLoader.Cache.MakeTemporaryPath();
+            File.Copy(Path.Combine(packs, pack.FileName), file);
+            _root.ABLoader.Cache.Store(pack, file);
+        }
+        _root.ABLoader.CreateResources(manifest);
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    private void Switch(string language, string code)
+    {
+        _root.SwitchLanguage(language, code);
+        Assert.True(_root.IsSwitchingLanguage);
+        for (int i = 0; i < 5000 && _root.IsSwitchingLanguage; i++)
+        {
+            _engine.Step();
+            Thread.Sleep(1);
+        }
+        Assert.False(_root.IsSwitchingLanguage);
+    }
+
+    [Fact]
+    public void Texts_logo_and_fonts_follow_the_language()
+    {
+        OpenPacks();
+        int told = 0;
+        _root.LanguageSwitched += () => told++;
+        Switch("Russian", "ru");
+
+        Assert.Equal(("Russian", "ru", "Да"), (TermTables.CurrentLanguage, TermTables.CurrentCode, OrvikLocalization.Get("UI_YES")));
+        Assert.Equal("Russian", _root.CurrentLanguageSettings!.LanguageName);
+        Assert.Equal("Logo_EN", _root.CurrentLanguageSettings.LocalizedLogo!.Name);
+        Assert.Equal(["Alegreya", "Noto Sans SC", "Noto Sans TC", "Noto Sans KR"], _root.MainFont2.Fallbacks.Select(font => font.Name));
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Without_its_packs_a_language_costs_log_lines_and_the_switch_still_ends()
+    {
+        Switch("Chinese (Simplified)", "zh-cn");
+        Assert.Contains(_engine.Entries, entry => entry.Text == "Error loading language settings for 'Chinese (Simplified)'");
+        Assert.Contains(_engine.Entries, entry => entry.Text == "Error loading csv file Qelm/Localization/QXV04/zh-cn/StoryAct2Localization.csv");
+        Assert.Null(_root.CurrentLanguageSettings);
+    }
+}
