@@ -12,11 +12,15 @@ public sealed class Painting : Recipe
     /// <summary>In pixels.</summary>
     public Vector2 Size;
 
+    /// <summary>How much of that is kept free on each side, for light and shadow.</summary>
+    public float Margin;
+
     public override byte[] Make()
     {
         IPainter painter = Painters.Find(Style) ?? throw new InvalidDataException($"There is no style called \"{Style}\".");
         using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        painter.Paint(surface.Canvas, new PaintJob(Style, Size, 1, State, Detail));
+        surface.Canvas.Translate(Margin, Margin);
+        painter.Paint(surface.Canvas, new PaintJob(Style, Size - new Vector2(2 * Margin), 1, State, Detail));
         using SKImage image = surface.Snapshot();
         using SKData png = image.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
