@@ -21,12 +21,14 @@ public sealed class TermSource(string name, bool isGlobal)
     {
         List<List<string>> rows = TableText.Split(table);
         if (TermColumns.Find(rows[0]) is not { } columns) return;
-        if (mode == ImportMode.Replace)
-        {
-            _keys.Clear();
-            _texts.Clear();
-        }
+        if (mode == ImportMode.Replace) Clear();
         foreach (List<string> row in rows.Skip(1)) Import(row, columns, mode);
+    }
+
+    internal void Clear()
+    {
+        _keys.Clear();
+        _texts.Clear();
     }
 
     private void Import(List<string> row, TermColumns columns, ImportMode mode)

@@ -78,10 +78,11 @@ public static class TermTables
 
     public static void RefreshLabels() => Refreshed?.Invoke();
 
-    /// <summary>Forgets the scene's terms and the language, which the next start reads again.</summary>
+    /// <summary>Forgets all terms and the language, which the next start reads again.</summary>
     internal static void Clear()
     {
-        RemoveNonGlobalSources();
+        AllSources.RemoveAll(source => !source.IsGlobal);
+        foreach (TermSource source in AllSources) source.Clear();
         s_language = null;
     }
 
