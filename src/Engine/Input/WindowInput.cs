@@ -1,3 +1,4 @@
+using System.Text;
 using Raylib_cs;
 
 namespace Rendmark.Engine.Input;
@@ -9,29 +10,46 @@ public static class WindowInput
 
     private static readonly Vector2 Outside = new(-1);
 
-    private static readonly (KeyboardKey Window, Key Key)[] SpecialKeys =
-    [
-        (KeyboardKey.Enter, Key.Return), (KeyboardKey.KpEnter, Key.KeypadEnter), (KeyboardKey.Space, Key.Space),
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
-        (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
-        (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
-        (KeyboardKey.LeftSuper, Key.Meta), (KeyboardKey.RightSuper, Key.Meta),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
-        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
-        (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
-    ];
+    private static readonly Dictionary<KeyboardKey, Key> Keys = new()
+    {
+        [KeyboardKey.Enter] = Key.Return,
+        [KeyboardKey.KpEnter] = Key.KeypadEnter,
+        [KeyboardKey.Space] = Key.Space,
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Tab] = Key.Tab,
+        [KeyboardKey.LeftShift] = Key.Shift,
+        [KeyboardKey.RightShift] = Key.Shift,
+        [KeyboardKey.LeftControl] = Key.Control,
+        [KeyboardKey.RightControl] = Key.Control,
+        [KeyboardKey.LeftAlt] = Key.Alt,
+        [KeyboardKey.RightAlt] = Key.Alt,
+        [KeyboardKey.LeftSuper] = Key.Meta,
+        [KeyboardKey.RightSuper] = Key.Meta,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Up] = Key.Up,
+        [KeyboardKey.Down] = Key.Down,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+        [KeyboardKey.PageUp] = Key.PageUp,
+        [KeyboardKey.PageDown] = Key.PageDown,
+    };
 
     private static bool s_isHidden;
+
+    static WindowInput()
+    {
+        for (Key key = Key.A; key <= Key.Z; key++) Keys[KeyboardKey.A + (int)key] = key;
+    }
 
     public static void Read()
     {
         ReadPointer();
-        foreach ((KeyboardKey window, Key key) in SpecialKeys) ReadKey(window, key);
-        for (Key key = Key.A; key <= Key.Z; key++) ReadKey(KeyboardKey.A + (int)key, key);
+        ReadKeys();
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
-            Keyboard.Type(char.ConvertFromUtf32(typed));
+            if (Rune.IsValid(typed)) Keyboard.Type(new Rune(typed).ToString());
         if (CountGamepads() != Gamepads.Names.Count) Gamepads.Names = NameGamepads();
     }
 
@@ -61,11 +79,20 @@ public static class WindowInput
         Pointer.TurnWheel(Raylib.GetMouseWheelMove() * Pointer.WheelNotch);
     }
 
-    private static void ReadKey(KeyboardKey window, Key key)
+    private static void ReadKeys()
     {
-        if (Raylib.IsKeyPressed(window)) Keyboard.Press(key);
-        else if (Raylib.IsKeyPressedRepeat(window)) Keyboard.Repeat(key);
-        if (Raylib.IsKeyReleased(window)) Keyboard.Release(key);
+        // This queue also holds keys that were let go again since the last call.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            if (!Keys.TryGetValue((KeyboardKey)pressed, out Key key)) continue;
+            Keyboard.Press(key);
+            if (Raylib.IsKeyUp((KeyboardKey)pressed)) Keyboard.Release(key);
+        }
+        foreach ((KeyboardKey window, Key key) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(window)) Keyboard.Repeat(key);
+            if (Raylib.IsKeyReleased(window)) Keyboard.Release(key);
+        }
     }
 
     private static int CountGamepads()

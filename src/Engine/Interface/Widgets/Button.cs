@@ -9,7 +9,31 @@ public class Button : Control, IPointerClick
     public Signal Pressed = new();
     public Signal Released = new();
 
+    [Saved] private Image? _image;
+    [Saved] private StateSprites? _sprites;
+
     public Button() => Style = WidgetStyles.Button;
+
+    /// <summary>Shows the button's pictures where it has some.</summary>
+    public Image? Image
+    {
+        get => _image;
+        set
+        {
+            _image = value;
+            ShowState();
+        }
+    }
+
+    public StateSprites? Sprites
+    {
+        get => _sprites;
+        set
+        {
+            _sprites = value;
+            ShowState();
+        }
+    }
 
     public void Click()
     {
@@ -31,5 +55,11 @@ public class Button : Control, IPointerClick
     {
         base.OnPointerUp(pointer);
         if (pointer.Button == 0) Released.Raise();
+    }
+
+    protected internal override void ShowState()
+    {
+        base.ShowState();
+        if (_image.Exists() && _sprites != null) _image.Sprite = _sprites.For(State);
     }
 }

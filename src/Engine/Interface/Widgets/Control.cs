@@ -54,6 +54,7 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
     /// <summary>Brings the look in line with how the control stands, that of the texts inside too.</summary>
     protected internal virtual void ShowState()
     {
+        if (Object == null) return;
         State = !IsUsable ? LooksOn ? WidgetStates.OnDisabled : WidgetStates.Disabled
             : _isPressed && _isHovered ? LooksOn ? WidgetStates.OnPressed : WidgetStates.Pressed
             : _isPressed || _isHovered ? LooksOn ? WidgetStates.OnHover : WidgetStates.Hover
