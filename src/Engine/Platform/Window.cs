@@ -21,15 +21,14 @@ public static partial class Window
 
     private static readonly Raylib_cs.Color Ground = new(0x0A, 0x12, 0x16, 0xFF);
 
+    private static readonly WorldLayer World = new();
+
     private static long s_frameStart;
     private static long s_lastDrawing;
     private static bool s_hasFocus = true;
     private static bool s_isMinimised;
 
     public static bool IsOpen { get; private set; }
-
-    /// <summary>The world, drawn below the interface.</summary>
-    public static IWindowLayer? World { get; set; }
 
     internal static Cell MonitorSize
     {
@@ -83,7 +82,7 @@ public static partial class Window
         Application.Step(MathF.Min(seconds, LongestFrame));
         ScreenWaker.Run();
 
-        bool hasChanged = Drawing.Compose() | World is { HasChanged: true };
+        bool hasChanged = Drawing.Compose() | World.HasChanged;
         if (!s_isMinimised && (hasChanged || Stopwatch.GetElapsedTime(s_lastDrawing) > LongestWithoutDrawing)) Draw();
         else FetchEvents();
     }
@@ -92,7 +91,7 @@ public static partial class Window
     {
         if (!IsOpen) return;
         IsOpen = false;
-        World = null;
+        World.Dispose();
         Raylib.CloseWindow();
         GpuTextures.Clear();
     }
@@ -137,7 +136,7 @@ public static partial class Window
         GpuTextures.CarryOutReleases();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Ground);
-        World?.Draw();
+        World.Draw();
         Drawing.PresentInWindow();
         beforeShowing?.Invoke();
         // Shows the picture and fetches the events.

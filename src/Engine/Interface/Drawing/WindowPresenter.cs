@@ -42,13 +42,15 @@ internal static class WindowPresenter
             Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_REPEAT);
             Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_REPEAT);
         }
+        // What a camera drew begins with the lowest line.
+        bool isUpsideDown = run.Texture is RenderTexture;
         Rlgl.SetTexture(texture);
         Rlgl.Begin(Quads);
         foreach (ref readonly ScreenCorner corner in corners)
         {
             Values.Color color = corner.Color;
             Rlgl.Color4f(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
-            Rlgl.TexCoord2f(corner.Texture.X, corner.Texture.Y);
+            Rlgl.TexCoord2f(corner.Texture.X, isUpsideDown ? 1 - corner.Texture.Y : corner.Texture.Y);
             Rlgl.Vertex2f(corner.Place.X, corner.Place.Y);
         }
         Rlgl.End();

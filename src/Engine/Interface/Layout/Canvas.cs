@@ -140,9 +140,13 @@ public sealed class Canvas : Component
         return isInWorld == isOtherInWorld ? _sortOrder <= other._sortOrder : isInWorld;
     }
 
-    /// <summary>Shows the screen's pixels as units of the world, so that all places seen through the camera are right.</summary>
+    /// <summary>
+    /// Shows the screen's pixels as units of the world, so that all places seen through the camera are right. Things of
+    /// the world are another camera's business.
+    /// </summary>
     private static void Aim(Camera camera)
     {
+        camera.Layers = 0;
         camera.IsOrthographic = true;
         camera.OrthographicSize = Screen.Height / 2f;
         camera.Transform.Position = new(Screen.Size / 2, -camera.FarClip / 2);

@@ -1,17 +1,25 @@
 namespace Rendmark.Engine.World;
 
 /// <summary>The world in the window, below the interface, at the quality that players chose.</summary>
-public sealed class WorldLayer : IWindowLayer
+internal sealed class WorldLayer
 {
     private WorldPainter? _painter;
     private int _quality;
 
     /// <summary>Fires, water and figures are never quite still.</summary>
-    public bool HasChanged => Camera.Running.Count > 0;
+    public bool HasChanged
+    {
+        get
+        {
+            foreach (Camera camera in Camera.Running)
+                if (camera.Layers != 0) return true;
+            return false;
+        }
+    }
 
     public void Draw()
     {
-        if (Camera.Running.Count == 0) return;
+        if (!HasChanged) return;
         if (_painter != null && _quality != Display.Quality) Dispose();
         _quality = Display.Quality;
         _painter ??= new WorldPainter(DrawingQuality.Levels[_quality]);

@@ -38,7 +38,8 @@ internal sealed class WorldPainter : IDisposable
     {
         Rlgl.DrawRenderBatchActive();
         _cameras.Clear();
-        _cameras.AddRange(Camera.Running);
+        foreach (Camera camera in Camera.Running)
+            if (camera.Layers != 0) _cameras.Add(camera);
         _cameras.Sort(ByOrder);
         bool isFirst = true;
         foreach (Camera camera in _cameras)
