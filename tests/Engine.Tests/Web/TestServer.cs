@@ -19,7 +19,8 @@ public sealed class TestServer : IDisposable
         _answer = answer;
         if (isEncrypted) Certificate = MakeCertificate();
         _listener.Start();
-        _ = Accept();
+        // Away from the game's thread: a test would never end while something waits for a frame that nobody runs.
+        Task.Run(Accept);
     }
 
     public X509Certificate2? Certificate { get; }
