@@ -3,12 +3,13 @@ using System.IO.Compression;
 namespace Rendmark.Engine.Assets;
 
 /// <summary>
-/// A pack on disk: a plain zip archive whose entries are named by their asset paths. Nobody closes it: assets may
-/// read on from it, and the file is let go with the last of them.
+/// A pack on disk: a plain zip archive whose entries are named by their asset paths. Nobody has to close
+/// it: assets may read on from it, and the file is let go with the last of them.
 /// </summary>
-public sealed class PackFile : IFileSource
+public sealed class PackFile : IFileSource, IDisposable
 {
     private readonly Dictionary<string, ZipArchiveEntry> _entries;
+    private readonly ZipArchive _archive;
     private readonly Lock _gate = new();
 
     /// <summary>A file that is no whole archive throws an <see cref="InvalidDataException"/>.</summary>
@@ -18,9 +19,9 @@ public sealed class PackFile : IFileSource
         var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
-            var archive = new ZipArchive(stream);
-            Paths = archive.Entries.Select(entry => entry.FullName).ToArray();
-            _entries = archive.Entries.ToDictionary(entry => entry.FullName);
+            _archive = new ZipArchive(stream);
+            Paths = _archive.Entries.Select(entry => entry.FullName).ToArray();
+            _entries = _archive.Entries.ToDictionary(entry => entry.FullName);
         }
         catch (Exception error)
         {
@@ -43,4 +44,7 @@ public sealed class PackFile : IFileSource
             return bytes;
         }
     }
+
+    /// <summary>Lets the file go at once. Nothing can be read from it any more.</summary>
+    public void Dispose() => _archive.Dispose();
 }

@@ -32,6 +32,7 @@ public static class Application
         Settle();
         RoutineRunner.RunFrameEnd();
         Settle();
+        Sounds.Update(Clock.RealFrameTime);
     }
 
     /// <summary>Asks for the end of the program; the running frame is finished first.</summary>
@@ -47,6 +48,7 @@ public static class Application
     {
         Quit();
         Stage.Clear();
+        Sounds.Clear();
         Tween.Clear();
         Devices.Clear();
         RoutineRunner.Clear();
