@@ -10,7 +10,7 @@ public static class PackWriter
     private static readonly DateTimeOffset AnyTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     // Packing these once more would only cost time.
-    private static readonly HashSet<string> Packed = new(StringComparer.OrdinalIgnoreCase) { ".png", ".jpg", ".webp", ".ogg", ".mp4", ".webm" };
+    private static readonly HashSet<string> Packed = new(StringComparer.OrdinalIgnoreCase) { ".png", ".jpg", ".webp", ".ogg", ".mp4", ".webm", ".bytes" };
 
     /// <summary>Writes a pack, unless the file holds the same already.</summary>
     public static bool Write(string file, IFileSource source)
@@ -24,6 +24,14 @@ public static class PackWriter
         using (ZipArchive archive = ZipFile.Open(unfinished, ZipArchiveMode.Create)) Fill(archive, source, fingerprint);
         File.Move(unfinished, file, overwrite: true);
         return true;
+    }
+
+    /// <summary>An archive inside a pack.</summary>
+    public static byte[] Archive(IFileSource source)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true)) Fill(archive, source, "");
+        return bytes.ToArray();
     }
 
     private static void Fill(ZipArchive archive, IFileSource source, string fingerprint)

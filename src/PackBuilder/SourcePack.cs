@@ -23,9 +23,12 @@ public sealed class SourcePack : IFileSource
     {
         _report = report;
         Name = Path.GetRelativePath(contentFolder, folder).Replace('\\', '/')[..^FolderEnding.Length];
+        foreach (string archive in Directory.EnumerateDirectories(folder, "*" + SourceFolder.Ending, SearchOption.AllDirectories))
+            _made[PathOf(folder, archive)] = new Lazy<byte[]>(() => MakeArchive(archive));
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
-            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            string path = PathOf(folder, file);
+            if (path.Contains(SourceFolder.Ending + "/")) continue;
             if (path.EndsWith(NotationEnding)) path = path[..^NotationEnding.Length];
             _files.Add(path, file);
             if (Path.GetExtension(path) is ".scene" or ".prefab") AddModels(path, file);
@@ -47,6 +50,8 @@ public sealed class SourcePack : IFileSource
         return isRecipe ? _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value : File.ReadAllBytes(file);
     }
 
+    private static string PathOf(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');
+
     /// <summary>Scenes and templates ask for models; what the workshop makes of them lies beside them in the pack.</summary>
     private void AddModels(string path, string file)
     {
@@ -65,6 +70,13 @@ public sealed class SourcePack : IFileSource
         if (crafted.Files.Count == 0) return;
         _made[path] = new Lazy<byte[]>(crafted.Bytes);
         foreach ((string name, Func<byte[]> make) in crafted.Files) _made.TryAdd(name, new Lazy<byte[]>(make));
+    }
+
+    private byte[] MakeArchive(string folder)
+    {
+        var files = new SourceFolder(folder);
+        SoundPackages.Check(files, problem => _report(problem with { File = Path.Combine(folder, problem.File) }));
+        return PackWriter.Archive(files);
     }
 
     private byte[] Make(string file)

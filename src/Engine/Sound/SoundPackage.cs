@@ -3,30 +3,26 @@ using Rendmark.Engine.Notation;
 
 namespace Rendmark.Engine.Sound;
 
-/// <summary>
-/// One archive with the table of events, the sound files and what is known of their lengths.
-/// </summary>
-internal sealed class SoundPackage : IDisposable
+/// <summary>The table of events, the sound files and what is known of their lengths.</summary>
+internal sealed class SoundPackage
 {
-    private const string TableFile = "Events.xml";
+    public const string TableFile = "Events.xml";
+
     private const string LengthsFile = "sounds.json";
 
-    private readonly PackFile _file;
-    private readonly Dictionary<string, SoundClip> _clips;
+    private readonly Dictionary<string, SoundClip> _clips = [];
 
-    /// <summary>A file that is no package throws an <see cref="InvalidDataException"/>.</summary>
-    public SoundPackage(string path)
+    /// <summary>Files that make no package throw an <see cref="InvalidDataException"/>.</summary>
+    public SoundPackage(IFileSource files, Action<ContentProblem> report)
     {
-        _file = new PackFile(path);
         try
         {
-            Table = ReadTable(path);
-            _clips = ReadClips();
+            Table = ReadTable(files, report);
+            ReadClips(files);
         }
-        catch (Exception error)
+        catch (Exception error) when (error is KeyNotFoundException or JsonException or InvalidOperationException)
         {
-            _file.Dispose();
-            throw new InvalidDataException($"{path} is damaged: {error.Message}", error);
+            throw new InvalidDataException(error.Message, error);
         }
     }
 
@@ -36,29 +32,24 @@ internal sealed class SoundPackage : IDisposable
 
     public SoundClip? FindClip(string name) => _clips.GetValueOrDefault(name);
 
-    public void Dispose() => _file.Dispose();
-
-    private SoundTable ReadTable(string path)
+    private static SoundTable ReadTable(IFileSource files, Action<ContentProblem> report)
     {
-        var reader = new ContentReader((_, _) => null, problem => Log.Error(problem.ToString()));
-        string file = $"{Path.GetFileName(path)}/{TableFile}";
-        Markup? root = reader.Parse(file, new MemoryStream(_file.Read(TableFile)));
-        return root != null && reader.ReadAsset(file, root, _ => { }) is SoundTable table
+        var reader = new ContentReader((_, _) => null, report);
+        Markup? root = reader.Parse(TableFile, new MemoryStream(files.Read(TableFile)));
+        return root != null && reader.ReadAsset(TableFile, root, _ => { }) is SoundTable table
             ? table
             : throw new InvalidDataException($"{TableFile} is no table of events.");
     }
 
-    private Dictionary<string, SoundClip> ReadClips()
+    private void ReadClips(IFileSource files)
     {
-        using JsonDocument lengths = JsonDocument.Parse(_file.Read(LengthsFile));
-        var clips = new Dictionary<string, SoundClip>();
+        using JsonDocument lengths = JsonDocument.Parse(files.Read(LengthsFile));
         foreach (JsonProperty sound in lengths.RootElement.EnumerateObject())
         {
             string file = sound.Name + ".ogg";
-            if (!_file.Paths.Contains(file)) throw new InvalidDataException($"{file} is missing.");
-            clips[sound.Name] = new SoundClip(sound.Name, sound.Value.GetProperty("seconds").GetSingle(),
-                sound.Value.GetProperty("loops").GetBoolean(), () => _file.Read(file));
+            if (!files.Paths.Contains(file)) throw new InvalidDataException($"{file} is missing.");
+            _clips[sound.Name] = new SoundClip(sound.Name, sound.Value.GetProperty("seconds").GetSingle(),
+                sound.Value.GetProperty("loops").GetBoolean(), () => files.Read(file));
         }
-        return clips;
     }
 }

@@ -1,10 +1,12 @@
+using Rendmark.Engine.Notation;
+
 namespace Rendmark.Engine.Sound;
 
 /// <summary>The packages that are loaded. The one loaded last answers first.</summary>
 public static class SoundPackages
 {
     private static readonly List<string> Folders = [];
-    private static readonly List<(uint Id, string File, SoundPackage Package)> Loaded = [];
+    private static readonly List<LoadedPackage> Loaded = [];
     private static uint s_lastId;
 
     internal static IEnumerable<SoundBank> Banks => Loaded.SelectMany(each => each.Package.Table.Banks);
@@ -29,16 +31,9 @@ public static class SoundPackages
             id = Loaded[index].Id;
             return SoundResult.Success;
         }
-        try
-        {
-            id = ++s_lastId;
-            Loaded.Add((id, file, new SoundPackage(file)));
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException)
-        {
-            Log.Error(error.Message);
-            return SoundResult.DamagedFile;
-        }
+        if (Open(file) is not { } package) return SoundResult.DamagedFile;
+        id = package.Id;
+        Loaded.Add(package);
         SoundBanks.PrepareCommon();
         return SoundResult.Success;
     }
@@ -47,11 +42,24 @@ public static class SoundPackages
     {
         int index = Loaded.FindIndex(each => each.Id == id);
         if (index < 0) return SoundResult.UnknownName;
-        SoundPackage package = Loaded[index].Package;
-        foreach (SoundClip clip in package.Clips) Sounds.Output.Forget(clip);
-        package.Dispose();
+        foreach (SoundClip clip in Loaded[index].Package.Clips) Sounds.Output.Forget(clip);
+        Loaded[index].Archive.Dispose();
         Loaded.RemoveAt(index);
         return SoundResult.Success;
+    }
+
+    /// <summary>Reports what is wrong with files that will become a package. Others are none of its business.</summary>
+    public static void Check(IFileSource files, Action<ContentProblem> report)
+    {
+        if (!files.Paths.Contains(SoundPackage.TableFile)) return;
+        try
+        {
+            _ = new SoundPackage(files, report);
+        }
+        catch (InvalidDataException error)
+        {
+            report(new ContentProblem(SoundPackage.TableFile, 1, error.Message));
+        }
     }
 
     internal static SoundCue? FindCue(string eventName)
@@ -67,17 +75,37 @@ public static class SoundPackages
         return null;
     }
 
+    /// <summary>Null, and logged, when no package has the clip.</summary>
     internal static SoundClip? FindClip(string name)
     {
         for (int i = Loaded.Count - 1; i >= 0; i--)
             if (Loaded[i].Package.FindClip(name) is { } clip) return clip;
+        Log.Warning($"No loaded package of sounds has the clip {name}.");
         return null;
     }
 
     internal static void Clear()
     {
-        foreach ((_, _, SoundPackage package) in Loaded) package.Dispose();
+        foreach (LoadedPackage package in Loaded) package.Archive.Dispose();
         Loaded.Clear();
         Folders.Clear();
     }
+
+    private static LoadedPackage? Open(string file)
+    {
+        PackFile? archive = null;
+        try
+        {
+            archive = new PackFile(file);
+            return new LoadedPackage(++s_lastId, file, archive, new SoundPackage(archive, problem => Log.Error($"{file}: {problem}")));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"The sounds of {file} can't be loaded: {error.Message}");
+            archive?.Dispose();
+            return null;
+        }
+    }
+
+    private sealed record LoadedPackage(uint Id, string File, PackFile Archive, SoundPackage Package);
 }

@@ -15,7 +15,8 @@ public sealed class SoundTableTests : IDisposable
         SoundPackages.AddFolder(_folder);
         foreach (string name in new[] { "Default", "English" })
         {
-            ZipFile.CreateFromDirectory(Path.Combine(Repository.Root, "content/Sound", name), Path.Combine(_folder, name + ".pck"));
+            string source = $"content/audio/android/{name.ToLowerInvariant()}.pack/Qelm/Audio/Android/{name}.bytes";
+            ZipFile.CreateFromDirectory(Path.Combine(Repository.Root, source), Path.Combine(_folder, name + ".pck"));
             Assert.Equal(SoundResult.Success, SoundPackages.Load(name + ".pck", out _));
         }
     }
