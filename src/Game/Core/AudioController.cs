@@ -6,7 +6,7 @@ namespace Orvik.Core;
 /// Plays music, voices and effects by the names of their events. It remembers the music, so that a story moment can
 /// play another piece in its place and a step back can restore it.
 /// </summary>
-public sealed class AudioController : Component
+public sealed partial class AudioController : Component
 {
     private const string TAG_LOG = "AudioController";
 
@@ -27,6 +27,15 @@ public sealed class AudioController : Component
             else _mainMusicKey = value;
         }
     }
+
+    protected override void OnCreated()
+    {
+        SetVolume(AudioConstants.MusicVolume, PlayerPrefConstants.PREF_MUSIC_VOLUME);
+        SetVolume(AudioConstants.SFXVolume, PlayerPrefConstants.PREF_SFX_VOLUME);
+        SetVolume(AudioConstants.HeroVoiceVolume, PlayerPrefConstants.PREF_VOICE_VOLUME);
+    }
+
+    protected override void OnDestroyed() => UnloadPackages();
 
     public void PostEvent(string? eventName) => PostEvent(eventName, Object);
 
@@ -117,6 +126,9 @@ public sealed class AudioController : Component
     }
 
     private static bool IsSet([NotNullWhen(true)] string? key) => !string.IsNullOrEmpty(key);
+
+    private static void SetVolume(string volume, string preference) =>
+        Sounds.SetVolume(volume, OrvikPlayerPrefs.GetInt(preference, Settings.DefaultVolume));
 
     private static bool IsMapOfActII()
     {

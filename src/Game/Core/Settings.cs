@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>What the player chose about play and sound; the whole game reads these fields directly.</summary>
 public static class Settings
 {
-    private const int DefaultVolume = 50;
+    public const int DefaultVolume = 50;
 
     public static bool SkipAnimations;
     public static bool AutoContinue;

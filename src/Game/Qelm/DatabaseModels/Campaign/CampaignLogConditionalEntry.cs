@@ -8,4 +8,7 @@ public sealed class CampaignLogConditionalEntry
     [Saved] private List<ActBlackboardCondition> _blackboardConditions = [];
 
     public string CampaignLogKey => _campaignLogKey;
+
+    public bool CheckIfConditionsAreMet() =>
+        !_isConditional || _blackboardConditions.TrueForAll(condition => condition.IsConditionMet());
 }

@@ -2,7 +2,7 @@ using System.IO.Compression;
 using System.Reflection;
 using Rendmark.Engine.Sound;
 
-namespace Rendmark.Game.Tests.Content;
+namespace Rendmark.Game.Tests.Sound;
 
 /// <summary>The sounds that ship with the game, against the names that it uses.</summary>
 public sealed class SoundTableTests : IDisposable
