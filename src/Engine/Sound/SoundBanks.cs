@@ -13,7 +13,7 @@ public static class SoundBanks
     {
         if (!SoundPackages.Banks.Any(bank => NamePattern.Fits(bank.Name, name)))
         {
-            Log.Warning($"No loaded package of sounds has the bank {name}.");
+            SoundPackages.Miss("bank", name);
             _ = Tell(SoundResult.UnknownName, Task.CompletedTask, loaded);
             return;
         }

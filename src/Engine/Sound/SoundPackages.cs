@@ -80,8 +80,14 @@ public static class SoundPackages
     {
         for (int i = Loaded.Count - 1; i >= 0; i--)
             if (Loaded[i].Package.FindClip(name) is { } clip) return clip;
-        Log.Warning($"No loaded package of sounds has the clip {name}.");
+        Miss("clip", name);
         return null;
+    }
+
+    /// <summary>Says that a name is unknown, unless there is nobody who could know it.</summary>
+    internal static void Miss(string kind, string name)
+    {
+        if (Loaded.Count > 0) Log.Warning($"No loaded package of sounds has the {kind} {name}.");
     }
 
     internal static void Clear()

@@ -28,7 +28,7 @@ public static class Sounds
         if (Posted.Count == PostedKept) Posted.Dequeue();
         Posted.Enqueue(eventName);
         if (SoundPackages.FindCue(eventName) is { } cue) cue.Run(eventName);
-        else Log.Warning($"No loaded package of sounds knows the event {eventName}.");
+        else SoundPackages.Miss("event", eventName);
     }
 
     /// <summary>Sets a volume, from 0 to 100.</summary>
