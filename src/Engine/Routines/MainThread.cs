@@ -9,6 +9,7 @@ public sealed class MainThread : SynchronizationContext
 
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
     private readonly Thread _thread = Thread.CurrentThread;
+    private readonly SynchronizationContext? _before = Current is MainThread ? null : Current;
 
     private static MainThread s_current = new();
 
@@ -30,6 +31,12 @@ public sealed class MainThread : SynchronizationContext
     {
         s_current = new MainThread();
         SetSynchronizationContext(s_current);
+    }
+
+    /// <summary>Gives the thread back: work that it awaits from now on would wait for frames that never come.</summary>
+    internal static void Release()
+    {
+        if (Current == s_current) SetSynchronizationContext(s_current._before);
     }
 
     /// <summary>

@@ -54,6 +54,7 @@ public static class Application
         RoutineRunner.Clear();
         FrameLists.Clear();
         TermTables.Clear();
+        MainThread.Release();
     }
 
     public static void TellFocus(bool hasFocus) => Stage.Notify(FrameHooks.Focus, hasFocus);
