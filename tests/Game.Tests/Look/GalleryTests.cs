@@ -41,6 +41,13 @@ public sealed class GalleryTests : IDisposable
         Save("title", 1920);
     }
 
+    [Fact]
+    public void Quest()
+    {
+        QuestSheet.Build();
+        Save("quest", 1920);
+    }
+
     private void Save(string name, int width)
     {
         _engine.Step();

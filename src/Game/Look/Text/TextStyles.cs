@@ -35,6 +35,7 @@ public static class TextStyles
         StyleSheet.Add("Small", Small);
         StyleSheet.Add("Label", Label);
         StyleSheet.Add("Story", Story);
+        StyleSheet.Add("NamePlate", Title with { Color = Palette.InkOnEmber.ToColor() });
 
         StyleSheet.AddFormat("Term", format => format with { IsBold = true, IsUnderlined = true });
         StyleSheet.AddColor("red", Palette.BloodText.ToColor());
