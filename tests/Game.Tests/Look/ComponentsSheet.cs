@@ -10,6 +10,7 @@ internal static class ComponentsSheet
 
     public static void Build()
     {
+        Painters.Register("Swatch", new SwatchPainter());
         var sheet = new Sheet();
         sheet.Add(PartStyles.Ground, 0, 0, 1920, 1080);
         ShowColors(sheet, 40, 28);
@@ -42,7 +43,7 @@ internal static class ComponentsSheet
         {
             float left = x + i / 8 * 218, top = y + 34 + i % 8 * 52;
             string code = colors[i].Color.ToString()[3..].ToUpperInvariant();
-            sheet.Add(PartStyles.Plate, left, top, 66, 44, code);
+            sheet.Add("Swatch", left, top, 66, 44, code);
             sheet.Write($"<color=white>{colors[i].Name}</color>\n#{code}", "Small", left + 76, top - 4, 140, 52);
         }
     }
@@ -88,20 +89,15 @@ internal static class ComponentsSheet
         sheet.AddControl<Toggle>(WidgetStyles.Toggle, x, y + 44, 84, 40).IsOn = true;
         sheet.AddControl<Toggle>(WidgetStyles.Toggle, x + 108, y + 44, 84, 40);
         sheet.AddControl<Toggle>(WidgetStyles.Toggle, x + 216, y + 44, 84, 40).Interactable = false;
-        sheet.AddControl<Slider>(WidgetStyles.Slider, x + 340, y + 58, 306, 12).Value = 0.64f;
+        sheet.AddControl<Slider>("", x + 340, y + 44, 306, 40).Value = 0.64f;
 
-        sheet.Add(WidgetStyles.TextField, x, y + 106, 306, 56, "", WidgetStates.On);
-        Label typed = sheet.Write("Not Done Yet", "Body", x + 22, y + 106, 260, 56);
-        sheet.Add(WidgetStyles.Caret, x + 24 + typed.Layout.Size.X, y + 120, 12, 28);
-        sheet.Add(WidgetStyles.DropDown, x + 340, y + 106, 306, 56);
-        sheet.Write("Some Rain", "Body", x + 362, y + 106, 220, 56);
-        sheet.Add(WidgetStyles.Menu, x + 340, y + 168, 306, 132);
-        string[] lines = ["Fair Weather", "Some Rain", "Heavy Rain"];
-        for (int i = 0; i < 3; i++)
-        {
-            sheet.Add(WidgetStyles.MenuRow, x + 346, y + 174 + i * 40, 294, 40, "", i == 1 ? WidgetStates.On : "");
-            sheet.Write(lines[i], "Body", x + 364, y + 174 + i * 40, 250, 40);
-        }
+        DropDown list = sheet.AddControl<DropDown>(WidgetStyles.DropDown, x + 340, y + 106, 306, 56);
+        list.Add(["Fair Weather", "Some Rain"]);
+        list.Index = 1;
+        TextField field = sheet.AddControl<TextField>(WidgetStyles.TextField, x, y + 106, 306, 56);
+        field.Text = "Not Done Yet";
+        EventSystem.Submit(list.Object);
+        field.StartEditing();
 
         Toggle board = sheet.AddControl<Toggle>(PartStyles.Segment, x, y + 180, 160, 52);
         board.IsOn = true;

@@ -9,6 +9,7 @@ internal sealed class Sheet
     {
         _root.Object.Add<CanvasScaler>();
         _root.Object.Add<Canvas>();
+        _root.Object.Add<EventSystem>();
     }
 
     public Panel Add(string style, float x, float y, float width, float height, string detail = "", string state = "")
@@ -29,7 +30,7 @@ internal sealed class Sheet
         T control = Place(style, _root, x, y, width, height).Object.Add<T>();
         control.Style = style;
         control.Detail = detail;
-        control.State = state;
+        if (state != "") control.State = state;
         return control;
     }
 

@@ -10,7 +10,7 @@ public sealed class CaretPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
-        float lean = r.Height * Shapes.Lean / 2;
-        canvas.Line(r.MidX + lean, r.Top, r.MidX - lean, r.Bottom, Palette.Ember, 3);
+        // It leans away from the letter before it.
+        canvas.Line(r.MidX + r.Height * Shapes.Lean, r.Top, r.MidX, r.Bottom, Palette.Ember, 3);
     }
 }
