@@ -118,6 +118,33 @@ public sealed class DialogueTreeTests : IDisposable
     }
 
     [Fact]
+    public void A_tree_paused_in_a_hook_stays_at_the_node_and_enters_it_again()
+    {
+        Meddle.With = (tree, _) => tree.Pause();
+        DialogueTree tree = Run(new Meddle(NodeStatus.Success), new Ask("next"));
+        Assert.Equal((false, true, tree.Nodes[0]), (tree.IsRunning, tree.IsPaused, tree.ActiveNode));
+        Meddle.With = (_, _) => { };
+        tree.Start(_owner);
+        Assert.Equal("meddle, meddle, before next, next", Told);
+    }
+
+    [Theory]
+    [InlineData(NodeStatus.Success)]
+    [InlineData(NodeStatus.Error)]      // an error of the earlier run
+    public void A_tree_started_anew_in_a_hook_is_not_disturbed_by_what_the_hook_returns(NodeStatus returned)
+    {
+        Meddle.With = (tree, agent) =>
+        {
+            Meddle.With = (_, _) => { };
+            tree.Stop();
+            tree.SetCurrentNode(tree.Nodes[1]);
+            tree.Start(agent);
+        };
+        DialogueTree tree = Run(new Meddle(returned), new Ask("next"), new Ask("last"));
+        Assert.Equal((true, tree.Nodes[1]), (tree.IsRunning, tree.ActiveNode));
+    }
+
+    [Fact]
     public void An_answer_that_comes_too_late_moves_nothing()
     {
         DialogueTree tree = Run(new Ask("a"), new Ask("b"), new Ask("c"));

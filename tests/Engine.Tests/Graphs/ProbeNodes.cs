@@ -47,6 +47,26 @@ public sealed class Ask(string word) : DTNode
     protected override void OnReset() => Say.Diary.Add($"reset {_word}");
 }
 
+/// <summary>Does something to its own tree in the middle of its work.</summary>
+public sealed class Meddle : DTNode
+{
+    [Saved] private NodeStatus _returns;
+
+    public Meddle() { }
+
+    public Meddle(NodeStatus returns) => _returns = returns;
+
+    public static Action<DialogueTree, Component> With { get; set; } = (_, _) => { };
+
+    protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
+    {
+        Say.Diary.Add("meddle");
+        With(Tree, agent);
+        Continue();
+        return _returns;
+    }
+}
+
 /// <summary>Succeeds after a number of frames.</summary>
 public sealed class Nap(int frames, bool succeeds = true) : ActionTask
 {

@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>One answer to a question. In a tree, it also holds what follows it.</summary>
 public sealed class MessageChoice : Outcome
 {
-    [Saved] private string _key = "";
+    [Saved, LocalizedPreview] private string _key = "";
 
     /// <summary>Without a condition the answer can always be chosen.</summary>
     [Parts] public ConditionTask? Condition;

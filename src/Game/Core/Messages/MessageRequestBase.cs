@@ -3,8 +3,8 @@ namespace Orvik.Core;
 /// <summary>What all kinds of messages have. Each kind adds what its players can answer.</summary>
 public abstract class MessageRequestBase : IMessageRequest
 {
-    [Saved] private string _key = "";
-    [Saved] private string _titleKey = "";
+    [Saved, LocalizedPreview] private string _key = "";
+    [Saved, LocalizedPreview] private string _titleKey = "";
     [Saved, Inlined] private MessageSettings _settings = new();
     [Saved, Parts] private List<MessageArgument>? _arguments;
 
