@@ -18,7 +18,7 @@ var build = new ContentBuild(content, packs);
 if (!build.Run())
 {
     foreach (ContentProblem problem in build.Problems) Console.Error.WriteLine(problem);
-    Console.Error.WriteLine($"{build.Problems.Count} mistakes in the content. The packs stay as they were.");
+    Console.Error.WriteLine($"The content has {build.Problems.Count} mistakes, so the packs stay as they were.");
     return 1;
 }
 Console.WriteLine($"{build.PackCount} packs, {build.WrittenCount} of them new, in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s.");

@@ -31,7 +31,8 @@ internal sealed class ObjectReader(ContentScope scope)
 
         Component? main = type == null ? null : Add(made, type);
         if (element["id"] is { } id) scope.Name(id, main ?? (object)made);
-        ReadAttributes(made, main, element);
+        // An unknown class is one mistake; its fields would only repeat it.
+        if (main != null || element.Name == ObjectName) ReadAttributes(made, main, element);
         foreach (Markup child in main == null ? element.Children : _fields.ReadChildren(main, element.Children))
             ReadPart(made, child);
         return made;
