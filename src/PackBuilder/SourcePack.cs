@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using System.Text;
 using System.Xml;
 using Rendmark.Engine.Notation;
+using Rendmark.Look;
 using Rendmark.PackBuilder.Workshop;
 
 namespace Rendmark.PackBuilder;
@@ -79,11 +81,18 @@ public sealed class SourcePack : IFileSource
         return PackWriter.Archive(files);
     }
 
+    /// <summary>Painters belong to the game, so another build of it paints anew.</summary>
     private byte[] Make(string file)
     {
+        string text = File.ReadAllText(file);
+        return WorkshopCache.GetOrMake($"{typeof(HouseStyle).Module.ModuleVersionId}\n{text}", () => ReadRecipe(file, text).Make());
+    }
+
+    private Recipe ReadRecipe(string file, string text)
+    {
         var reader = new ContentReader((_, _) => null, _report);
-        using FileStream stream = File.OpenRead(file);
-        if (reader.Parse(file, stream) is { } markup && reader.ReadAsset(file, markup, _ => { }) is Recipe recipe) return recipe.Make();
+        Markup? markup = reader.Parse(file, new MemoryStream(Encoding.UTF8.GetBytes(text)));
+        if (markup != null && reader.ReadAsset(file, markup, _ => { }) is Recipe recipe) return recipe;
         throw new InvalidDataException("This holds no recipe for the file that it is called after.");
     }
 }
