@@ -48,6 +48,22 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_new_look_fades_in_but_not_when_the_control_appears()
+    {
+        Pointer.MoveTo(new(500, 500));
+        Button button = Add<Button>("button", 0);
+        _engine.Step();
+        Assert.Single(button.Object.Components, component => component is Panel);
+
+        Pointer.MoveTo(new(50, 50));
+        _engine.Step(2);
+        Graphic former = (Graphic)button.Object.Components[^1];
+        Assert.InRange(former.Opacity, 0.1f, 0.9f);
+        _engine.Step(8);
+        Assert.False(former.Enabled);
+    }
+
+    [Fact]
     public void Values_tell_of_real_changes_only_and_have_a_silent_way()
     {
         Toggle toggle = Add<Toggle>("toggle", 0);

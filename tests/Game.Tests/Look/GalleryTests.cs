@@ -50,7 +50,7 @@ public sealed class GalleryTests : IDisposable
 
     private void Save(string name, int width)
     {
-        _engine.Step();
+        _engine.Step(10);
         string folder = Path.Combine(FindSource(), "build", "gallery");
         Directory.CreateDirectory(folder);
         Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, width * 9 / 16);

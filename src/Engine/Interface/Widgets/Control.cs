@@ -6,7 +6,11 @@ namespace Rendmark.Engine.Interface;
 /// </summary>
 public abstract class Control : Panel, IPointerHover, IPointerPress
 {
+    private const float PressSeconds = 0.06f;
+    private const float ChangeSeconds = 0.12f;
+
     [Saved] private bool _interactable = true;
+    [Saved] private FormerLook? _formerLook;
 
     private bool _isHovered, _isPressed;
 
@@ -55,10 +59,9 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
     protected internal virtual void ShowState()
     {
         if (Object == null) return;
-        State = !IsUsable ? LooksOn ? WidgetStates.OnDisabled : WidgetStates.Disabled
-            : _isPressed && _isHovered ? LooksOn ? WidgetStates.OnPressed : WidgetStates.Pressed
-            : _isPressed || _isHovered ? LooksOn ? WidgetStates.OnHover : WidgetStates.Hover
-            : LooksOn ? WidgetStates.On : WidgetStates.Normal;
+        string state = FindState();
+        if (state != State && IsRunning && Style.Length > 0) FadeFromLook();
+        State = state;
         TellTexts(Object);
     }
 
@@ -67,7 +70,20 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
         base.OnRunningChanged();
         // What was hidden under the pointer hears no exit.
         _isHovered = _isPressed = false;
+        State = FindState();
         ShowState();
+    }
+
+    private string FindState() =>
+        !IsUsable ? LooksOn ? WidgetStates.OnDisabled : WidgetStates.Disabled
+        : _isPressed && _isHovered ? LooksOn ? WidgetStates.OnPressed : WidgetStates.Pressed
+        : _isPressed || _isHovered ? LooksOn ? WidgetStates.OnHover : WidgetStates.Hover
+        : LooksOn ? WidgetStates.On : WidgetStates.Normal;
+
+    private void FadeFromLook()
+    {
+        _formerLook ??= Object.Add<FormerLook>();
+        _formerLook.Show(this, _isPressed ? PressSeconds : ChangeSeconds);
     }
 
     private void TellTexts(SceneObject at)
