@@ -81,6 +81,20 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void A_picture_never_grows_beyond_what_graphics_cards_hold()
+    {
+        Panel panel = AddPanel(new(600, 20_000));
+        panel.GetShape(2);
+        PaintShop.Finish();
+
+        Shape shape = panel.GetShape(2);
+
+        Assert.InRange(shape.Texture!.Height, 8000, 8192);
+        Assert.Equal(10_000, shape.Corners[1].Place.Y, 1f);
+        Assert.Equal(-10_000, shape.Corners[0].Place.Y, 5f);
+    }
+
     private void RunFrame(LayoutRect moving, float x)
     {
         moving.AnchoredPosition = new(x, 0);

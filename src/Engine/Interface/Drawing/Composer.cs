@@ -57,22 +57,49 @@ internal sealed class Composer(DrawList list)
         float scale = MathF.Sqrt(toScreen.M11 * toScreen.M11 + toScreen.M12 * toScreen.M12) / toScreen.M44;
         Shape shape = graphic.GetShape(PaintScale.For(_factor, scale));
         Color color = (graphic.ColorsItself ? Color.White : graphic.Color) with { A = alpha };
-        Vector2 shift = ShiftToPixels(shape, toScreen, scale / graphic.PixelScale - 1);
+        Vector2 shift = ShiftToPixels(shape, toScreen, scale);
         Vector2 textureShift = graphic.Material?.TextureOffset ?? Vector2.Zero;
 
-        foreach (ref readonly Corner corner in CollectionsMarshal.AsSpan(shape.Corners))
-            list.Add(new(Project(corner.Place, toScreen) + shift, corner.Texture + textureShift, corner.Color * color));
+        ReadOnlySpan<Corner> corners = CollectionsMarshal.AsSpan(shape.Corners);
+        for (int i = 0; i + 4 <= corners.Length; i += 4)
+        {
+            ReadOnlySpan<Corner> piece = corners.Slice(i, 4);
+            int cuts = Slant.CountCuts(piece, toScreen);
+            if (cuts > 1) AddCut(piece, cuts, toScreen, textureShift, color);
+            else Add(piece, toScreen, shift, textureShift, color);
+        }
         list.EndRun(shape.Texture, graphic.Material != null, clip);
+    }
+
+    private void Add(ReadOnlySpan<Corner> piece, Matrix4x4 toScreen, Vector2 shift, Vector2 textureShift, Color color)
+    {
+        foreach (ref readonly Corner corner in piece)
+            list.Add(new(Project(corner.Place, toScreen) + shift, corner.Texture + textureShift, corner.Color * color));
+    }
+
+    private void AddCut(ReadOnlySpan<Corner> piece, int cuts, Matrix4x4 toScreen, Vector2 textureShift, Color color)
+    {
+        float step = 1f / cuts;
+        Span<Corner> part = stackalloc Corner[4];
+        for (int i = 0; i < cuts * cuts; i++)
+        {
+            float across = i % cuts * step, up = i / cuts * step;
+            part[0] = Slant.At(piece, across, up);
+            part[1] = Slant.At(piece, across, up + step);
+            part[2] = Slant.At(piece, across + step, up + step);
+            part[3] = Slant.At(piece, across + step, up);
+            Add(part, toScreen, Vector2.Zero, textureShift, color);
+        }
     }
 
     /// <summary>
     /// What is missing to whole pixels: a picture painted for this size is only sharp when its pixels meet the screen's.
     /// </summary>
-    private static Vector2 ShiftToPixels(Shape shape, Matrix4x4 toScreen, float scaleError)
+    private static Vector2 ShiftToPixels(Shape shape, Matrix4x4 toScreen, float scale)
     {
         if (shape.Texture is not PaintedPicture picture || shape.Corners.Count == 0) return Vector2.Zero;
         bool isUpright = MathF.Abs(toScreen.M12) < 1e-4f && MathF.Abs(toScreen.M21) < 1e-4f;
-        if (!isUpright || MathF.Abs(scaleError) > 1e-3f) return Vector2.Zero;
+        if (!isUpright || MathF.Abs(scale / picture.Scale - 1) > 1e-3f) return Vector2.Zero;
         Corner any = shape.Corners[0];
         Vector2 start = Project(any.Place, toScreen) - any.Texture * picture.Size;
         return new Vector2(MathF.Round(start.X), MathF.Round(start.Y)) - start;

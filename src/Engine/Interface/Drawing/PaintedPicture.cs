@@ -5,15 +5,20 @@ namespace Rendmark.Engine.Interface;
 /// <summary>A painting in real pixels, ready to be drawn.</summary>
 public sealed class PaintedPicture : PixelTexture
 {
+    /// <summary>Every graphics card can hold as many pixels in a row.</summary>
+    private const float LongestSide = 8192;
+
     private readonly Painting _painting;
     private readonly int _bleed;
 
     internal PaintedPicture(Painting painting)
     {
         _painting = painting;
-        _bleed = (int)MathF.Ceiling(painting.Bleed * painting.Scale);
-        Width = Math.Max(1, (int)MathF.Ceiling(painting.Size.X * painting.Scale)) + 2 * _bleed;
-        Height = Math.Max(1, (int)MathF.Ceiling(painting.Size.Y * painting.Scale)) + 2 * _bleed;
+        float longest = MathF.Max(painting.Size.X, painting.Size.Y) + 2 * painting.Bleed;
+        Scale = MathF.Min(painting.Scale, (LongestSide - 4) / longest);
+        _bleed = (int)MathF.Ceiling(painting.Bleed * Scale);
+        Width = Math.Max(1, (int)MathF.Ceiling(painting.Size.X * Scale)) + 2 * _bleed;
+        Height = Math.Max(1, (int)MathF.Ceiling(painting.Size.Y * Scale)) + 2 * _bleed;
     }
 
     public override int Width { get; }
@@ -24,9 +29,12 @@ public sealed class PaintedPicture : PixelTexture
     public Area PlaceOn(Area rectangle)
     {
         Vector2 stretch = rectangle.Size / Vector2.Max(_painting.Size, new(1e-3f));
-        Vector2 bleed = stretch * _bleed / _painting.Scale, size = stretch * Size / _painting.Scale;
+        Vector2 bleed = stretch * _bleed / Scale, size = stretch * Size / Scale;
         return new(rectangle.X - bleed.X, rectangle.Top + bleed.Y - size.Y, size.X, size.Y);
     }
+
+    /// <summary>Real pixels for one layout unit; fewer than asked for when the picture would be too large.</summary>
+    internal float Scale { get; }
 
     /// <summary>How many graphics show the picture; the paint shop keeps it for these.</summary>
     internal int Users { get; set; }
@@ -43,7 +51,7 @@ public sealed class PaintedPicture : PixelTexture
     {
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(_bleed, _bleed);
-        surface.Canvas.Scale(_painting.Scale);
+        surface.Canvas.Scale(Scale);
         try
         {
             _painting.Paint(surface.Canvas);
