@@ -97,12 +97,24 @@ public sealed class PrefabPool : Component, IReadOnlyCollection<SceneObject>
         }
     }
 
+    /// <summary>Lets the players choose a destination again.</summary>
+    public void EnableDestinationNodesClick() => SetClickable(true);
+
+    /// <summary>Keeps the destinations from being clicked while the party travels.</summary>
+    public void DisableDestinationNodesClick() => SetClickable(false);
+
     /// <summary>The copies in use, in the order in which they were spawned.</summary>
     public IEnumerator<SceneObject> GetEnumerator() => _spawnedItems.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     private Transform Place => Prefab?.Transform ?? Transform;
+
+    private void SetClickable(bool isClickable)
+    {
+        foreach (SceneObject copy in _spawnedItems)
+            if (copy.FindBelow<Button>() is { } button) button.Interactable = isClickable;
+    }
 
     private bool TryGrow()
     {
