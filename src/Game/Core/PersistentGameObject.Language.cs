@@ -76,6 +76,7 @@ public sealed partial class PersistentGameObject
     {
         string platform = AssetBundleLoader.GetPlatformName().ToLowerInvariant();
         yield return _abLoader.LoadBundleRoutine($"audio/{platform}/{CompactName(language).ToLowerInvariant()}");
+        _audioController.LoadPackage(language);
     }
 
     /// <summary>Gives both fonts the language's own for letters that they lack.</summary>
@@ -111,7 +112,7 @@ public sealed partial class PersistentGameObject
             TermTables.CurrentLanguage = language;
             TermTables.RefreshLabels();
             yield return LoadFallBackFontsRoutine();
-            yield return LoadLanguageAudioRoutine(language);
+            yield return SwitchVoicesRoutine(language);
             ReloadGlossaryTerms();
             LanguageSwitched?.Invoke();
         }
@@ -120,6 +121,24 @@ public sealed partial class PersistentGameObject
             // Players wait for it, even when something failed.
             IsSwitchingLanguage = false;
         }
+    }
+
+    private IEnumerator SwitchVoicesRoutine(string language)
+    {
+        string[] banks = FindVoiceBanks();
+        foreach (string bank in banks) SoundBanks.Release(bank);
+        if (banks.Length > 0) SoundBanks.CarryOutReleases();
+        Sounds.Language = language;
+        yield return LoadLanguageAudioRoutine(language);
+        foreach (string bank in banks) SoundBanks.Load(bank);
+    }
+
+    /// <summary>The voices of the act that is played; none on the title screen.</summary>
+    private static string[] FindVoiceBanks()
+    {
+        if (LevelLoader.CurrentScene == Scene.Titlescene || GameData.Current is not { } game) return [];
+        string act = game.CurrentAct.AsString()!;
+        return [AudioConstants.SOUNDBANK_HERO_VOICES + act, AudioConstants.SOUNDBANK_VILLAIN_VOICES + act];
     }
 
     private IEnumerator ReloadGlossaryTermsRoutine()

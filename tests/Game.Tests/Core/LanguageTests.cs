@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Core;
 /// <summary>Switches the language with the content that ships.</summary>
 public sealed class LanguageTests : IDisposable
 {
-    private static readonly string[] NeededPacks = ["loc/en", "loc/ru", "language/english", "language/russian", "qelm/fonts"];
+    private static readonly string[] NeededPacks = ["loc/en", "loc/ru", "language/english", "language/russian", "audio/android/russian", "qelm/fonts"];
 
     private readonly Headless _engine = new();
     private readonly PersistentGameObject _root;
@@ -72,6 +72,7 @@ public sealed class LanguageTests : IDisposable
     public void Texts_logo_and_fonts_follow_the_language()
     {
         OpenPacks();
+        _root.InitializeSoundEngine();
         int told = 0;
         _root.LanguageSwitched += () => told++;
         Switch("Russian", "ru");
@@ -80,7 +81,8 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Russian", _root.CurrentLanguageSettings!.LanguageName);
         Assert.Equal("Logo_EN", _root.CurrentLanguageSettings.LocalizedLogo!.Name);
         Assert.Equal(["Alegreya", "Noto Sans SC", "Noto Sans TC", "Noto Sans KR"], _root.MainFont2.Fallbacks.Select(font => font.Name));
-        Assert.Equal(1, told);
+        Assert.Equal((1, "Russian"), (told, Sounds.Language));
+        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
     }
 
     [Fact]
