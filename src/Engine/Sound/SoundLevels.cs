@@ -4,8 +4,8 @@ namespace Rendmark.Engine.Sound;
 internal sealed class SoundLevels
 {
     // The device adds all voices up without a limiter. This leaves room for loud effects on loud music.
-    private const float MostMusic = 0.7f;
-    private const float MostEffects = 0.9f;
+    private const float MostMusic = 0.8f;
+    private const float MostEffects = 1;
 
     private readonly Dictionary<string, float> _chosen = new()
     {

@@ -7,10 +7,11 @@ internal sealed class DeviceOutput : SoundOutput
 {
     private const float LongestShot = 8;
 
-    // Bridges frames of up to 0.3 seconds. With the usual size, music tears at 0.04.
+    // With the usual size, a busy computer tears the music.
     private const int StreamBufferFrames = 16384;
 
     private readonly Dictionary<SoundClip, Raylib_cs.Sound> _ready = [];
+    private readonly StreamFeeder _feeder = new();
     private bool _isClosed;
 
     private DeviceOutput() => Raylib.SetAudioStreamBufferSizeDefault(StreamBufferFrames);
@@ -42,6 +43,7 @@ internal sealed class DeviceOutput : SoundOutput
     public override void Close()
     {
         base.Close();
+        _feeder.Close();
         _isClosed = true;
         foreach (Raylib_cs.Sound sound in _ready.Values) Raylib.UnloadSound(sound);
         _ready.Clear();
@@ -50,9 +52,14 @@ internal sealed class DeviceOutput : SoundOutput
 
     protected override SoundVoice MakeVoice(SoundClip clip, float volume)
     {
-        if (IsStreamed(clip)) return StreamVoice.Open(clip, volume) ?? base.MakeVoice(clip, volume);
+        if (IsStreamed(clip)) return StreamVoice.Open(clip, volume, _feeder) ?? base.MakeVoice(clip, volume);
         if (!_ready.ContainsKey(clip)) Keep(clip, Decode(clip));
         return _ready.TryGetValue(clip, out Raylib_cs.Sound sound) ? new ShotVoice(clip, volume, sound) : base.MakeVoice(clip, volume);
+    }
+
+    protected override void FollowTogether()
+    {
+        lock (_feeder.Gate) base.FollowTogether();
     }
 
     private static bool IsStreamed(SoundClip clip) => clip.Loops || clip.Seconds > LongestShot;

@@ -28,7 +28,7 @@ public class SoundOutput
 
     public void Update(float seconds)
     {
-        foreach (SoundVoice voice in _voices) voice.Follow(IsSuspended);
+        Follow();
         for (int i = _voices.Count - 1; i >= 0; i--)
         {
             _voices[i].Advance(seconds);
@@ -40,7 +40,7 @@ public class SoundOutput
     public void Suspend(bool isSuspended)
     {
         IsSuspended = isSuspended;
-        foreach (SoundVoice voice in _voices) voice.Follow(isSuspended);
+        Follow();
     }
 
     /// <summary>Gets a clip ready to play without a delay.</summary>
@@ -55,4 +55,20 @@ public class SoundOutput
     }
 
     protected virtual SoundVoice MakeVoice(SoundClip clip, float volume) => new(clip, volume);
+
+    /// <summary>Starts and pauses voices at one moment, so that the pieces of a music stay together.</summary>
+    protected virtual void FollowTogether()
+    {
+        foreach (SoundVoice voice in _voices) voice.Follow(IsSuspended);
+    }
+
+    private void Follow()
+    {
+        foreach (SoundVoice voice in _voices)
+        {
+            if (!voice.MustFollow(IsSuspended)) continue;
+            FollowTogether();
+            return;
+        }
+    }
 }

@@ -26,19 +26,19 @@ public class SoundVoice(SoundClip clip, float volume)
 
     public bool HasEnded { get; internal set; }
 
-    /// <summary>Brings the device in line. All voices do so together, so that those which start at once stay together.</summary>
+    /// <summary>True when the device has to be told of a start or a pause.</summary>
+    internal bool MustFollow(bool isSuspended) => _isSounding == (IsPaused || isSuspended);
+
     internal void Follow(bool isSuspended)
     {
-        bool shouldSound = !IsPaused && !isSuspended;
-        if (shouldSound == _isSounding) return;
-        _isSounding = shouldSound;
-        SetDeviceSounding(shouldSound);
+        if (!MustFollow(isSuspended)) return;
+        _isSounding = !_isSounding;
+        SetDeviceSounding(_isSounding);
     }
 
     internal void Advance(float seconds)
     {
         if (!_isSounding) return;
-        FeedDevice();
         Time += seconds;
         if (Time < clip.Seconds) return;
         if (clip.Loops) Time %= clip.Seconds;
@@ -50,6 +50,4 @@ public class SoundVoice(SoundClip clip, float volume)
     protected virtual void SetDeviceVolume(float loudness) { }
 
     protected virtual void SetDeviceSounding(bool isSounding) { }
-
-    protected virtual void FeedDevice() { }
 }

@@ -6,24 +6,27 @@ namespace Rendmark.Engine.Sound;
 internal sealed class StreamVoice : SoundVoice
 {
     private readonly Music _music;
+    private readonly StreamFeeder _feeder;
 
     // The device reads from here for as long as the voice lives.
     private readonly byte[] _file;
 
-    private StreamVoice(SoundClip clip, float volume, Music music, byte[] file) : base(clip, volume)
+    private StreamVoice(SoundClip clip, float volume, Music music, byte[] file, StreamFeeder feeder) : base(clip, volume)
     {
         _music = music;
         _file = file;
+        _feeder = feeder;
         Raylib.SetMusicVolume(music, volume);
 
         // Filled while it waits, so that pieces which belong together can begin at one moment.
         Raylib.PlayMusicStream(music);
         Raylib.PauseMusicStream(music);
         Raylib.UpdateMusicStream(music);
+        feeder.Add(music);
     }
 
     /// <summary>Null, and logged, when the file is damaged.</summary>
-    public static StreamVoice? Open(SoundClip clip, float volume)
+    public static StreamVoice? Open(SoundClip clip, float volume, StreamFeeder feeder)
     {
         byte[] read = clip.Read();
         byte[] file = GC.AllocateUninitializedArray<byte>(read.Length, pinned: true);
@@ -35,12 +38,12 @@ internal sealed class StreamVoice : SoundVoice
             return null;
         }
         music.Looping = clip.Loops;
-        return new StreamVoice(clip, volume, music, file);
+        return new StreamVoice(clip, volume, music, file, feeder);
     }
 
     protected internal override void Release()
     {
-        Raylib.UnloadMusicStream(_music);
+        _feeder.Unload(_music);
         GC.KeepAlive(_file);
     }
 
@@ -51,6 +54,4 @@ internal sealed class StreamVoice : SoundVoice
         if (isSounding) Raylib.ResumeMusicStream(_music);
         else Raylib.PauseMusicStream(_music);
     }
-
-    protected override void FeedDevice() => Raylib.UpdateMusicStream(_music);
 }
