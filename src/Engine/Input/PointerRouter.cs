@@ -5,12 +5,21 @@ internal sealed class PointerRouter
 {
     private readonly PointerEvent _event = new(0);
     private readonly ButtonPress[] _buttons = [new(0), new(1), new(2)];
+    private int _seenVersion = -1;
+    private Vector2 _seenPosition;
     private List<SceneObject> _hovered = [], _nextHovered = [];
 
     /// <summary>The foremost element under the pointer.</summary>
     public SceneObject? Target { get; private set; }
 
-    public void FindTarget() => Target = Pointer.IsPresent ? HitTest.Foremost(Pointer.Position)?.Object : null;
+    /// <summary>Looks again only when the pointer has moved or the screen has changed.</summary>
+    public void FindTarget()
+    {
+        if (Canvas.CamerasMoved()) Drawing.Touch();
+        if (_seenVersion == Drawing.Version && _seenPosition == Pointer.Position) return;
+        (_seenVersion, _seenPosition) = (Drawing.Version, Pointer.Position);
+        Target = Pointer.IsPresent ? HitTest.Foremost(Pointer.Position)?.Object : null;
+    }
 
     public void Run()
     {
@@ -28,6 +37,7 @@ internal sealed class PointerRouter
     {
         foreach (ButtonPress button in _buttons) button.Abandon();
         Target = _event.Target = null;
+        _seenVersion = -1;
         Hover();
     }
 

@@ -8,18 +8,20 @@ public static class Drawing
     private static readonly DrawList Shown = new();
     private static readonly Composer Composer = new(Shown);
 
-    private static int s_version;
     private static int s_composedVersion = -1;
 
+    /// <summary>Counts the changes of what is shown, and of what takes the pointer.</summary>
+    internal static int Version { get; private set; }
+
     /// <summary>Something looks or stands differently from now on.</summary>
-    public static void Touch() => s_version++;
+    public static void Touch() => Version++;
 
     /// <summary>Brings the list of what is shown up to date; false when it was.</summary>
     internal static bool Compose()
     {
         if (PaintShop.Collect() || Canvas.CamerasMoved()) Touch();
-        if (s_version == s_composedVersion) return false;
-        s_composedVersion = s_version;
+        if (Version == s_composedVersion) return false;
+        s_composedVersion = Version;
         Composer.Compose();
         return true;
     }

@@ -10,6 +10,7 @@ public abstract class Graphic : Component
 {
     [Saved] private Color _color = Color.White;
     [Saved] private Material? _material;
+    [Saved] private bool _takesPointer = true;
 
     private readonly Shape _shape = new();
     private PixelTexture? _shown;
@@ -19,7 +20,7 @@ public abstract class Graphic : Component
     private float _opacity = 1;
 
     /// <summary>True when the pointer meets the graphic; what lies behind is shielded then.</summary>
-    public bool TakesPointer = true;
+    public bool TakesPointer { get => _takesPointer; set => Set(ref _takesPointer, value); }
 
     public Color Color
     {

@@ -8,9 +8,7 @@ public sealed class OpacityGroup : Component
 {
     [Saved] private float _alpha = 1;
     [Saved] private bool _interactable = true;
-
-    /// <summary>False lets the pointer through to what lies behind.</summary>
-    public bool BlocksPointer = true;
+    [Saved] private bool _blocksPointer = true;
 
     /// <summary>False disables every control at or below.</summary>
     public bool Interactable
@@ -21,6 +19,17 @@ public sealed class OpacityGroup : Component
             if (_interactable == value) return;
             _interactable = value;
             ShowControls();
+        }
+    }
+
+    /// <summary>False lets the pointer through to what lies behind.</summary>
+    public bool BlocksPointer
+    {
+        get => _blocksPointer;
+        set
+        {
+            _blocksPointer = value;
+            Drawing.Touch();
         }
     }
 
