@@ -26,7 +26,7 @@ public sealed class FerryTests : IDisposable
             """);
         UserCollectionManager.SetIsOwned(box, true);
         UserCollectionManager.Initialize([box]);
-        _stage.Game.AllPlayers.Add(new SerializedPlayer(box.Heroes[0], 0));
+        _stage.Gather(box.Heroes);
         _stage.AddBoard();
 
         var reader = new ContentReader((_, _) => null, problem => throw new FormatException(problem.ToString()));

@@ -20,15 +20,15 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(expected, MessageRequestUtils.ResolveTerm(text, [Text("Ostra"), Text("Pellam")]));
 
     [Theory]
-    [InlineData("{0} attacks.", "The wolf attacks.")]
-    [InlineData("Watch out for {0}!", "Watch out for the wolf!")]
-    [InlineData("Run. {0} is near.", "Run. The wolf is near.")]
-    [InlineData("<b>Run:</b> {0}!", "<b>Run:</b> The wolf!")]
-    [InlineData("<b>A</b> {0}", "<b>A</b> the wolf")]
-    [InlineData("2 > 1 {0}", "2 > 1 the wolf")]
+    [InlineData("{0} attacks.", "The wolf <sprite=0> attacks.")]
+    [InlineData("Watch out for {0}!", "Watch out for the wolf <sprite=0>!")]
+    [InlineData("Run. {0} is near.", "Run. The wolf <sprite=0> is near.")]
+    [InlineData("<b>Run:</b> {0}!", "<b>Run:</b> The wolf <sprite=0>!")]
+    [InlineData("<b>A</b> {0}", "<b>A</b> the wolf <sprite=0>")]
+    [InlineData("2 > 1 {0}", "2 > 1 the wolf <sprite=0>")]
     public void An_enemy_has_its_article_in_capitals_where_a_sentence_begins(string text, string expected)
     {
-        GameEntity.AddEntity(new SerializedEnemy { GUID = "wolf", KeyName = "wolf" });
+        GameEntity.AddEntity(new SerializedEnemy(new EnemyModel()) { GUID = "wolf", KeyName = "wolf" });
         var wolf = new MessageArgument(MessageArgumentTypes.EnemyNameWithArticle, new Parameter<string>("wolf"));
         string? resolved = MessageRequestUtils.ResolveTerm(text, [wolf]);
         GameEntity.ClearAll();

@@ -20,7 +20,7 @@ public sealed class StoryNodeTests : IDisposable
             """);
         UserCollectionManager.SetIsOwned(box, true);
         UserCollectionManager.Initialize([box]);
-        foreach (HeroModel hero in box.Heroes) _stage.Game.AllPlayers.Add(new SerializedPlayer(hero, _stage.Game.AllPlayers.Count));
+        _stage.Gather(box.Heroes);
     }
 
     public void Dispose() => _stage.Dispose();

@@ -37,6 +37,13 @@ public sealed class StoryStage : IDisposable
 
     public MessageController Messages => PersistentGameObject.Instance.Messages;
 
+    /// <summary>These heroes are the campaign's, and all of them go along.</summary>
+    public void Gather(HeroModel[] heroes)
+    {
+        Game.AllPlayers = heroes.Select((hero, place) => new SerializedPlayer(hero, place)).ToArray();
+        Game.ActivePlayers.AddRange(Game.AllPlayers);
+    }
+
     /// <summary>Puts a tree on an object of its own, as a scene does.</summary>
     public DialogueTreeController AddTree(string name, params List<DTNode> steps)
     {

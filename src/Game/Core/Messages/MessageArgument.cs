@@ -5,7 +5,10 @@ public sealed partial class MessageArgument : IOpenField
 {
     public MessageArgumentTypes ArgType;
 
-    /// <summary>A text, a parameter or a list of keys: see <see cref="GetObjectType"/>.</summary>
+    /// <summary>
+    /// A text, a parameter or a list of keys: see <see cref="GetObjectType"/>. Saved games hold the plain value of a
+    /// parameter in its place.
+    /// </summary>
     public object? Data;
 
     public MessageArgument() { }
@@ -39,13 +42,23 @@ public sealed partial class MessageArgument : IOpenField
     {
         MessageArgumentTypes.LocalizationKey => returnAsKey ? Data as string : Localize(Data as string),
         MessageArgumentTypes.RawText => Data as string,
-        MessageArgumentTypes.VariableBoolean => Data is Parameter<bool> { Value: true } ? "true" : "false",
-        MessageArgumentTypes.VariableInt => Data is Parameter<int> number ? OrvikTools.GetNumeralString(number.Value) : null,
-        MessageArgumentTypes.VariableString => ResolveText((Data as Parameter<string>)?.Value, returnAsKey),
-        MessageArgumentTypes.EntityName => NameEntity((Data as Parameter<string>)?.Value, returnAsKey),
-        MessageArgumentTypes.EnemyNameWithArticle => NameEnemyWithArticle((Data as Parameter<string>)?.Value, beginningOfSentence),
-        MessageArgumentTypes.ListOfKeys => ResolveDrawnKey((Data as ArgumentListOfKeysData)?.SelectedKey, returnAsKey),
+        MessageArgumentTypes.VariableBoolean => PresentValue is true ? "true" : "false",
+        MessageArgumentTypes.VariableInt => PresentValue is int number ? OrvikTools.GetNumeralString(number) : null,
+        MessageArgumentTypes.VariableString => ResolveText(PresentValue as string, returnAsKey),
+        MessageArgumentTypes.EntityName => NameEntity(PresentValue as string, returnAsKey),
+        MessageArgumentTypes.EnemyNameWithArticle => NameEnemyWithArticle(PresentValue as string, beginningOfSentence),
+        MessageArgumentTypes.ListOfKeys => ResolveDrawnKey(PresentValue as string, returnAsKey),
         _ => null,
+    };
+
+    /// <summary>A copy that outlives its tree: it keeps what a variable holds now, or the key that was drawn.</summary>
+    public MessageArgument WithPresentValue() => new() { ArgType = ArgType, Data = PresentValue };
+
+    private object? PresentValue => Data switch
+    {
+        Parameter parameter => parameter.AnyValue,
+        ArgumentListOfKeysData list => list.SelectedKey,
+        _ => Data,
     };
 
     /// <summary>A key without a text stands for itself.</summary>

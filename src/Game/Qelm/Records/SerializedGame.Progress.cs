@@ -1,21 +1,20 @@
 namespace Orvik.Qelm;
 
-/// <summary>A campaign: everything that a save or a step back must restore.</summary>
-public sealed partial class SerializedGame(string campaignId)
+// How far the campaign has come.
+public sealed partial class SerializedGame
 {
-    public string CampaignId = campaignId;
-    public string MainMusicKey = "";
-    public string SubMusicKey = "";
-    public List<string> CompletedDestinationIds = [];
-    public List<string> CompletedNarrativeEventIds = [];
-    public List<string> CompletedCityEventIds = [];
-
     public Act CurrentAct => CampaignId switch
     {
         DataConstants.ACT_2_CAMPAIGN_ID => Act.ActII,
         DataConstants.ACT_3_CAMPAIGN_ID => Act.ActIII,
         _ => Act.ActI
     };
+
+    /// <summary>What the players have read and done in the present quest.</summary>
+    public MasterMessageCache MessageCache { get; } = new();
+
+    public SerializedTravelEvent? GetTravelEvent(TravelEventModel model) =>
+        AvailableTravelEvents.Find(travelEvent => travelEvent.TravelEventId == model.Id);
 
     /// <summary>The ids of the act's quests that the party has behind it, in the order of the catalogue.</summary>
     public List<string> GetCompletedQuestsByAct(Act act) => UserCollectionManager.GetQuestsByAct(true, act)

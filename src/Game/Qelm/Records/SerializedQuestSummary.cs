@@ -1,0 +1,35 @@
+namespace Orvik.Qelm;
+
+/// <summary>What the party did in the present quest, for the screen at its end.</summary>
+public sealed partial class SerializedQuestSummary
+{
+    /// <summary>Gold gained less gold lost, but never below 0.</summary>
+    public int ObtainedGold;
+
+    /// <summary>The time of the scene up to which <see cref="QuestTotalTime"/> is counted.</summary>
+    public float TimeSinceLastSave;
+
+    /// <summary>In seconds, over all sittings.</summary>
+    public float QuestTotalTime;
+
+    public int CurrentRound;
+
+    /// <summary>Each item once, with its number at the same place of the next list.</summary>
+    public List<string> ObtainedTreasureIDs = [];
+
+    public List<int> ObtainedTreasureQty = [];
+
+    /// <summary>Attacks by <see cref="WeaponClasses"/>, runes left out.</summary>
+    public int[] CoreWeaponClassUsage = new int[(int)WeaponClasses.Rune];
+
+    /// <summary>Attacks with runes by the attacker's place in the party.</summary>
+    public int[] UniqueWeaponClassUsage = new int[GameConstants.MAX_NUMBER_HEROES];
+
+    /// <summary>How far the feats of each hero in the party were when the quest began.</summary>
+    public float[] StartingFeatPoints = new float[GameConstants.MAX_NUMBER_HEROES];
+
+    public List<string> CompletedFeatsInQuest = [];
+
+    /// <summary>By <see cref="ActionIconType"/>.</summary>
+    public int[] ActionsPerformed = new int[3];
+}
