@@ -6,10 +6,10 @@ public interface IPointerDrag
     /// <summary>True for what follows the pointer at once, as a slider's knob; all else allows for an unsteady hand.</summary>
     bool DragsAtOnce => false;
 
-    void OnBeginDrag(PointerEvent pointer);
+    void OnBeginDrag(PointerEvent pointer) { }
 
     void OnDrag(PointerEvent pointer);
 
     /// <summary>Comes last, after the drop.</summary>
-    void OnEndDrag(PointerEvent pointer);
+    void OnEndDrag(PointerEvent pointer) { }
 }

@@ -226,6 +226,36 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(["2", "1", "0"], _lines);
     }
 
+    [Fact]
+    public void Copies_of_live_widgets_have_parts_of_their_own()
+    {
+        StyleSheet.Add("Hint", new TextStyle(TestFonts.Latin(), 600, 24, Color.White));
+        SceneObject form = LayoutRect.Create("form", _canvas).Object;
+        Add<Slider>("volume", 0, form).Max = 100;
+        Add<DropDown>("weather", 200, form).Add(["fair", "rain"]);
+        Add<TextField>("name", 400, form).Text = "Wren";
+        (ScrollView view, LayoutRect content) = AddScrollView(height: 300);
+        view.Object.SetParent(form, keepWorldPlace: false);
+        _engine.Step();
+        int parts = form.FindAllBelow<Transform>(true).Count;
+
+        SceneObject copy = form.Copy(_canvas);
+        _engine.Step();
+        Assert.Equal(parts, copy.FindAllBelow<Transform>(true).Count);
+        copy.FindBelow<Slider>()!.Value = 60;
+        copy.FindBelow<DropDown>()!.Index = 1;
+        copy.FindBelow<ScrollView>()!.Position = Vector2.Zero;
+        Assert.Equal("Wren", copy.FindBelow<TextField>()!.Text);
+        copy.FindBelow<TextField>()!.Text = "Mosk";
+
+        Assert.Equal((0, 0, 1), (form.FindBelow<Slider>()!.Value, form.FindBelow<DropDown>()!.Index, view.Position.Y));
+        Assert.Equal(["fair", "Wren"], TextsOf(form));
+        Assert.Equal(["rain", "Mosk"], TextsOf(copy));
+    }
+
+    private static List<string> TextsOf(SceneObject thing) =>
+        [.. thing.FindAllBelow<Label>().Select(label => label.Text).Where(text => text != "")];
+
     private (ScrollView View, LayoutRect Content) AddScrollView(float height)
     {
         LayoutRect window = PlaceAt("view", 0, _canvas, 0), content = PlaceAt("content", 0, window.Object, 0);

@@ -44,11 +44,7 @@ public sealed class ScrollBar : Control, IPointerDrag
         Follow(pointer);
     }
 
-    public void OnBeginDrag(PointerEvent pointer) { }
-
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
-    public void OnEndDrag(PointerEvent pointer) { }
 
     protected override void OnCreated()
     {

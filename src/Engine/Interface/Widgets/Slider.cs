@@ -72,11 +72,7 @@ public sealed class Slider : Control, IPointerDrag, IKeyTarget
         Follow(pointer);
     }
 
-    public void OnBeginDrag(PointerEvent pointer) { }
-
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
-    public void OnEndDrag(PointerEvent pointer) { }
 
     public bool OnStroke(Key key)
     {

@@ -86,16 +86,12 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
         Show();
     }
 
-    public void OnBeginDrag(PointerEvent pointer) { }
-
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsEditing) return;
         _edit.MoveTo(_face!.CharacterAt(pointer.Position), extends: true);
         Show();
     }
-
-    public void OnEndDrag(PointerEvent pointer) { }
 
     public void OnSelected() => Begin();
 
