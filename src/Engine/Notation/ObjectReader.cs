@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Rendmark.Engine.Notation;
@@ -7,6 +8,8 @@ internal sealed class ObjectReader(ContentScope scope)
 {
     private const string ObjectName = "Object";
     private const string CopyName = "Copy";
+
+    private static readonly ConcurrentDictionary<Type, bool> Parts = new();
 
     private readonly FieldReader _fields = new(scope);
 
@@ -123,7 +126,8 @@ internal sealed class ObjectReader(ContentScope scope)
         || element.Attributes.Exists(attribute => ObjectWords.Find(attribute.Name) != null)
         || IsPart(ContentTypes.Find(element.Name, typeof(Component)));
 
-    private static bool IsPart(Type? type) => type?.IsDefined(typeof(InterfacePartAttribute), inherit: true) == true;
+    private static bool IsPart(Type? type) =>
+        type != null && Parts.GetOrAdd(type, known => known.IsDefined(typeof(InterfacePartAttribute), inherit: true));
 
     private void ReadWord(SceneObject made, PropertyInfo word, string text)
     {
