@@ -24,7 +24,9 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
     {
         SourcePack[] sources = FindPacks();
         var check = new ContentCheck(sources, Report);
+        ContentReader.FindFault = new NameCheck(contentFolder).FindFault;
         check.Run();
+        ContentReader.FindFault = null;
         if (!_problems.IsEmpty) return false;
 
         PackCount = sources.Length;

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml;
 
 namespace Rendmark.Engine.Notation;
@@ -10,6 +11,12 @@ namespace Rendmark.Engine.Notation;
 public sealed class ContentReader(
     Func<string, Type, object?> findAsset, Action<ContentProblem> report, Func<string, IEnumerable<string>>? listFolder = null)
 {
+    /// <summary>
+    /// Says what is wrong with a value that reads well but names something unknown, such as a term; null when all is
+    /// well. Only the pack builder asks: players' programs may read content before the tables that it names.
+    /// </summary>
+    public static Func<FieldInfo, object, string?>? FindFault { get; set; }
+
     /// <summary>The element tree of a file; null, and reported, when it is no XML.</summary>
     public Markup? Parse(string file, Stream stream)
     {

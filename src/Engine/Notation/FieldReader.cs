@@ -96,7 +96,11 @@ internal sealed class FieldReader(ContentScope scope)
     private void ReadText(FieldPlace place, string text)
     {
         if (place.Value is SignalBase signal) SignalBinder.Bind(signal, place.Field, text, scope);
-        else scope.Read(text, place.Type, value => place.Field.SetValue(place.Owner, value));
+        else scope.Read(text, place.Type, value =>
+        {
+            place.Field.SetValue(place.Owner, value);
+            if (value != null && ContentReader.FindFault?.Invoke(place.Field, value) is { } fault) scope.Report(fault);
+        });
     }
 
     private IList ReadItems(List<Markup> items, Type type, Type itemType)

@@ -19,6 +19,8 @@ public static class StyleSheet
     /// <summary>Adds what a style looks like while the widget around the text stands in a state.</summary>
     public static void Add(string name, string state, TextStyle style) => Styles[KeyOf(name, state)] = style;
 
+    public static bool Has(string name) => Styles.ContainsKey(name);
+
     /// <summary>The style of a text in a state, or else its usual one. An unknown name is logged once and gives blank letters.</summary>
     public static TextStyle Find(string name, string state = "")
     {

@@ -1,4 +1,5 @@
 using Rendmark.Engine.Notation;
+using Rendmark.Look;
 using Rendmark.PackBuilder;
 
 namespace Rendmark.Game.Tests.PackBuilding;
@@ -89,6 +90,25 @@ public sealed class ContentBuildTests : IDisposable
             ["Bad.asset.xml:2", "Worse.prefab.xml:2", "Worse.prefab.xml:3", "Worst.png:0"],
             build.Problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}"));
         Assert.Equal(before, ReadPacks("packs"));
+    }
+
+    [Fact]
+    public void Names_of_terms_sounds_and_styles_must_be_known()
+    {
+        HouseStyle.Register();
+        Write("loc/en.pack/Terms.csv", "Key,English [en]\nUI_YES,Yes");
+        Write("audio.pack/Default.bytes/sounds.json", "{}");
+        Write("audio.pack/Default.bytes/Events.xml", "<SoundTable><SoundBank><SilentCue events='Click, Step_*'/></SoundBank></SoundTable>");
+        Write("qelm/ui.pack/Good.prefab.xml", "<Object rect='fill'><Label term='UI_YES' style='Body'/><Noise made='Step_3'/></Object>");
+        Assert.Empty(Build().Problems);
+
+        Write("qelm/ui.pack/Bad.prefab.xml", "<Object rect='fill'>\n<Label term='UI_YESS'/>\n<Label style='Bodi'/>\n<Panel style='Slap'/>\n<Noise made='Clack'/></Object>");
+        Assert.Equal([2, 3, 4, 5], Build().Problems.Select(problem => problem.Line));
+    }
+
+    public sealed class Noise : Component
+    {
+        public SoundEvent Made;
     }
 
     [Fact]

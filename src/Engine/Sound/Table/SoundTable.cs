@@ -9,4 +9,7 @@ public sealed class SoundTable : DataAsset
     public string Language = "";
 
     [Parts] public SoundBank[] Banks = [];
+
+    public bool Knows(string eventName) =>
+        Banks.Any(bank => bank.Cues.Any(cue => NamePattern.Fits(cue.Events, eventName)));
 }
