@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>A line of the campaign log that may depend on what the party did.</summary>
 public sealed class CampaignLogConditionalEntry
 {
-    [Saved] private string _campaignLogKey = "";
+    [Saved, LocalizedPreview] private string _campaignLogKey = "";
     [Saved] private bool _isConditional;
     [Saved] private List<ActBlackboardCondition> _blackboardConditions = [];
 

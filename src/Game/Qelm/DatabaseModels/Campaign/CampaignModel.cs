@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public sealed class CampaignModel : ModelBase
 {
     public string KeyName = "";
-    public string DescKey = "";
+    [LocalizedPreview] public string DescKey = "";
     public QuestModel? StartingQuest;
     public RecipeModel[] StartingAvailableRecipes = [];
     public ItemModel[] StartingAvailableItems = [];

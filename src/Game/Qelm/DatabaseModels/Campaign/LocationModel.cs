@@ -5,9 +5,9 @@ public abstract class LocationModel : ModelBase
 {
     [Saved] private bool _spawnAutomatically;
     [Saved] private int _amountOfCompletedQuestsThisAct;
-    [Saved] private string[] _requiredCompletedQuests = [];
-    [Saved] private string[] _requiredCompletedNarrativeEvents = [];
-    [Saved] private string[] _requiredCompletedCityEvents = [];
+    [Saved, DatabaseModelRef(typeof(QuestModel))] private string[] _requiredCompletedQuests = [];
+    [Saved, DatabaseModelRef(typeof(NarrativeEventModel))] private string[] _requiredCompletedNarrativeEvents = [];
+    [Saved, DatabaseModelRef(typeof(CityEventModel))] private string[] _requiredCompletedCityEvents = [];
     [Saved] private List<ActBlackboardCondition> _blackboardConditions = [];
 
     public bool SpawnAutomatically => _spawnAutomatically;

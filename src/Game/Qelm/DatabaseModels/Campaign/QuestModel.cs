@@ -4,19 +4,19 @@ namespace Orvik.Qelm;
 public sealed class QuestModel : LocationModel, IDestination
 {
     [Saved] private string _keyName = "";
-    [Saved] private string _descKey = "";
+    [Saved, LocalizedPreview] private string _descKey = "";
     [Saved] private QuestMusic _questMusic;
     public QuestType Type;
     [Saved] private bool _useDefaultTravelDT = true;
     [Saved] private bool _hasArrivalDT;
     [Saved] private Vector2 _mapCoordinates;
-    public string[] RequiredHeroes = [];
+    [DatabaseModelRef(typeof(HeroModel))] public string[] RequiredHeroes = [];
 
     /// <summary>A lost quest can be played again and its feats don't count.</summary>
     public bool RequireWin;
 
-    [Saved] private string _campaignLogWonKey = "";
-    [Saved] private string _campaignLogLostKey = "";
+    [Saved, LocalizedPreview] private string _campaignLogWonKey = "";
+    [Saved, LocalizedPreview] private string _campaignLogLostKey = "";
     [Saved] private List<CampaignLogConditionalEntry> _campaignLogExtraKeys = [];
     public string SceneAssetPath = "";
     [Saved] private string _dtTravelAssetPath = "";

@@ -10,7 +10,7 @@ public sealed class TravelEventModel : ModelBase
     public bool IsPrequest;
 
     public DialogueTreeController? DialogueTree;
-    public string RequiredHeroId = "";
+    [DatabaseModelRef(typeof(HeroModel))] public string RequiredHeroId = "";
     public TravelEventModel[] RequiredCompletedStories = [];
     public TravelEventTraits Traits;
 

@@ -6,7 +6,7 @@ public sealed partial class EnemyModel : ModelBase
     public string KeyNameSingular = "";
     public string KeyNamePlural = "";
     public string KeyNameDescription = "";
-    public string DefensiveKey = "";
+    [LocalizedPreview] public string DefensiveKey = "";
     public bool ShowDefenseAfterAttack;
     public EnemyTier[] Tiers = [];
     public bool IsNamed;

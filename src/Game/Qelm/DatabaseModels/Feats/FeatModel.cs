@@ -6,8 +6,10 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed partial class FeatModel : ModelBase
 {
+    private const string BoldStart = "<b>";
+
     /// <summary>Names the feat in bold.</summary>
-    public string DescriptionKey = "";
+    [LocalizedPreview] public string DescriptionKey = "";
 
     public int Goal;
     public HeroModel? HeroSource;
@@ -55,4 +57,15 @@ public sealed partial class FeatModel : ModelBase
     public IntParam ForAmountOfRounds = new();
     public IntParam StatusCount = new();
     public IntParam EnemiesOnMap = new();
+
+    /// <summary>The name, which the description holds in bold. Empty, and logged, when it doesn't.</summary>
+    public string GetLocalizedFeatName()
+    {
+        string description = OrvikLocalization.Get(DescriptionKey);
+        int start = description.IndexOf(BoldStart, StringComparison.Ordinal) + BoldStart.Length;
+        int end = description.IndexOf("</b>", StringComparison.Ordinal);
+        if (start >= BoldStart.Length && end >= start) return description[start..end];
+        OrvikDebug.LogError($"[GetLocalizedFeatName] Malformed feat description for key '{DescriptionKey}': {description}");
+        return "";
+    }
 }

@@ -4,9 +4,9 @@ namespace Orvik.Qelm;
 public sealed class GlossaryTermModel : ModelBase
 {
     /// <summary>Links in rules texts name the entry by this key.</summary>
-    public string TitleKey = "";
+    [LocalizedPreview] public string TitleKey = "";
 
-    public string DescriptionKey = "";
+    [LocalizedPreview] public string DescriptionKey = "";
 
     /// <summary>For the authors' link maker, like the next two.</summary>
     public bool AddLinkTerm;
@@ -16,7 +16,7 @@ public sealed class GlossaryTermModel : ModelBase
     public string TextureAssetPath = "";
 
     /// <summary>For authors: the model whose picture the entry shares.</summary>
-    public string SharedTextureDatabaseModelId = "";
+    [DatabaseModelRef(typeof(ModelBase))] public string SharedTextureDatabaseModelId = "";
 
     public GlossaryInfo[] OptionalInfos = [];
     public bool IsSubtermListEnabled = true;

@@ -17,8 +17,8 @@ public sealed class HeroModel : ModelBase
     public string TextureAssetPathActII = "";
     public string TextureCropAssetPathActII = "";
     public string AnimatedPrefabAssetPathActII = "";
-    public string VirtueOneKey = "";
-    public string VirtueTwoKey = "";
+    [LocalizedPreview] public string VirtueOneKey = "";
+    [LocalizedPreview] public string VirtueTwoKey = "";
 
     public string TextureAssetPath => IsActII ? TextureAssetPathActII : TextureAssetPathActI;
 

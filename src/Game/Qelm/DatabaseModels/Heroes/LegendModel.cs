@@ -4,5 +4,5 @@ namespace Orvik.Qelm;
 public sealed class LegendModel : XPCardModel
 {
     /// <summary>The card's other side.</summary>
-    public string FlipId = "";
+    [DatabaseModelRef(typeof(LegendModel))] public string FlipId = "";
 }

@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public sealed class ConsumableModel : ItemModel
 {
     /// <summary>The only heroes who can use it; everyone can when there are none.</summary>
-    public List<string> LimitedHeroesId = [];
+    [DatabaseModelRef(typeof(HeroModel))] public List<string> LimitedHeroesId = [];
 
     public bool IsUnique;
 }

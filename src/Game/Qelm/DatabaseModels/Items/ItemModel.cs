@@ -25,7 +25,7 @@ public abstract class ItemModel : ModelBase, IItemDetails
     public bool IsUpgrade;
 
     /// <summary>The item that this one is the better form of.</summary>
-    public string BaseItemId = "";
+    [DatabaseModelRef(typeof(ItemModel))] public string BaseItemId = "";
 
     public string TextureAssetPath = "";
 

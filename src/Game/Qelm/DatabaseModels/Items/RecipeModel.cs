@@ -4,10 +4,10 @@ namespace Orvik.Qelm;
 public sealed class RecipeModel : ItemModel, IFeatReward
 {
     public MaterialCost[] Ingredients = [];
-    public string CraftedItemId = "";
+    [DatabaseModelRef(typeof(ItemModel))] public string CraftedItemId = "";
 
     /// <summary>The recipe that this one is the better form of.</summary>
-    public string BaseRecipeId = "";
+    [DatabaseModelRef(typeof(RecipeModel))] public string BaseRecipeId = "";
 
     /// <summary>Runs once the item is crafted.</summary>
     public DialogueTreeController? PostCraftingDT;

@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>A keepsake that a hero wears for its ability.</summary>
 public sealed class TrinketModel : ItemModel
 {
-    public string AbilityKey = "";
+    [LocalizedPreview] public string AbilityKey = "";
     public TrinketAbilityType AbilityType;
 
     /// <summary>The ability runs as a dialogue tree, found at <see cref="LogicAssetPath"/>.</summary>

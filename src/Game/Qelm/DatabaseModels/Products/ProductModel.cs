@@ -9,10 +9,10 @@ public sealed class ProductModel : ModelBase
     public string ProductCode = "";
 
     public ProductType Type;
-    public string ActName = "";
-    public string ProductName = "";
-    public string Description = "";
-    public string FeatureList = "";
+    [LocalizedPreview] public string ActName = "";
+    [LocalizedPreview] public string ProductName = "";
+    [LocalizedPreview] public string Description = "";
+    [LocalizedPreview] public string FeatureList = "";
     public EnemyModel[] Enemies = [];
     public EnemyCounts[] EnemyLimits = [];
     public PlasticIdCounts[] PlasticIdLimits = [];

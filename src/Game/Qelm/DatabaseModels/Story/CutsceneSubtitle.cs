@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>One line under a film.</summary>
 public sealed class CutsceneSubtitle
 {
-    public string subtitleKeyName = "";
+    [LocalizedPreview] public string subtitleKeyName = "";
 
     /// <summary>Seconds into the film.</summary>
     public float displayAt = -1;

@@ -30,6 +30,14 @@ public sealed class WeaponPartsModel : ItemModel
 
     public override string? GetTextureAssetPath() => ShowsPromoArt ? PromoAssetPath : TextureAssetPath;
 
+    /// <summary>What the armoury shows: the promotional art if it is wanted and there, or else the usual picture.</summary>
+    public Texture? GetArmoryTexture()
+    {
+        if (NoTexture) return null;
+        AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
+        return (ShowsPromoArt ? packs.LoadAsset<Texture>(PromoAssetPath) : null) ?? packs.LoadAsset<Texture>(ArmoryAssetPath);
+    }
+
     /// <summary>The finished text. Looked up once more as a key, it comes back unchanged.</summary>
     public override string? GetDescriptionKey() =>
         Ability == null ? OrvikLocalization.Get("UI_NO_ABILITY") : Ability.GetFormattedDescription();
