@@ -7,6 +7,7 @@ namespace Rendmark.Engine.Sound;
 public static class Sounds
 {
     private const int PostedKept = 256;
+    private const string FirstLanguage = "English";
 
     private static readonly Queue<string> Posted = new(PostedKept);
 
@@ -14,7 +15,7 @@ public static class Sounds
     public static IReadOnlyCollection<string> PostedEvents => Posted;
 
     /// <summary>Voices are heard in this language, given by its English name.</summary>
-    public static string Language { get; set; } = "English";
+    public static string Language { get; set; } = FirstLanguage;
 
     /// <summary>What sounds now.</summary>
     public static SoundOutput Output { get; private set; } = new();
@@ -54,6 +55,7 @@ public static class Sounds
     internal static void Clear()
     {
         Posted.Clear();
+        Language = FirstLanguage;
         Levels = new SoundLevels();
         UseOutput(new SoundOutput());
         SoundPackages.Clear();
