@@ -20,7 +20,7 @@ public abstract class PixelTexture : Texture
     /// <summary>True when the pixels can be made within a frame. All else is left to other threads.</summary>
     internal abstract bool IsQuick { get; }
 
-    /// <summary>True while another thread makes the pixels, or has made them.</summary>
+    /// <summary>True while another thread is to make the pixels.</summary>
     internal bool IsQueued { get; set; }
 
     internal override SKImage Pixels
@@ -52,7 +52,6 @@ public abstract class PixelTexture : Texture
         GpuTextures.Release(_gpuId);
         _gpuId = 0;
         _pixels = null;
-        IsQueued = false;
     }
 
     /// <summary>Called on any thread.</summary>

@@ -82,6 +82,61 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_change_that_can_be_seen_is_drawn()
+    {
+        LayoutRect group = LayoutRect.Create("Group", _root.Object);
+        Panel panel = AddPanel(new(50, 40)), other = AddPanel(new(50, 40));
+        other.Object.SetParent(group.Object);
+        var opacity = group.Object.Add<OpacityGroup>();
+        var mask = group.Object.Add<ClippingMask>();
+        LayoutRect.Create("Board").Object.Add(new Canvas { Kind = CanvasKind.World });
+        Transform camera = Stage.Create("Camera").Add<Camera>().Transform;
+        camera.Object.Tag = "MainCamera";
+        Action[] changes =
+        [
+            () => panel.Rect.AnchoredPosition = new(5, 0),
+            () => panel.Color = Color.Black,
+            () => panel.Alpha = 0.5f,
+            () => panel.State = "hover",
+            () => panel.Object.MoveToFirst(),
+            () => panel.Enabled = false,
+            () => opacity.Alpha = 0.5f,
+            () => mask.Enabled = false,
+            () => _root.Get<Canvas>()!.Enabled = false,
+            () => camera.Position = new(1, 2, 3),
+            () => other.Object.Destroy(),
+        ];
+        Screenshot.Take(200, 100);
+        _engine.Step();
+        Drawing.Compose();
+
+        for (int i = 0; i < changes.Length; i++)
+        {
+            _engine.Step();
+            Assert.False(Drawing.Compose(), $"Something changed by itself before change {i}.");
+            changes[i]();
+            _engine.Step();
+            Assert.True(Drawing.Compose(), $"Change {i} can't be seen.");
+            PaintShop.Finish();
+            Drawing.Compose();
+        }
+    }
+
+    [Fact]
+    public void When_memory_runs_short_the_picture_unused_for_longest_goes_first()
+    {
+        Panel panel = AddPanel(Vector2.One);
+        float[] widths = [3000, 3001, 3002, 3003, 3004, 3005, 3006, 3007, 3008, 3009];
+        foreach (float width in widths) Show(panel, width);
+        Assert.Equal(widths.Length, _painter.Count);
+
+        Show(panel, 3008);
+        Assert.Equal(widths.Length, _painter.Count);
+        Show(panel, 3000);
+        Assert.Equal(widths.Length + 1, _painter.Count);
+    }
+
+    [Fact]
     public void A_picture_never_grows_beyond_what_graphics_cards_hold()
     {
         Panel panel = AddPanel(new(600, 20_000));
@@ -93,6 +148,14 @@ public sealed class PaintingTests : IDisposable
         Assert.InRange(shape.Texture!.Height, 8000, 8192);
         Assert.Equal(10_000, shape.Corners[1].Place.Y, 1f);
         Assert.Equal(-10_000, shape.Corners[0].Place.Y, 5f);
+    }
+
+    private static void Show(Panel panel, float width)
+    {
+        panel.Rect.Size = new(width, 3000);
+        panel.GetShape(1);
+        PaintShop.Finish();
+        panel.GetShape(1);
     }
 
     private void RunFrame(LayoutRect moving, float x)

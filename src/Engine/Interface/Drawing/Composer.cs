@@ -36,12 +36,12 @@ internal sealed class Composer(DrawList list)
             {
                 case Canvas { Enabled: false }: return;
                 case OpacityGroup { IsRunning: true } group: alpha *= group.Alpha; break;
-                case ClippingMask { IsRunning: true } mask: clipBelow = Intersect(clip, BoundsOf(mask.Rect, 0)); break;
+                case ClippingMask { IsRunning: true, Transform: LayoutRect } mask: clipBelow = Intersect(clip, BoundsOf(mask.Rect, 0)); break;
             }
         }
         if (alpha <= 0 || clip.IsEmpty) return;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { IsRunning: true } graphic) Add(graphic, alpha, clip);
+            if (components[i] is Graphic { IsRunning: true, Transform: LayoutRect } graphic) Add(graphic, alpha, clip);
         if (clipBelow.IsEmpty) return;
         IReadOnlyList<SceneObject> children = thing.Children;
         for (int i = 0; i < children.Count; i++) Add(children[i], alpha, clipBelow);

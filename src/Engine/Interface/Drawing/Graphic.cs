@@ -109,7 +109,11 @@ public abstract class Graphic : Component
     {
         if (Canvas.Of(Object) is not { Kind: not CanvasKind.World } canvas) return;
         GetShape(PaintScale.For(canvas.Factor, new Vector2(Rect.ToWorld.M11, Rect.ToWorld.M12).Length()));
-        if (_shown is { IsReady: false }) PaintShop.Queue(_shown);
+        if ((_awaited ?? _shown) is { IsReady: false } texture)
+        {
+            if (texture is PaintedPicture painted) painted.IsForLater = true;
+            PaintShop.Queue(texture);
+        }
         if (!IsRunning) LetGo();
     }
 

@@ -13,7 +13,7 @@ public static class PaintShop
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
-    private static readonly List<Task> Running = [];
+    private static readonly List<(Task Task, PixelTexture Texture)> Running = [];
 
     private static long s_bytes;
     private static long s_uses;
@@ -34,14 +34,15 @@ public static class PaintShop
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
     internal static PaintedPicture Take(Painting painting)
     {
-        if (!Pictures.TryGetValue(painting, out PaintedPicture? picture))
+        if (Pictures.TryGetValue(painting, out PaintedPicture? known))
         {
-            picture = new PaintedPicture(painting);
-            Pictures.Add(painting, picture);
-            s_bytes += picture.Bytes;
-            if (s_bytes > Budget) DropUnused();
+            known.Users++;
+            return known;
         }
-        picture.Users++;
+        var picture = new PaintedPicture(painting) { Users = 1 };
+        Pictures.Add(painting, picture);
+        s_bytes += picture.Bytes;
+        if (s_bytes > Budget) DropUnused();
         return picture;
     }
 
@@ -56,16 +57,30 @@ public static class PaintShop
     {
         if (texture.IsQueued) return;
         texture.IsQueued = true;
-        Running.Add(Task.Run(() => texture.Pixels));
+        Running.Add((Task.Run(() => Make(texture)), texture));
     }
 
     /// <summary>True when something was finished since the last call.</summary>
-    internal static bool Collect() => Running.RemoveAll(task => task.IsCompleted) > 0;
+    internal static bool Collect()
+    {
+        int before = Running.Count;
+        for (int i = before - 1; i >= 0; i--)
+        {
+            (Task task, PixelTexture texture) = Running[i];
+            if (!task.IsCompleted) continue;
+            Running.RemoveAt(i);
+            texture.IsQueued = false;
+            if (task.Exception != null) Log.Exception(task.Exception, texture);
+            // It was given back before its turn came, and asked for again since.
+            else if (texture is PaintedPicture { Users: > 0, IsReady: false }) Queue(texture);
+        }
+        return Running.Count < before;
+    }
 
     /// <summary>Waits for all that is under way; false when there was nothing to wait for.</summary>
     internal static bool Finish()
     {
-        Task.WaitAll([.. Running]);
+        Task.WaitAll([.. Running.Select(work => work.Task)]);
         return Running.Count > 0;
     }
 
@@ -86,12 +101,18 @@ public static class PaintShop
         }
 
         int all = Running.Count;
-        for (int left = all; left > 0; left = Running.Count(task => !task.IsCompleted))
+        for (int left = all; left > 0; left = Running.Count(work => !work.Task.IsCompleted))
         {
             work.Progress = 1 - (float)left / all / 2;
             yield return null;
         }
         work.Succeed();
+    }
+
+    private static void Make(PixelTexture texture)
+    {
+        // While players drag the window's edge, every size in between is asked for and soon given back.
+        if (texture is not PaintedPicture { Users: 0, IsForLater: false }) _ = texture.Pixels;
     }
 
     private static void DropUnused()

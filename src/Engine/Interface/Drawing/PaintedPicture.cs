@@ -39,6 +39,9 @@ public sealed class PaintedPicture : PixelTexture
     /// <summary>How many graphics show the picture; the paint shop keeps it for these.</summary>
     internal int Users { get; set; }
 
+    /// <summary>True when it is to be painted although nothing shows it yet.</summary>
+    internal bool IsForLater { get; set; }
+
     internal long LastUse { get; set; }
 
     internal override bool IsQuick => _painting.IsQuick;

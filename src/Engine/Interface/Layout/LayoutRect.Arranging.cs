@@ -87,7 +87,11 @@ public sealed partial class LayoutRect
         AnchoredPosition = position;
     }
 
-    protected internal override void OnChildrenChanged() => MarkForLayout();
+    protected internal override void OnChildrenChanged()
+    {
+        Drawing.Touch();
+        MarkForLayout();
+    }
 
     private protected override void OnRunningChanged()
     {
