@@ -9,10 +9,6 @@ namespace Rendmark.Look;
 /// </summary>
 internal static class Relief
 {
-    private static readonly Vector3 KeyLight = Vector3.Normalize(new(-0.56f, -0.62f, 0.60f));
-    private static readonly Vector3 RimLight = Vector3.Normalize(new(0.92f, 0.10f, 0.10f));
-    private static readonly Vector3 Ember = new(1, 0.42f, 0.14f);
-
     // How steep the metal seems: the smaller, the deeper its dents.
     private const float Flatness = 0.018f;
 
@@ -23,8 +19,7 @@ internal static class Relief
     {
         SKRectI area = SKRectI.Ceiling(solid.Bounds.Inset(-2), outwards: true);
         HeightField features = HeightField.Of(plate, area, size * 0.0035f);
-        HeightField heights = Beat(features, solid, area, size);
-        uint[] pixels = Light(heights, features, new Vector3(pigment.Red, pigment.Green, pigment.Blue) / 255, size);
+        uint[] pixels = Light(Beat(features, solid, area, size), features, new Metal(pigment), size);
 
         using SKData data = SKData.CreateCopy(MemoryMarshal.AsBytes<uint>(pixels));
         using SKImage lit = SKImage.FromPixels(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), data);
@@ -42,6 +37,7 @@ internal static class Relief
         {
             for (int x = 0; x < area.Width; x++, i++)
             {
+                if (border[i] <= 0) continue;
                 float dent = Grain.Hammered.At((x + area.Left) * grain, (y + area.Top) * grain);
                 heights.Values[i] = features.Values[i] * 0.028f + border[i] * 0.12f + swell[i] * 0.85f + dent * 0.011f;
             }
@@ -49,45 +45,28 @@ internal static class Relief
         return heights;
     }
 
-    private static uint[] Light(HeightField heights, HeightField features, Vector3 pigment, float size)
+    private static uint[] Light(HeightField heights, HeightField features, Metal metal, float size)
     {
         int width = heights.Width, height = heights.Height;
         // Slopes are measured over the same part of the mask at every size.
         float reach = size / 300;
         int step = Math.Max(1, (int)MathF.Round(reach));
+        float steepness = reach / step;
+        float[] values = heights.Values;
         var pixels = new uint[width * height];
         for (int y = 0; y < height; y++)
         {
-            int above = Math.Max(0, y - step) * width, below = Math.Min(height - 1, y + step) * width;
+            int row = y * width, above = Math.Max(0, y - step) * width, below = Math.Min(height - 1, y + step) * width;
             for (int x = 0; x < width; x++)
             {
-                int i = y * width + x;
-                float across = heights.Values[y * width + Math.Min(width - 1, x + step)] - heights.Values[y * width + Math.Max(0, x - step)];
-                float down = heights.Values[below + x] - heights.Values[above + x];
-                Vector3 normal = Vector3.Normalize(new(-across * reach / step, -down * reach / step, Flatness));
-                pixels[i] = ToPixel(Shade(normal, pigment, features.Values[i]));
+                if (values[row + x] == 0) continue;
+                float across = values[row + Math.Min(width - 1, x + step)] - values[row + Math.Max(0, x - step)];
+                float down = values[below + x] - values[above + x];
+                Vector3 normal = Vector3.Normalize(new(-across * steepness, -down * steepness, Flatness));
+                pixels[row + x] = ToPixel(metal.Light(normal, features.Values[row + x]));
             }
         }
         return pixels;
-    }
-
-    /// <summary>The colour of a point: metal in the light, or the dark of a cut between two features.</summary>
-    private static Vector3 Shade(Vector3 normal, Vector3 pigment, float feature)
-    {
-        float key = Vector3.Dot(normal, KeyLight), edge = Vector3.Dot(normal, RimLight);
-        Vector3 rim = edge > 0 ? Ember * MathF.Pow(edge, 1.6f) : Vector3.Zero;
-        Vector3 shade = Vector3.Lerp(new(0.03f, 0.075f, 0.095f), pigment * 0.34f, 0.68f);
-        Vector3 high = Vector3.Lerp(pigment, new(1, 0.94f, 0.82f), 0.8f);
-        Vector3 face = Vector3.Lerp(shade, pigment * 0.8f, SmoothStep(0.06f, 0.56f, key));
-        face = Vector3.Lerp(face, high, SmoothStep(0.58f, 0.97f, key)) + rim * 0.8f;
-        Vector3 cut = new Vector3(0.016f, 0.032f, 0.038f) + pigment * 0.05f + rim * 0.12f;
-        return Vector3.Lerp(cut, face, SmoothStep(0.2f, 0.8f, feature));
-    }
-
-    private static float SmoothStep(float from, float to, float value)
-    {
-        float part = Math.Clamp((value - from) / (to - from), 0, 1);
-        return part * part * (3 - 2 * part);
     }
 
     private static uint ToPixel(Vector3 color)

@@ -7,6 +7,8 @@ public sealed class GroundPainter : IPainter
 {
     public float Bleed => 0;
 
+    public float Sharpness => 0.5f;
+
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
