@@ -48,6 +48,13 @@ public sealed class GalleryTests : IDisposable
         Save("quest", 1920);
     }
 
+    [Fact]
+    public void Everybody()
+    {
+        CastSheet.Build();
+        Save("cast", 1920);
+    }
+
     private void Save(string name, int width)
     {
         _engine.Step(10);

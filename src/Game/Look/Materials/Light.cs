@@ -11,11 +11,18 @@ public static class Light
     public static void Shadow(SKCanvas canvas, SKPath path, float blur, float drop, float strength)
     {
         canvas.Save();
-        // Nobody sees the shadow under the middle of a large panel, and there most of the work would be.
-        SKRect hidden = path.Bounds.Inset(MathF.Max(path.Bounds.Height * 0.1f, 60));
-        if (hidden is { Width: > 0, Height: > 0 }) canvas.ClipRect(hidden, SKClipOperation.Difference);
         canvas.Translate(0, drop);
         Blur(canvas, path, Dark.Fade(strength), blur, SKBlendMode.SrcOver);
+        canvas.Restore();
+    }
+
+    /// <summary>The shadow of a panel, without the part under its middle: nobody sees that, and it is most of the work.</summary>
+    public static void PanelShadow(SKCanvas canvas, SKPath panel, float blur, float drop, float strength)
+    {
+        canvas.Save();
+        SKRect hidden = panel.Bounds.Inset(MathF.Max(panel.Bounds.Height * 0.1f, 60));
+        if (hidden is { Width: > 0, Height: > 0 }) canvas.ClipRect(hidden, SKClipOperation.Difference);
+        Shadow(canvas, panel, blur, drop, strength);
         canvas.Restore();
     }
 

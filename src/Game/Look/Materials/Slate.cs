@@ -11,7 +11,7 @@ public static class Slate
     public static void Slab(SKCanvas canvas, SKRect r, float cut, float opacity = 0.96f)
     {
         using SKPath slab = Shapes.Cut(r, cut);
-        Light.Shadow(canvas, slab, 22, 12, 0.65f);
+        Light.PanelShadow(canvas, slab, 22, 12, 0.65f);
         canvas.Fill(slab, Gradients.Down(r,
             Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.45f).Fade(opacity),
             Palette.Mix(Palette.Slate, Palette.SlateDeep, 0.7f).Fade(opacity)));

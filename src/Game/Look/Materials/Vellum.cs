@@ -8,7 +8,7 @@ public static class Vellum
     public static void Page(SKCanvas canvas, SKRect r, int seed, float tear = 5)
     {
         using SKPath sheet = Sheet(r, seed, tear);
-        Light.Shadow(canvas, sheet, 14, 9, 0.7f);
+        Light.PanelShadow(canvas, sheet, 14, 9, 0.7f);
         canvas.Fill(sheet, Gradients.Radial(r.Left + r.Width * 0.4f, r.Top + r.Height * 0.35f, MathF.Max(r.Width, r.Height) * 0.75f,
             new SKColor(0xF7, 0xEC, 0xD3), Palette.Vellum, Palette.Mix(Palette.Vellum, Palette.VellumShade, 0.8f)));
         Grain.Skin.Lay(canvas, sheet, 0.55f, mode: SKBlendMode.SoftLight);
