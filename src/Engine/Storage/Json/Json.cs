@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Reflection;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -19,6 +20,24 @@ public static class Json
         new() { Encoder = Encoder, SkipValidation = true, Indented = true, NewLine = "\n" };
 
     private static ArrayBufferWriter<byte>? s_spareBuffer;
+
+    /// <summary>
+    /// Works out how a record and all records inside it are written. The first use would do so too, and hold up a frame
+    /// for it: call this on another thread while players wait anyway.
+    /// </summary>
+    public static void GetReady(Type record)
+    {
+        var known = new HashSet<Type>();
+        var waiting = new Stack<Type>([record]);
+        while (waiting.TryPop(out Type? type))
+        {
+            if (type.HasElementType) type = type.GetElementType()!;
+            if (type.IsGenericType) type = type.GetGenericArguments()[0];
+            if (!known.Add(type) || JsonForm.Of(type) is not IRecordForm form) continue;
+            form.GetReady();
+            foreach (FieldInfo field in SavedFields.Of(type)) waiting.Push(field.FieldType);
+        }
+    }
 
     public static string ToText(object record, bool indented = false)
     {

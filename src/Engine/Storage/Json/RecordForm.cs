@@ -68,6 +68,8 @@ internal sealed class RecordForm<T> : JsonForm<T>, IRecordForm
         }
     }
 
+    void IRecordForm.GetReady() => _ = Fields;
+
     void IRecordForm.Prepare(object record)
     {
         var typed = (T)record;
