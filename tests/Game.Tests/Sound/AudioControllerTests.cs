@@ -11,6 +11,8 @@ public sealed class AudioControllerTests : IDisposable
     {
         SceneObject root = Stage.Create("root");
         _audio = root.Add<AudioController>();
+        root.Add<UndoController>();
+        root.Add<PersistentGameObject>();
         root.Add<GameData>().SetData(_game, isLoading: false);
     }
 

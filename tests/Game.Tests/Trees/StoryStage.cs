@@ -11,8 +11,10 @@ public sealed class StoryStage : IDisposable
         LevelLoader.CurrentScene = Scene.Game;
         SceneObject root = Stage.Create("root");
         root.Add<UndoController>().IsListening = true;
-        root.Add<GameData>().SetData(new SerializedGame("Campaign_1"), isLoading: false);
+        root.Add<AudioController>();
         _story = root.Add<PersistentGameObject>().StoryMessages;
+        var game = new SerializedGame("Campaign_1") { AllPlayers = [new SerializedPlayer(new HeroModel(), -1)] };
+        root.Add<GameData>().SetData(game, isLoading: false);
         var dice = new Dice();
         Stack.ProcessScheduled += () => UndoController.Enrol(dice);
         UIGame hub = root.Add<UIGame>();

@@ -9,4 +9,12 @@ internal static class SavedRecords
         if (value is null or Array { Length: 0 })
             OrvikDebug.LogWarning($"{record.GetType().Name} - Attempting to serialize NULL field ({name}). This will result in reduced performance.");
     }
+
+    /// <summary>Writes a field so that a step back can restore what it held. An equal value is no change.</summary>
+    public static void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        GameData.Instance.SetDirty();
+        field = value;
+    }
 }

@@ -10,9 +10,16 @@ public sealed partial class SerializedGame
 
     public SerializedPlayer? GetPlayer(HeroModel hero, bool activeOnly) => GetPlayer(hero.Id, activeOnly);
 
-    public SerializedPlayer? GetPlayer(string id, bool activeOnly) => Players(activeOnly).FirstOrDefault(player => player.HeroId == id);
+    public SerializedPlayer? GetPlayer(string id, bool activeOnly) =>
+        Players(activeOnly).ElementAtOrDefault(GetPlayerIndex(id, activeOnly));
 
-    public int GetPlayerIndex(string id, bool activeOnly) => Players(activeOnly).ToList().FindIndex(player => player.HeroId == id);
+    public int GetPlayerIndex(string id, bool activeOnly)
+    {
+        IReadOnlyList<SerializedPlayer> players = Players(activeOnly);
+        for (int i = 0; i < players.Count; i++)
+            if (players[i].HeroId == id) return i;
+        return -1;
+    }
 
     /// <summary>Gives a hero of the campaign a place in the party.</summary>
     public void AddActivePlayer(string heroId, int index)
@@ -22,7 +29,56 @@ public sealed partial class SerializedGame
         ActivePlayers.Add(player);
     }
 
+    /// <summary>Sends everyone home, healed.</summary>
+    public void ClearActivePlayers()
+    {
+        foreach (SerializedPlayer player in ActivePlayers) player.Reset();
+        ActivePlayers.Clear();
+        foreach (SerializedPlayer player in AllPlayers) player.Index = -1;
+    }
+
     public static int PlayerIndexSorting(SerializedPlayer a, SerializedPlayer b) => a.Index.CompareTo(b.Index);
+
+    /// <summary>A place in the party, another one than the excluded if there is any; -1 without a party.</summary>
+    public int GetRandomPlayerIndex(int excludedIndex)
+    {
+        if (ActivePlayerCount == 0) return -1;
+        if (excludedIndex < 0) return OrvikTools.GetRandomIndex(ActivePlayers);
+        OrvikTools.RandomIndexCollection.Clear();
+        for (int i = 0; i < ActivePlayerCount; i++)
+            if (i != excludedIndex) OrvikTools.RandomIndexCollection.Add(i);
+        return OrvikTools.GetRandomElement(OrvikTools.RandomIndexCollection);
+    }
+
+    /// <summary>The trinkets that act when this hero does.</summary>
+    public List<TrinketModel> GetActiveTrinket(string playerHeroId)
+    {
+        var acting = new List<TrinketModel>();
+        foreach (SerializedPlayer player in ActivePlayers)
+            if (player.EquippedTrinket is { hasLogic: true } trinket && (trinket.isGlobal || player.HeroId == playerHeroId))
+                acting.Add(trinket);
+        return acting;
+    }
+
+    /// <summary>Whether someone in the party wears such a trinket.</summary>
+    public bool GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType abilityType, out bool isUpgraded)
+    {
+        SerializedPlayer? wearer = ActivePlayers.Find(player => player.HasTrinketEquipped(abilityType));
+        isUpgraded = wearer?.EquippedTrinket?.IsUpgrade == true;
+        return wearer != null;
+    }
+
+    /// <summary>Everything in the party that can have an ability of its own. Empty slots count as empty entries.</summary>
+    public List<ItemModel?> GetActiveHeroesWeaponPartsAndTrinkets()
+    {
+        var found = new List<ItemModel?>();
+        foreach (SerializedPlayer player in ActivePlayers)
+        {
+            foreach (SerializedWeapon weapon in player.EquippedWeapons) found.AddRange([weapon.PartB, weapon.PartC]);
+            if (player.EquippedTrinket is { } trinket) found.Add(trinket);
+        }
+        return found;
+    }
 
     /// <summary>After reading, every record is new.</summary>
     private void RebuildActivePlayers()

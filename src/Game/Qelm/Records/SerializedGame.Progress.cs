@@ -1,15 +1,8 @@
 namespace Orvik.Qelm;
 
-// How far the campaign has come.
+// How far the party has come within its act.
 public sealed partial class SerializedGame
 {
-    public Act CurrentAct => CampaignId switch
-    {
-        DataConstants.ACT_2_CAMPAIGN_ID => Act.ActII,
-        DataConstants.ACT_3_CAMPAIGN_ID => Act.ActIII,
-        _ => Act.ActI
-    };
-
     /// <summary>What the players have read and done in the present quest.</summary>
     public MasterMessageCache MessageCache { get; } = new();
 
@@ -19,4 +12,53 @@ public sealed partial class SerializedGame
     /// <summary>The ids of the act's quests that the party has behind it, in the order of the catalogue.</summary>
     public List<string> GetCompletedQuestsByAct(Act act) => UserCollectionManager.GetQuestsByAct(true, act)
         .Select(quest => quest.Id).Where(CompletedDestinationIds.Contains).ToList();
+
+    /// <summary>The present quest is over, and the next one not chosen yet.</summary>
+    public void RecordQuestCompletion()
+    {
+        ActiveDestinationIds.Remove(QuestId);
+        CompletedDestinationIds.Add(QuestId);
+        CampaignLogEntries.Add(new SerializedCampaignLogEntry(QuestId, LogEntryType.Quest));
+        QuestId = "";
+    }
+
+    /// <summary>
+    /// False for what is not over yet: in act one the event that leads to the next act, and the one before the finale
+    /// while it is still on offer.
+    /// </summary>
+    public bool RecordCityEventCompletion(string cityEventId)
+    {
+        if (CurrentAct == Act.ActI)
+        {
+            if (cityEventId == DataConstants.ACT_1_TRANSFER_CITY_EVENT_ID) return false;
+            if (cityEventId == DataConstants.ACT_1_PRE_FINALE_CITY_EVENT_ID
+                && ActiveCityEvents.Exists(offered => offered.ModelId == cityEventId)) return false;
+        }
+        if (CompletedCityEventIds.AddUniqueItem(cityEventId))
+            CampaignLogEntries.Add(new SerializedCampaignLogEntry(cityEventId, LogEntryType.City));
+        return true;
+    }
+
+    public void AddSavedAction(SerializedActionIcon action)
+    {
+        SavedActionIcons.Add(action);
+        QuestSummary.ActionsPerformed[(int)action.ActionType]++;
+    }
+
+    /// <summary>Back on the world map, nothing is left of the quest but what the party won in it.</summary>
+    public void ResetGameSceneData()
+    {
+        CurrentObjectiveData.CurrentObjective = "";
+        CurrentObjectiveData.IsFinalObjective = false;
+        LootUncommon = 0;
+        EncounterIndex = 0;
+        LootRemaining = GameConstants.DEFAULT_LOOT_REMAINING;
+        DynamicExcludedEnemyMechanicalTraits = 0;
+        DynamicExcludedEnemyThemeTraits = 0;
+        QuestConsumables.Clear();
+        Enemies.Clear();
+        EnemyReserveList.Clear();
+        LimitedEnemySpawnList.Clear();
+        SavedActionIcons.Clear();
+    }
 }

@@ -27,6 +27,14 @@ public sealed partial class SerializedPlayer : IBeforeWriting, IAfterReading
 
     public HeroModel? Model { get; private set; }
 
+    /// <summary>Back from a quest; weapons, virtues and trinket stay.</summary>
+    public void Reset()
+    {
+        HealthState = HeroHealth.Normal;
+        Index = -1;
+        DamageBonus = 0;
+    }
+
     void IBeforeWriting.BeforeWriting() => SavedRecords.WarnIfAbsent(this, EquippedWeapons, nameof(EquippedWeapons));
 
     void IAfterReading.AfterReading() => Model = HeroId == "" ? null : UserCollectionManager.GetHero(HeroId, true);

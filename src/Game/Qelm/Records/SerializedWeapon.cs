@@ -42,7 +42,7 @@ public sealed class SerializedWeapon : IAfterReading
 
     void IAfterReading.AfterReading()
     {
-        Model = UserCollectionManager.GetWeapon(Id, true);
+        Model = Id == "" ? null : UserCollectionManager.GetWeapon(Id, true);
         PartA = FindPart(PartAId);
         PartB = FindPart(PartBId);
         PartC = FindPart(PartCId);

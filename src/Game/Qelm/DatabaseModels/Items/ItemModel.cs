@@ -44,6 +44,13 @@ public abstract class ItemModel : ModelBase, IItemDetails
     /// <summary>What the item costs, or what the market pays for it.</summary>
     public int GetValue(bool sellValue) => sellValue ? (int)MathF.Round(Value * SellingShare) : Value;
 
+    /// <summary>The id of the plain form.</summary>
+    public static string GetBaseId(string id) => id.Replace(UPGRADED_SUFFIX, "").Replace(PLUS_SUFFIX, "");
+
+    /// <summary>Whether an id is that of an item or of a better form of it. "BOW_1" has nothing to do with "BOW_10".</summary>
+    public static bool IsFormOf(string id, string baseId) =>
+        id.StartsWith(baseId, StringComparison.Ordinal) && (id.Length == baseId.Length || id[baseId.Length] == '_');
+
     /// <summary>The recipe that makes the item, if the players own it.</summary>
     public RecipeModel? GetAssociatedRecipe() =>
         UserCollectionManager.GetRecipes(true).FirstOrDefault(recipe => recipe.CraftedItemId == Id);

@@ -1,0 +1,25 @@
+namespace Orvik.Qelm;
+
+// What an enemy does on its turn.
+public sealed partial class SerializedEnemy
+{
+    private const int SpeedOfSlowed = 1;
+
+    /// <summary>The parts of the damage that the present activation deals. Never saved.</summary>
+    public EnemyActivationData ActivationData { get; } = new();
+
+    /// <summary>The card that <see cref="ActivationId"/> names.</summary>
+    public EnemyActivationModel? Activation =>
+        string.IsNullOrEmpty(ActivationId) ? null : UserCollectionManager.GetEnemyActivation(ActivationId, true);
+
+    public int CalculateActivationSpeed() => IsSlowed ? SpeedOfSlowed : (Activation?.Speed ?? 0) + ActivationDeltas.Speed;
+
+    public int CalculateActivationRange() => (Activation?.Range ?? 0) + ActivationDeltas.Range;
+
+    public int GetActivationDamage() => ActivationDeltas.Damage;
+
+    /// <summary>Works out the whole damage, and keeps it as that of the activation.</summary>
+    public void CalculateDamageBasedOnEnfeeblment() => ActivationDeltas.Damage = ActivationData.CalculateDamage(IsEnfeebled);
+
+    public static void ResetActivationDeltas(SerializedEnemy? enemy) => enemy?.ActivationDeltas.Reset();
+}

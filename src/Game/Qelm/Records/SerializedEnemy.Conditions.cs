@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Orvik.Qelm;
+
+// How an enemy fares.
+public sealed partial class SerializedEnemy
+{
+    public bool IsDazed { get => Has(EnemyConditions.Dazed); set => Set(EnemyConditions.Dazed, value); }
+
+    public bool IsEnfeebled { get => Has(EnemyConditions.Enfeebled); set => Set(EnemyConditions.Enfeebled, value); }
+
+    public bool IsAfflicted { get => Has(EnemyConditions.Afflicted); set => Set(EnemyConditions.Afflicted, value); }
+
+    public bool IsSlowed { get => Has(EnemyConditions.Slowed); set => Set(EnemyConditions.Slowed, value); }
+
+    public bool IsExposed { get => Has(EnemyConditions.Exposed); set => Set(EnemyConditions.Exposed, value); }
+
+    public bool IsDoomed { get => Has(EnemyConditions.Doomed); set => Set(EnemyConditions.Doomed, value); }
+
+    public bool IsConfused { get => Has(EnemyConditions.Confused); set => Set(EnemyConditions.Confused, value); }
+
+    public bool IsDamaged => Health < StartingHealth;
+
+    public int GetConditionCount() => BitOperations.PopCount((uint)CurrentConditions);
+
+    public bool IsImmuneTo(EnemyConditions condition) =>
+        ((ConditionImmunities | (Model?.ImmuneTo ?? 0)) & condition) != 0;
+
+    public string GetDefenseKey() => DefenseKeyOverride != "" ? DefenseKeyOverride : Model?.DefensiveKey ?? "";
+
+    private bool Has(EnemyConditions condition) => (CurrentConditions & condition) != 0;
+
+    private void Set(EnemyConditions condition, bool value) => CurrentConditions = With(condition, value);
+
+    private EnemyConditions With(EnemyConditions condition, bool value) =>
+        value ? CurrentConditions | condition : CurrentConditions & ~condition;
+}

@@ -1,0 +1,57 @@
+namespace Orvik.Qelm;
+
+// The enemies in play, and what the players know of them.
+public sealed partial class SerializedGame
+{
+    public ComparerEnemyInitiative comparerInitiative { get; } = new();
+
+    public int GetInPlayCount(EnemyModel model) => Enemies.Count(enemy => model.IsEqualTo(enemy.Model));
+
+    public int GetInPlayCount(EnemyTypes type) => Enemies.Count(enemy => enemy.Model?.Type == type);
+
+    public int GetInPlayCount(EnemyThemeTraits traits) => Enemies.Count(enemy => enemy.Model?.HasAll(traits) == true);
+
+    public int GetInPlayCount(EnemyMechanicalTraits traits) => Enemies.Count(enemy => enemy.Model?.HasAll(traits) == true);
+
+    public int GetReservedCount(EnemyTypes type) => EnemyReserveList.Count(reserved => reserved == type);
+
+    /// <summary>Puts the enemies into the order in which they activate. Chance decides among equals.</summary>
+    public void SortEnemies()
+    {
+        var sorted = new List<SerializedEnemy>(Enemies);
+        OrvikTools.Randomize(sorted);
+        sorted.Sort(comparerInitiative);
+        SortedEnemyGUIDs.Clear();
+        SortedEnemyGUIDs.AddRange(sorted.Select(enemy => enemy.GUID));
+    }
+
+    public SerializedEnemySpawnTracker? EnemySpawnTrackerFromId(string id) => LimitedEnemySpawnList.Find(tracker => tracker.Id == id);
+
+    public SerializedEnemySpawnTracker AddNewEnemySpawnTracker(string id, int spawnCount)
+    {
+        var tracker = new SerializedEnemySpawnTracker(id, spawnCount);
+        LimitedEnemySpawnList.Add(tracker);
+        return tracker;
+    }
+
+    /// <summary>See <see cref="EnemyVulnerabilityFlags.VulnerabilityFlags"/>; 0 for an enemy that nobody has studied.</summary>
+    public byte GetEnemyVulnerabilityFlags(string enemyId)
+    {
+        int index = FindVulnerabilityFlags(enemyId);
+        return index < 0 ? (byte)0 : DiscoveredEnemyVulnerabilities[index].VulnerabilityFlags;
+    }
+
+    public void SetEnemyVulnerabilityFlags(string enemyId, byte flags)
+    {
+        int index = FindVulnerabilityFlags(enemyId);
+        var entry = new EnemyVulnerabilityFlags(enemyId, flags);
+        if (index < 0) DiscoveredEnemyVulnerabilities.Add(entry);
+        else DiscoveredEnemyVulnerabilities[index] = entry;
+    }
+
+    private int FindVulnerabilityFlags(string enemyId)
+    {
+        int hash = SavedHash.Of(enemyId);
+        return DiscoveredEnemyVulnerabilities.FindIndex(entry => entry.EnemyIdHash == hash);
+    }
+}

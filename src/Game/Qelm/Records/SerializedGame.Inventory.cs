@@ -1,0 +1,93 @@
+namespace Orvik.Qelm;
+
+// What the party holds.
+public sealed partial class SerializedGame
+{
+    /// <summary>Puts a saved record where its kind belongs. Where it comes from makes no difference.</summary>
+    public void AddTreasureDuringQuest(object? treasure, bool quest)
+    {
+        switch (treasure)
+        {
+            case SerializedCraftingMaterial material: CraftingMaterials.Add(material); break;
+            case SerializedRecipe recipe: DiscoveredRecipes.AddUniqueItem(recipe); break;
+            case SerializedConsumableItem consumable: QuestConsumables.Add(consumable); break;
+            case SerializedItem item:
+                ItemInventory.Add(item);
+                if (item.Model is WeaponPartsModel part) UpdateUniqueWeapons(part, adding: true);
+                break;
+        }
+    }
+
+    public void RemoveTreasureDuringQuest(object? treasure, bool quest)
+    {
+        switch (treasure)
+        {
+            case SerializedCraftingMaterial material: CraftingMaterials.Remove(material); break;
+            case SerializedRecipe recipe: DiscoveredRecipes.Remove(recipe); break;
+            case SerializedConsumableItem consumable: QuestConsumables.Remove(consumable); break;
+            case SerializedItem item:
+                ItemInventory.Remove(item);
+                if (item.Model is WeaponPartsModel part) UpdateUniqueWeapons(part, adding: false);
+                break;
+        }
+    }
+
+    /// <summary>A rune's first part brings the whole weapon, which any hero may then carry.</summary>
+    public void UpdateUniqueWeapons(WeaponPartsModel part, bool adding)
+    {
+        if (part is not { Slot: WeaponPartSlots.A, Class: WeaponClasses.Rune }) return;
+        foreach (WeaponModel rune in UserCollectionManager.GetWeapons(true))
+        {
+            if (!part.IsEqualTo(rune.StartingWeaponParts.FirstOrDefault())) continue;
+            if (adding)
+            {
+                SharedWeaponIds.AddUniqueItem(rune.Id);
+                ItemInventory.AddRange(rune.StartingWeaponParts.Skip(1).Select(other => new SerializedItem(other)));
+            }
+            else SharedWeaponIds.Remove(rune.Id);
+        }
+    }
+
+    public SerializedCraftingMaterial? GetCraftingMaterial(CraftingMaterialModel material) =>
+        CraftingMaterials.Find(held => held.Id == material.Id);
+
+    public int GetCraftingMaterialAmount(CraftingMaterialModel material) => GetCraftingMaterial(material)?.Qty ?? 0;
+
+    public SerializedItem? GetItem(ItemModel item) => GetItem(item.Id);
+
+    public SerializedItem? GetItem(string modelId) => ItemInventory.Find(held => held.Id == modelId);
+
+    public SerializedRecipe? GetDiscoveredRecipe(RecipeModel recipe) => GetDiscoveredRecipe(recipe.Id);
+
+    public SerializedRecipe? GetDiscoveredRecipe(string id) => DiscoveredRecipes.Find(held => held.Id == id);
+
+    public SerializedItem? GetDiscoveredItem(ItemModel item) => GetDiscoveredItem(item.Id);
+
+    /// <summary>The item, or the better form that it was made into.</summary>
+    public SerializedItem? GetDiscoveredItem(string id) =>
+        ItemInventory.Find(held => held.Id == id || held.Model is { IsUpgrade: true } better && better.BaseItemId == id);
+
+    public List<WeaponPartsModel> GetOwnedPartsOfWeaponClass(WeaponClasses weaponClass, WeaponPartSlots slot) =>
+        ItemInventory.Select(held => held.Model).OfType<WeaponPartsModel>()
+            .Where(part => part.Class == weaponClass && part.Slot == slot).Distinct().ToList();
+
+    /// <summary>The runes as weapons, each with the best first part that the party has for it.</summary>
+    public List<SerializedWeapon> GetOwnedRuneWeapons()
+    {
+        var runes = new List<SerializedWeapon>();
+        foreach (WeaponPartsModel part in GetOwnedPartsOfWeaponClass(WeaponClasses.Rune, WeaponPartSlots.A))
+            foreach (string id in SharedWeaponIds)
+                if (UserCollectionManager.GetWeapon(id, true) is { StartingWeaponParts: [var first, ..] own } weapon
+                    && ItemModel.IsFormOf(part.Id, first.Id))
+                    runes.Add(part.IsUpgrade
+                        ? new SerializedWeapon(weapon, part, own.ElementAtOrDefault(1), own.ElementAtOrDefault(2))
+                        : new SerializedWeapon(weapon));
+        return runes;
+    }
+
+    public List<SerializedConsumableItem> GetOwnedConsumables() => ItemInventory.Select(held => held.Model)
+        .OfType<ConsumableModel>().Select(consumable => new SerializedConsumableItem(consumable, 1)).ToList();
+
+    public SerializedConsumableItem? GetConsumableItem(ConsumableModel consumable, bool questOnly) =>
+        (questOnly ? QuestConsumables : GetOwnedConsumables()).Find(held => held.Id == consumable.Id);
+}
