@@ -11,12 +11,15 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
 
     private readonly List<TextLine> _lines = [];
     private float _top;
+    private bool _cutsWords;
 
-    public static List<TextLine> Build(TextJob job, List<Letter> letters)
+    /// <param name="cutsWords">Whether a word had to be cut, since no line could hold it.</param>
+    public static List<TextLine> Build(TextJob job, List<Letter> letters, out bool cutsWords)
     {
         var builder = new LineBuilder(job, letters);
         builder.Break();
         builder.Align();
+        cutsWords = builder._cutsWords;
         return builder._lines;
     }
 
@@ -44,8 +47,9 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
             if (i > first && LineBreaks.IsAllowed(letters[i - 1].Character, letter.Character)) lastBreak = i;
             width += letter.Advance;
             if (letter.IsSpace || width <= job.Width + Tolerance || i == first) continue;
-            // A word that no line can hold is cut where the room ends.
-            return lastBreak > first ? lastBreak : i;
+            if (lastBreak > first) return lastBreak;
+            _cutsWords = true;
+            return i;
         }
         return letters.Count;
     }

@@ -12,7 +12,8 @@ public sealed class TextLayout
     {
         List<Letter> letters = LetterShaper.Shape(markup, job);
         Text = markup.Text;
-        Lines = LineBuilder.Build(job, letters);
+        Lines = LineBuilder.Build(job, letters, out bool cutsWords);
+        CutsWords = cutsWords;
         Size = new(Lines.Max(line => line.Width), Lines[^1].Bottom);
         Characters = Place(letters, job);
         Links = FindLinks(markup);
@@ -29,6 +30,9 @@ public sealed class TextLayout
     public Vector2 Extent => new(Lines.Max(line => line.Left + line.Width), Size.Y);
 
     public IReadOnlyList<TextLine> Lines { get; }
+
+    /// <summary>Whether a word had to be cut, since no line could hold it.</summary>
+    public bool CutsWords { get; }
 
     public IReadOnlyList<TextCharacter> Characters { get; }
 

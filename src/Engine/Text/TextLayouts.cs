@@ -21,13 +21,13 @@ public static class TextLayouts
         return Known.GetOrAdd(job, layout);
     }
 
-    /// <summary>The largest size, down to a smallest one, at which the text fits into a room.</summary>
+    /// <summary>The largest size, down to a smallest one, at which the text fits into a room with all words whole.</summary>
     public static float FindSize(TextJob job, Vector2 room, float smallest)
     {
         for (float size = job.Size; size > smallest; size--)
         {
-            Vector2 needed = Get(job with { Size = size, Width = room.X }).Size;
-            if (needed.X <= room.X && needed.Y <= room.Y) return size;
+            TextLayout layout = Get(job with { Size = size });
+            if (layout.Size.X <= room.X && layout.Size.Y <= room.Y && !layout.CutsWords) return size;
         }
         return smallest;
     }

@@ -93,7 +93,10 @@ public static class PartStyles
     public const string Weakness = "Weakness";
     public const string Resistance = "Resistance";
 
-    /// <summary>An item in a list: "WEAPON_PART_B_SWORD_1 2" gives its sign and its rarity from 0 to 2. On for what is worn; without a detail the place is empty.</summary>
+    /// <summary>
+    /// An item in a list: "WEAPON_PART_B_SWORD_1 2" gives its sign and its rarity from 0 to 2. On for what is worn;
+    /// without a detail the place is empty.
+    /// </summary>
     public const string ItemTile = "ItemTile";
 
     /// <summary>An item by itself, lit: sign and rarity as for a tile.</summary>
@@ -108,7 +111,10 @@ public static class PartStyles
     /// <summary>The hole that a blow breaks into the slate, for the damage to stand in.</summary>
     public const string Blow = "Blow";
 
-    /// <summary>The layers of the picture behind the title, from the rearmost on. They cover any screen and may move a little against each other.</summary>
+    /// <summary>
+    /// The layers of the picture behind the title, from the rearmost on. They cover any screen and may move a little
+    /// against each other.
+    /// </summary>
     public const string TitleSky = "TitleSky";
     public const string TitleHazel = "TitleHazel";
     public const string TitleHills = "TitleHills";

@@ -113,13 +113,13 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    [InlineData(400, 40)]
-    [InlineData(150, 20)]
-    [InlineData(10, 12)]
-    public void Finds_the_largest_size_that_fits(float room, float atMost)
+    [InlineData(400, 30, false, 23, 23)]      // one line, as high as the room
+    [InlineData(150, 200, false, 12, 20)]     // one line, as long as the room
+    [InlineData(150, 200, true, 24, 40)]      // two lines are larger
+    [InlineData(10, 200, true, 12, 12)]       // and no word is ever cut for the sake of size
+    public void Finds_the_largest_size_that_fits(float width, float height, bool wraps, float least, float most)
     {
-        TextJob job = TestFonts.Job("Thirty-One Springs") with { Size = 40 };
-        float size = TextLayouts.FindSize(job, new(room, 30), smallest: 12);
-        Assert.InRange(size, 12, atMost);
+        TextJob job = TestFonts.Job("Thirty-One Springs", wraps ? width : float.PositiveInfinity) with { Size = 40 };
+        Assert.InRange(TextLayouts.FindSize(job, new(width, height), smallest: 12), least, most);
     }
 }

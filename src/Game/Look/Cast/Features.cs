@@ -19,7 +19,6 @@ internal static class Features
     public const string Almond = "M148 252 C168 228 214 232 232 262 C208 282 170 280 148 252 Z";
     public const string Brow = "M256 200 L232 206 C204 188 168 186 136 210 L132 232 C164 216 204 218 226 244 L228 306 L208 336 L220 354 L256 360 Z";
     public const string FineBrow = "M256 208 L236 212 C210 196 176 196 146 214 L144 230 C174 216 208 220 230 244 L234 304 L218 332 L228 346 L256 350 Z";
-    public const string Mouth = "M200 388 C228 394 284 394 312 386 C290 406 226 408 200 388 Z";
     public const string Lips = "M202 382 C222 380 242 376 256 382 C270 376 290 380 310 380 C298 406 276 412 256 412 C234 412 212 406 202 382 Z";
     public const string Hollow = "M256 94 C188 94 144 130 140 198 L144 262 L166 304 L166 352 L194 412 L226 436 L256 438 Z";
     public const string OldBrow = "M256 196 L232 202 C206 184 170 184 142 206 L138 228 C168 214 204 216 226 240 L230 304 L214 332 L224 346 L256 350 Z";
@@ -68,7 +67,8 @@ internal static class Features
         for (int i = first; i < leaves; i += 2)
         {
             float degrees = from + (to - from) * i / (leaves - 1), angle = degrees * MathF.PI / 180;
-            wreath = wreath.With(HedgeLeaf.At(x + MathF.Cos(angle) * across, y + MathF.Sin(angle) * down, size * (1 + 0.12f * (i % 3)), degrees + 90));
+            float leafSize = size * (1 + 0.12f * (i % 3));
+            wreath = wreath.With(HedgeLeaf.At(x + MathF.Cos(angle) * across, y + MathF.Sin(angle) * down, leafSize, degrees + 90));
         }
         return wreath;
     }

@@ -26,7 +26,8 @@ internal static class Portrait
     {
         SKRect mask = BoundsOf(figure);
         float size = MathF.Min(w, h), fit = size * 0.93f / MathF.Max(mask.Width, mask.Height);
-        SKMatrix place = SKMatrix.CreateScale(fit, fit).PostConcat(SKMatrix.CreateTranslation(w / 2 - mask.MidX * fit, h * 0.965f - mask.Bottom * fit));
+        SKMatrix place = SKMatrix.CreateScale(fit, fit)
+            .PostConcat(SKMatrix.CreateTranslation(w / 2 - mask.MidX * fit, h * 0.965f - mask.Bottom * fit));
         using var shadow = new SKPaint
         {
             ImageFilter = SKImageFilter.CreateDropShadow(size * 0.02f, size * 0.033f, size * 0.045f, size * 0.045f, new SKColor(0, 4, 6, 220)),
@@ -42,7 +43,8 @@ internal static class Portrait
         canvas.Fill(Gradients.Radial(w * 0.42f, h * 0.34f, MathF.Max(w, h) * 0.75f,
             Palette.Mix(Palette.Slate, figure.Pigment, 0.5f), Palette.Mix(Palette.SlateDeep, figure.Pigment, 0.2f),
             Palette.Mix(Palette.Night, figure.Pigment, 0.04f)));
-        canvas.Fill(Signs.Find(figure.Sign).OutlineAt(w * 0.5f, h * 0.44f, size * 1.45f), Palette.Mix(figure.Pigment, Palette.Night, 0.55f).Fade(0.47f));
+        SKColor halo = Palette.Mix(figure.Pigment, Palette.Night, 0.55f).Fade(0.47f);
+        canvas.Fill(Signs.Find(figure.Sign).OutlineAt(w * 0.5f, h * 0.44f, size * 1.45f), halo);
         Grain.Sand.Lay(canvas, Shapes.Cut(new SKRect(0, 0, w, h), 0), 0.22f);
     }
 

@@ -28,7 +28,8 @@ internal static class WeaponSigns
         new("Staff", 0xA8C0FA, () => Line("M256 170 L256 492", 56).With(Ring(256, 110, 68, 46), Line("M170 260 L342 260", 40))),
         new("Gauntlet", 0xE8A0D0, () => Shape("M120 150 C120 90 190 90 196 130 C204 70 276 70 282 124 C296 74 362 80 366 134 C390 100 440 116 440 170 L430 300 C420 350 390 370 370 380 L370 490 L150 490 L150 390 C100 360 60 300 60 240 C60 210 96 200 120 220 Z")
             .Less(Line("M196 140 L196 230 M282 134 L282 230 M366 144 L366 230", 24), Line("M140 420 L380 420", 28))),
-        new("ThrowingKnives", 0xE8A0D0, () => Motifs.Knife.At(256, 250, 1.05f).With(Motifs.Knife.At(110, 280, 0.9f, -24), Motifs.Knife.At(402, 280, 0.9f, 24))),
+        new("ThrowingKnives", 0xE8A0D0, () => Motifs.Knife.At(256, 250, 1.05f)
+            .With(Motifs.Knife.At(110, 280, 0.9f, -24), Motifs.Knife.At(402, 280, 0.9f, 24))),
         new("DualBlades", 0xB4E48C, () => Shape("M60 490 L210 300 L250 340 L110 490 Z")
             .With(Shape("M270 300 L420 90 C440 60 420 40 380 60 C400 0 500 10 490 90 L470 160 L300 360 Z"))
             .With(

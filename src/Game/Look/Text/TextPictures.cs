@@ -25,7 +25,8 @@ internal static class TextPictures
         for (int i = 0; i < Palette.Bases.Length; i++)
         {
             int notches = i + 1;
-            InlinePictures.AddSprite(i, new InlinePicture((canvas, place) => Chip.Paint(canvas, place.MidX, place.MidY, place.Width * 0.9f, notches), TakesColor: false));
+            void Paint(SKCanvas canvas, SKRect place) => Chip.Paint(canvas, place.MidX, place.MidY, place.Width * 0.9f, notches);
+            InlinePictures.AddSprite(i, new InlinePicture(Paint, TakesColor: false));
         }
         InlinePictures.AddSprite(Palette.Bases.Length, new InlinePicture(PainterOf("Unique"), TakesColor: true));
     }

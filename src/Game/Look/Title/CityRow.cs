@@ -54,7 +54,8 @@ internal sealed class CityRow
         {
             float edge = Middle + side * _halfRiver, next = Nearness(_number + 1);
             float nextEdge = Middle + side * (52 + 540 * next), nextFoot = 718 + 292 * next;
-            Add(builder, new(edge, Foot - 4 * Scale), new(edge + side * 1500, Foot - 194 * Scale), new(edge + side * 1500, nextFoot), new(nextEdge, nextFoot));
+            float end = edge + side * 1500;
+            Add(builder, new(edge, Foot - 4 * Scale), new(end, Foot - 194 * Scale), new(end, nextFoot), new(nextEdge, nextFoot));
             for (float away = 4 * Scale; away < Reach;) away += AddHouse(builder, edge, side, away);
         }
         return builder.Detach();
@@ -64,19 +65,24 @@ internal sealed class CityRow
     private float AddHouse(SKPathBuilder builder, float edge, int side, float away)
     {
         bool isTower = _random.Int(0, 11) == 0;
-        float width = _random.Float(26, 48) * Scale * (isTower ? 0.72f : 1), height = _random.Float(34, 78) * Scale * (isTower ? 2.3f : 1);
+        float width = _random.Float(26, 48) * Scale * (isTower ? 0.72f : 1);
+        float height = _random.Float(34, 78) * Scale * (isTower ? 2.3f : 1);
         float roof = _random.Float(20, 42) * Scale * (isTower ? 1.9f : 1);
         float x = edge + side * (away + width / 2), ground = Foot + 8 * Scale - away / 1500 * 190 * Scale, eaves = ground - height;
-        Add(builder, new(x - width / 2, ground + 40 * Scale), new(x - width / 2, eaves), new(x - width * 0.58f, eaves),
-            new(x + _random.Float(-0.15f, 0.15f) * width, eaves - roof), new(x + width * 0.58f, eaves), new(x + width / 2, eaves), new(x + width / 2, ground + 40 * Scale));
+        float half = width / 2, overhang = width * 0.58f, ridge = x + _random.Float(-0.15f, 0.15f) * width, foot = ground + 40 * Scale;
+        Add(builder, new(x - half, foot), new(x - half, eaves), new(x - overhang, eaves), new(ridge, eaves - roof),
+            new(x + overhang, eaves), new(x + half, eaves), new(x + half, foot));
         if (_random.Int(0, 3) == 0)
         {
-            float chimney = x + width * 0.2f;
-            Add(builder, new(chimney, eaves), new(chimney, eaves - roof * 0.95f), new(chimney + 5 * Scale, eaves - roof * 0.95f), new(chimney + 5 * Scale, eaves));
+            float left = x + width * 0.2f, right = left + 5 * Scale, top = eaves - roof * 0.95f;
+            Add(builder, new(left, eaves), new(left, top), new(right, top), new(right, eaves));
         }
         for (int i = 0; i < 2; i++)
-            if (_random.Int(0, 3) == 0)
-                _windows.Add(SKRect.Create(x - width * (0.28f - i * 0.36f), ground - height * _random.Float(0.35f, 0.85f), 5.5f * Scale, 8.5f * Scale));
+        {
+            if (_random.Int(0, 3) > 0) continue;
+            float top = ground - height * _random.Float(0.35f, 0.85f);
+            _windows.Add(SKRect.Create(x - width * (0.28f - i * 0.36f), top, 5.5f * Scale, 8.5f * Scale));
+        }
         return width + (_random.Int(0, 6) == 0 ? 14 * Scale : 1);
     }
 
@@ -132,7 +138,8 @@ internal sealed class CityRow
         for (int i = 0; i < 4; i++)
         {
             (float down, float across) = MathF.SinCos(i * MathF.PI / 4 + 0.3f + _number);
-            SKPoint spoke = new(across * radius * 1.2f, down * radius * 1.2f), side = new(-down * 1.7f * Scale, across * 1.7f * Scale), middle = new(hub, water);
+            SKPoint middle = new(hub, water), spoke = new(across * radius * 1.2f, down * radius * 1.2f);
+            SKPoint side = new(-down * 1.7f * Scale, across * 1.7f * Scale);
             wheel = wheel.With(Shapes.Poly(middle - spoke - side, middle - spoke + side, middle + spoke + side, middle + spoke - side));
         }
         return house.With(wheel);
@@ -151,7 +158,8 @@ internal sealed class CityRow
                 canvas.Save();
                 canvas.ClipRect(side < 0 ? new SKRect(-2000, 0, Middle, 2000) : new SKRect(Middle, 0, 4000, 2000));
                 canvas.Translate(side * (2.6f * Scale + 0.5f), 2.4f * Scale);
-                canvas.Fill(shape, Gradients.Down(new SKRect(0, Foot - 170 * Scale, 0, Foot + 60 * Scale), Palette.Mix(ink, new(0x7C, 0x94, 0x8C), 0.12f), ink));
+                var height = new SKRect(0, Foot - 170 * Scale, 0, Foot + 60 * Scale);
+                canvas.Fill(shape, Gradients.Down(height, Palette.Mix(ink, new(0x7C, 0x94, 0x8C), 0.12f), ink));
                 canvas.Restore();
             }
         });
@@ -171,7 +179,7 @@ internal sealed class CityRow
     {
         for (int i = 0; i < 46; i++)
         {
-            float y = Foot + (68 + _random.Float(0, 70)) * Scale, x = Middle + _random.Float(-1, 1) * _halfRiver, half = _random.Float(12, 62) * Scale;
+            float x = Middle + _random.Float(-1, 1) * _halfRiver, y = Foot + _random.Float(68, 138) * Scale, half = _random.Float(12, 62) * Scale;
             float close = MathF.Exp(-MathF.Abs(x - Middle) / (40 + 240 * Depth));
             canvas.Line(x - half, y, x + half, y, new SKColor(0xFF, 0xE2, 0xB4).Fade(0.09f + 0.78f * close), 1 + 3 * Scale);
         }

@@ -24,7 +24,8 @@ public sealed class TitleCity(int firstRow, int endRow) : TitleLayer
     private static void PaintFog(SKCanvas canvas, CityRow row, int number)
     {
         float top = row.Foot - 130 * row.Scale, bottom = row.Foot + 130 * row.Scale + 10;
-        SKMatrix place = SKMatrix.CreateScale(1.6f + 2 * row.Scale, 0.7f + 1.2f * row.Scale).PostConcat(SKMatrix.CreateTranslation(number * 310, number * 130));
+        SKMatrix place = SKMatrix.CreateScale(1.6f + 2 * row.Scale, 0.7f + 1.2f * row.Scale)
+            .PostConcat(SKMatrix.CreateTranslation(number * 310, number * 130));
         Fog(canvas, new SKRect(-480, top, Width + 480, bottom), place, new(0xCA, 0xCC, 0xBA), 2.5f, -0.62f, 0.92f - 0.35f * row.Depth);
     }
 

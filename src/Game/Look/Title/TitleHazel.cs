@@ -110,10 +110,12 @@ public sealed class TitleHazel : TitleLayer
     /// <summary>The light comes last, over the edges of both halves.</summary>
     private static void PaintLight(SKCanvas canvas)
     {
-        using SKPath slit = Split.Strip(t => -Gap(t) - 4, t => Gap(t) + 4, 60), core = Split.Strip(t => -Gap(t) * 0.82f, t => Gap(t) * 0.82f, 90);
+        using SKPath slit = Split.Strip(t => -Gap(t) - 4, t => Gap(t) + 4, 60);
+        using SKPath core = Split.Strip(t => -Gap(t) * 0.82f, t => Gap(t) * 0.82f, 90);
         Light.Glow(canvas, slit, Palette.Ember, 34, 0.9f);
         Light.Glow(canvas, slit, new(0xFF, 0xB0, 0x60), 12);
-        canvas.Fill(core, Gradients.Line(Split.Top, Split.Foot, new(0xFF, 0xD0, 0x90), new(0xFF, 0xF2, 0xDA), new(0xFF, 0xFC, 0xF4), new(0xFF, 0xEC, 0xCC)));
+        canvas.Fill(core, Gradients.Line(Split.Top, Split.Foot,
+            new(0xFF, 0xD0, 0x90), new(0xFF, 0xF2, 0xDA), new(0xFF, 0xFC, 0xF4), new(0xFF, 0xEC, 0xCC)));
     }
 
     /// <summary>Splinters stand in the light and drift out of it.</summary>

@@ -32,7 +32,8 @@ public sealed class TitleSky : TitleLayer
     private static void Warm(SKCanvas canvas, float part, float reach, SKColor color, float strength)
     {
         SKPoint middle = Split.At(part);
-        canvas.Fill(Gradients.Radial(middle.X, middle.Y, reach, color.Fade(strength), color.Fade(strength * 0.3f), color.Fade(0)), SKBlendMode.Screen);
+        canvas.Fill(Gradients.Radial(middle.X, middle.Y, reach,
+            color.Fade(strength), color.Fade(strength * 0.3f), color.Fade(0)), SKBlendMode.Screen);
     }
 
     private static void PaintStar(SKCanvas canvas, int number)

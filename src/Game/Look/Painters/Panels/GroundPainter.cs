@@ -12,7 +12,8 @@ public sealed class GroundPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
-        canvas.Fill(Gradients.Radial(r.Width * 0.47f, r.Height * 0.28f, r.Width * 0.78f, new SKColor(0x14, 0x23, 0x28), Palette.SlateDeep, Palette.Night));
+        canvas.Fill(Gradients.Radial(r.Width * 0.47f, r.Height * 0.28f, r.Width * 0.78f,
+            new SKColor(0x14, 0x23, 0x28), Palette.SlateDeep, Palette.Night));
         using SKPath all = Shapes.Cut(r, 0);
         Grain.Stone.Lay(canvas, all, 0.18f);
     }

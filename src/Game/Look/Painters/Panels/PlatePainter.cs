@@ -16,7 +16,8 @@ public sealed class PlatePainter : IPainter
         canvas.Fill(plate, Gradients.Down(r, Palette.Mix(color, Palette.Night, 0.38f), Palette.Mix(color, Palette.Night, 0.62f)));
         Grain.Stone.Lay(canvas, plate, 0.3f);
         canvas.Stroke(plate, color, 2);
-        if (job.Word(1) != "")
-            canvas.Fill(Signs.Find(job.Word(1)).OutlineAt(r.Left + r.Height * 0.82f, r.MidY, r.Height * 0.64f), Palette.Mix(color, SKColors.White, 0.65f));
+        if (job.Word(1) == "") return;
+        using SKPath sign = Signs.Find(job.Word(1)).OutlineAt(r.Left + r.Height * 0.82f, r.MidY, r.Height * 0.64f);
+        canvas.Fill(sign, Palette.Mix(color, SKColors.White, 0.65f));
     }
 }

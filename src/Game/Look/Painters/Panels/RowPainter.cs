@@ -14,8 +14,11 @@ public sealed class RowPainter : IPainter
         Light.Shadow(canvas, row, 8, 4, 0.5f);
         if (job.IsOn()) Light.Glow(canvas, row, Palette.Patina, 12, 0.8f);
         else if (job.IsHover()) Light.Glow(canvas, row, Palette.Ember, 8, 0.5f);
-        SKColor from = job.IsOn() ? Palette.Mix(Palette.SlateHigh, Palette.Patina, 0.45f) : Palette.Mix(Palette.Slate, Palette.SlateHigh, job.IsDisabled() ? 0.25f : 0.9f);
+        SKColor from = job.IsOn()
+            ? Palette.Mix(Palette.SlateHigh, Palette.Patina, 0.45f)
+            : Palette.Mix(Palette.Slate, Palette.SlateHigh, job.IsDisabled() ? 0.25f : 0.9f);
         SKColor edge = job.IsOn() ? Palette.Patina : job.IsHover() ? Palette.CopperHigh : Palette.SlateEdge;
-        Slate.Piece(canvas, row, Gradients.Across(r, from, job.IsOn() ? Palette.SlateHigh : Palette.Slate), edge, bevel: job.IsDisabled() ? 0.35f : 0.8f);
+        SKShader fill = Gradients.Across(r, from, job.IsOn() ? Palette.SlateHigh : Palette.Slate);
+        Slate.Piece(canvas, row, fill, edge, bevel: job.IsDisabled() ? 0.35f : 0.8f);
     }
 }

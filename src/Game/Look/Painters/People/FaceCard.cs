@@ -21,6 +21,7 @@ internal static class FaceCard
             canvas.Line(seam + 1, r.Top, seam + 1 - lean, r.Bottom, light ?? Palette.CopperDeep, 3);
         });
         Light.Bevel(canvas, plate, light ?? Palette.SlateEdge, 0.75f);
-        if (light != null) Light.Rend(canvas, new(seam + 4, r.Top - 7), new(seam - 2 - lean, r.Bottom + 7), 3.7f, light == Palette.Ember ? null : light);
+        if (light == null) return;
+        Light.Rend(canvas, new(seam + 4, r.Top - 7), new(seam - 2 - lean, r.Bottom + 7), 3.7f, light == Palette.Ember ? null : light);
     }
 }

@@ -28,7 +28,8 @@ public sealed class FeatRingPainter : IPainter
             float inner = radius - width * 1.2f;
             canvas.Line(r.MidX + x * inner, r.MidY + y * inner, r.MidX + x * radius, r.MidY + y * radius, Ground.WithAlpha(255), 2);
         }
-        if (job.Word(1) != "") canvas.Fill(Signs.Find(job.Word(1)).OutlineAt(r.MidX, r.MidY, radius * 1.04f), Palette.Mix(color, SKColors.White, 0.5f));
+        if (job.Word(1) == "") return;
+        canvas.Fill(Signs.Find(job.Word(1)).OutlineAt(r.MidX, r.MidY, radius * 1.04f), Palette.Mix(color, SKColors.White, 0.5f));
     }
 
     private static void PaintDone(SKCanvas canvas, SKRect track, float part, SKColor color, float width)

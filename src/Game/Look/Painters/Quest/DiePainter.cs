@@ -25,9 +25,14 @@ public sealed class DiePainter : IPainter
         using SKPath die = Shapes.Cut(r, r.Height * 0.3f);
         Light.Shadow(canvas, die, 7, 4, 0.6f);
         if (isHit) Light.Glow(canvas, die, Palette.Patina, 8, 0.5f);
-        canvas.Fill(die, isHit ? Gradients.Down(r, new SKColor(0xF7, 0xEC, 0xD3), Palette.VellumShade) : Gradients.Down(r, Palette.SlateHigh, Palette.Slate));
+        canvas.Fill(die, isHit
+            ? Gradients.Down(r, new SKColor(0xF7, 0xEC, 0xD3), Palette.VellumShade)
+            : Gradients.Down(r, Palette.SlateHigh, Palette.Slate));
         Light.Bevel(canvas, die, isHit ? SKColors.White : Palette.SlateEdge, 0.6f);
         foreach ((int x, int y) in Pips[Math.Clamp(job.Number(0), 0, 6)])
-            canvas.Fill(Shapes.Disc(r.MidX + x * r.Width * 0.22f, r.MidY + y * r.Height * 0.22f, r.Width * 0.085f), isHit ? Palette.Ink : Palette.Dim);
+        {
+            using SKPath pip = Shapes.Disc(r.MidX + x * r.Width * 0.22f, r.MidY + y * r.Height * 0.22f, r.Width * 0.085f);
+            canvas.Fill(pip, isHit ? Palette.Ink : Palette.Dim);
+        }
     }
 }

@@ -17,7 +17,8 @@ public sealed class ItemStagePainter : IPainter
         using SKPath stage = Shapes.Cut(r, 67);
         canvas.Inside(stage, () =>
         {
-            canvas.Fill(Gradients.Radial(x, y, reach, Palette.Mix(Palette.SlateHigh, color, 0.55f), Palette.Mix(Palette.Slate, color, 0.22f), Palette.SlateDeep));
+            canvas.Fill(Gradients.Radial(x, y, reach,
+                Palette.Mix(Palette.SlateHigh, color, 0.55f), Palette.Mix(Palette.Slate, color, 0.22f), Palette.SlateDeep));
             for (int i = 0; i < Rays; i++) PaintRay(canvas, x, y, i * MathF.Tau / Rays + 0.12f, reach, color);
             Grain.Stone.Lay(canvas, stage, 0.25f);
             Marks.Thing(canvas, Signs.Find(job.Word(0)), x, y + 16, r.Height * 0.85f, Palette.Rarity[2]);

@@ -21,8 +21,9 @@ public sealed class ItemTilePainter : IPainter
         SKColor color = Palette.Rarity[rarity];
         Light.Shadow(canvas, tile, 8, 4, 0.6f);
         if (job.IsHover()) Light.Glow(canvas, tile, color, 12, 0.9f);
+        float glow = rarity == 0 ? 0.1f : 0.42f;
         canvas.Fill(tile, Gradients.Radial(r.MidX, r.Top + r.Height * 0.42f, r.Height * 0.8f,
-            Palette.Mix(Palette.SlateHigh, color, rarity == 0 ? 0.1f : 0.42f), Palette.Mix(Palette.Slate, color, rarity == 0 ? 0.02f : 0.12f), Palette.SlateDeep));
+            Palette.Mix(Palette.SlateHigh, color, glow), Palette.Mix(Palette.Slate, color, glow * 0.28f), Palette.SlateDeep));
         Grain.Stone.Lay(canvas, tile, 0.4f);
         Marks.Thing(canvas, Signs.Find(job.Word(0)), r.MidX, r.MidY - r.Height * 0.02f, r.Height * 0.66f, color);
         Light.Bevel(canvas, tile, Palette.SlateEdge, 0.5f);

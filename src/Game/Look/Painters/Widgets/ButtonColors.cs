@@ -9,7 +9,8 @@ namespace Rendmark.Look;
 public sealed record ButtonColors(SKColor Top, SKColor Bottom, SKColor Sign, SKColor Edge, bool IsLit = false)
 {
     public static readonly ButtonColors Plain = new(
-        Palette.Mix(Palette.SlateHigh, Palette.SlateEdge, 0.35f), Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.35f), Palette.Copper, Palette.SlateEdge);
+        Palette.Mix(Palette.SlateHigh, Palette.SlateEdge, 0.35f), Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.35f),
+        Palette.Copper, Palette.SlateEdge);
 
     public static readonly ButtonColors Main = new(
         new(0xF3, 0xB0, 0x70), new(0xC4, 0x6A, 0x35), Palette.InkOnEmber, new(0xFF, 0xE3, 0xBE), IsLit: true);

@@ -37,8 +37,10 @@ public sealed class ButtonPainter(ButtonColors kind) : IPainter
     private static (SKPath Body, SKPath Shard) Split(SKRect r, float seam, float lean, float gap)
     {
         float half = r.Height / 2, left = seam - gap / 2, right = seam + gap / 2;
-        SKPath body = Shapes.Poly((r.Left + lean, r.Top), (left + lean, r.Top), (left - lean, r.Bottom), (r.Left, r.Bottom), (r.Left, r.Top + half));
-        SKPath shard = Shapes.Poly((right + lean, r.Top), (r.Right, r.Top), (r.Right, r.Bottom - half), (r.Right - lean, r.Bottom), (right - lean, r.Bottom));
+        SKPath body = Shapes.Poly(
+            (r.Left + lean, r.Top), (left + lean, r.Top), (left - lean, r.Bottom), (r.Left, r.Bottom), (r.Left, r.Top + half));
+        SKPath shard = Shapes.Poly(
+            (right + lean, r.Top), (r.Right, r.Top), (r.Right, r.Bottom - half), (r.Right - lean, r.Bottom), (right - lean, r.Bottom));
         return (body, shard);
     }
 
