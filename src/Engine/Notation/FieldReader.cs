@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Rendmark.Engine.Notation;
 
 /// <summary>Fills the fields of a component, asset or record from the attributes and child elements of its element.</summary>
@@ -99,8 +101,14 @@ internal sealed class FieldReader(ContentScope scope)
         else scope.Read(text, place.Type, value =>
         {
             place.Field.SetValue(place.Owner, value);
-            if (value != null && ContentReader.FindFault?.Invoke(place.Field, value) is { } fault) scope.Report(fault);
+            // Lists are handed over before they are filled.
+            if (value != null && ContentReader.FindFault is { } findFault) scope.AtEnd(() => Check(place, value, findFault));
         });
+    }
+
+    private void Check(FieldPlace place, object value, Func<FieldInfo, object, string?> findFault)
+    {
+        if (findFault(place.Field, value) is { } fault) scope.Report(fault);
     }
 
     private IList ReadItems(List<Markup> items, Type type, Type itemType)

@@ -106,6 +106,15 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal([2, 3, 4, 5], Build().Problems.Select(problem => problem.Line));
     }
 
+    [Fact]
+    public void Ids_must_belong_to_something()
+    {
+        Write("qelm/data.pack/Items.sheet.xml", "<Items><ArmorModel id='COAT'/>\n<ArmorModel id='COAT_PLUS' baseItemId='COAT'/></Items>");
+        Assert.Empty(Build().Problems);
+        Write("qelm/data.pack/Quest.asset.xml", "<QuestModel id='Q'\n requiredHeroes='COAT, NOBODY'/>");
+        Assert.Equal("Nothing has the id \"NOBODY\".", Assert.Single(Build().Problems).Message);
+    }
+
     public sealed class Noise : Component
     {
         public SoundEvent Made;
