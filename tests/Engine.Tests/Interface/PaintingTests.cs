@@ -122,18 +122,19 @@ public sealed class PaintingTests : IDisposable
         }
     }
 
-    [Fact]
-    public void When_memory_runs_short_the_picture_unused_for_longest_goes_first()
+    [Theory]
+    [InlineData(3000, 10)]      // few large ones fill the memory
+    [InlineData(1, 3100)]       // many small ones fill the graphics card's lists
+    public void When_room_runs_short_the_picture_unused_for_longest_goes_first(int height, int count)
     {
         Panel panel = AddPanel(Vector2.One);
-        float[] widths = [3000, 3001, 3002, 3003, 3004, 3005, 3006, 3007, 3008, 3009];
-        foreach (float width in widths) Show(panel, width);
-        Assert.Equal(widths.Length, _painter.Count);
+        for (int i = 0; i < count; i++) Show(panel, 3000 + i, height);
+        Assert.Equal(count, _painter.Count);
 
-        Show(panel, 3008);
-        Assert.Equal(widths.Length, _painter.Count);
-        Show(panel, 3000);
-        Assert.Equal(widths.Length + 1, _painter.Count);
+        Show(panel, 3000 + count - 2, height);
+        Assert.Equal(count, _painter.Count);
+        Show(panel, 3000, height);
+        Assert.Equal(count + 1, _painter.Count);
     }
 
     [Fact]
@@ -150,9 +151,9 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(-10_000, shape.Corners[0].Place.Y, 5f);
     }
 
-    private static void Show(Panel panel, float width)
+    private static void Show(Panel panel, float width, float height)
     {
-        panel.Rect.Size = new(width, 3000);
+        panel.Rect.Size = new(width, height);
         panel.GetShape(1);
         PaintShop.Finish();
         panel.GetShape(1);

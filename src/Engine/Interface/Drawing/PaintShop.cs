@@ -10,6 +10,9 @@ public static class PaintShop
     private const long LeastBudget = 256L << 20;
     private const long ScreensInBudget = 12;
 
+    /// <summary>Every new amount of gold is a small picture, and the graphics card counts them too.</summary>
+    private const int MostPictures = 3000;
+
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
@@ -42,7 +45,7 @@ public static class PaintShop
         var picture = new PaintedPicture(painting) { Users = 1 };
         Pictures.Add(painting, picture);
         s_bytes += picture.Bytes;
-        if (s_bytes > Budget) DropUnused();
+        if (s_bytes > Budget || Pictures.Count > MostPictures) DropUnused();
         return picture;
     }
 
@@ -119,7 +122,7 @@ public static class PaintShop
     {
         foreach (PaintedPicture picture in Pictures.Values.Where(picture => picture.Users == 0).OrderBy(picture => picture.LastUse).ToList())
         {
-            if (s_bytes <= Budget * 3 / 4) return;
+            if (s_bytes <= Budget * 3 / 4 && Pictures.Count <= MostPictures * 3 / 4) return;
             Pictures.Remove(picture.Painting);
             s_bytes -= picture.Bytes;
             picture.Forget();
