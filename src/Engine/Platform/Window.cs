@@ -19,14 +19,13 @@ public static partial class Window
     /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
     private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(1);
 
-    private static readonly Raylib_cs.Color Ground = new(0x0A, 0x12, 0x16, 0xFF);
-
     private static readonly WorldLayer World = new();
 
     private static long s_frameStart;
     private static long s_lastDrawing;
     private static bool s_hasFocus = true;
     private static bool s_isMinimised;
+    private static bool s_showsWorld;
 
     public static bool IsOpen { get; private set; }
 
@@ -82,7 +81,7 @@ public static partial class Window
         Application.Step(MathF.Min(seconds, LongestFrame));
         ScreenWaker.Run();
 
-        bool hasChanged = Drawing.Compose() | World.HasChanged;
+        bool hasChanged = Drawing.Compose() | World.IsVisible | s_showsWorld;
         if (!s_isMinimised && (hasChanged || Stopwatch.GetElapsedTime(s_lastDrawing) > LongestWithoutDrawing)) Draw();
         else FetchEvents();
     }
@@ -92,6 +91,7 @@ public static partial class Window
         if (!IsOpen) return;
         IsOpen = false;
         World.Dispose();
+        Drawing.LeaveWindow();
         Raylib.CloseWindow();
         GpuTextures.Clear();
     }
@@ -135,9 +135,13 @@ public static partial class Window
         s_lastDrawing = Stopwatch.GetTimestamp();
         GpuTextures.CarryOutReleases();
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Ground);
-        World.Draw();
-        Drawing.PresentInWindow();
+        s_showsWorld = World.IsVisible;
+        if (s_showsWorld)
+        {
+            WindowPresenter.Clear(PixelBoxes.WholeScreen);
+            World.Draw();
+        }
+        Drawing.PresentInWindow(s_showsWorld);
         beforeShowing?.Invoke();
         // Shows the picture and fetches the events.
         Raylib.EndDrawing();

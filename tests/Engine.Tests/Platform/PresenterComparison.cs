@@ -2,24 +2,47 @@ using SkiaSharp;
 
 namespace Rendmark.Engine.Tests.Platform;
 
-/// <summary>Draws one screen without a window, then in one, and saves both pictures.</summary>
+/// <summary>
+/// Changes a screen piece by piece in a window, which draws only what changed, and saves it beside a picture that was
+/// drawn in one go without a window.
+/// </summary>
 internal static class PresenterComparison
 {
     public const int Width = 800, Height = 600;
 
+    private static readonly List<Panel> Discs = [];
+
     public static void Run(string folder)
     {
         Application.Start();
-        BuildScreen();
-        Application.Step(Headless.Frame);
-        Screenshot.Save(Path.Combine(folder, "canvas.png"), Width, Height);
-
         Display.IsSynced = false;
         if (!Window.Open("Comparison", Width, Height)) Environment.Exit(1);
-        Window.RunFrame();
+        BuildScreen();
+        foreach (Action change in (Action[])[() => { }, .. Changes()])
+        {
+            change();
+            // Painting takes a moment, and what is ready is shown in the frame after.
+            do Window.RunFrame();
+            while (PaintShop.Finish());
+        }
         Screenshot.Save(Path.Combine(folder, "window.png"), Width, Height);
+
+        using SKImage canvas = Screenshot.Take(Width, Height);
+        using SKData file = canvas.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(Path.Combine(folder, "canvas.png"), file.ToArray());
         Window.Close();
     }
+
+    private static IEnumerable<Action> Changes() =>
+    [
+        () => Discs[0].Rect.AnchoredPosition += new Vector2(13, 17),
+        () => Discs[5].Alpha = 0.3f,
+        () => Discs[7].Object.Destroy(),
+        () => Discs[14].Object.MoveToLast(),
+        () => (Discs[1].Rect.Size, Discs[22].Color) = (new(60), Color.White),
+        () => Discs[16].Object.IsSwitchedOn = false,
+        () => Discs[16].Object.IsSwitchedOn = true,
+    ];
 
     /// <summary>Everything that the presenters treat in a way of their own.</summary>
     private static void BuildScreen()
@@ -30,6 +53,7 @@ internal static class PresenterComparison
         for (int i = 0; i < 24; i++)
         {
             LayoutRect disc = Add<Panel>(root, new(i % 6 * 110 - 275, i / 6 * 110 - 165), 90, out Panel panel);
+            Discs.Add(panel);
             panel.Style = "Disc";
             panel.Color = new Color(1 - i * 0.04f, 1, i * 0.04f, 1 - i % 6 * 0.15f);
             if (i / 6 == 1) disc.LocalAngles = new(0, 0, i * 10);

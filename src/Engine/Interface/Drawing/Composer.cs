@@ -21,7 +21,7 @@ internal sealed class Composer(DrawList list)
             if (canvases[i].ToScreen is not { } toScreen) continue;
             _toScreen = toScreen;
             _factor = canvases[i].Factor;
-            Add(canvases[i].Object, 1, new SKRectI(0, 0, Screen.Width, Screen.Height));
+            Add(canvases[i].Object, 1, PixelBoxes.WholeScreen);
         }
     }
 
@@ -36,7 +36,7 @@ internal sealed class Composer(DrawList list)
             {
                 case Canvas { Enabled: false }: return;
                 case OpacityGroup { IsRunning: true } group: alpha *= group.Alpha; break;
-                case ClippingMask { IsRunning: true, Transform: LayoutRect } mask: clipBelow = Intersect(clip, BoundsOf(mask.Rect, 0)); break;
+                case ClippingMask { IsRunning: true, Transform: LayoutRect } mask: clipBelow = PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0)); break;
             }
         }
         if (alpha <= 0 || clip.IsEmpty) return;
@@ -50,7 +50,7 @@ internal sealed class Composer(DrawList list)
     private void Add(Graphic graphic, float alpha, SKRectI clip)
     {
         alpha *= graphic.Alpha * graphic.Opacity;
-        if (alpha <= 0 || Intersect(clip, BoundsOf(graphic.Rect, Overhang)).IsEmpty) return;
+        if (alpha <= 0 || PixelBoxes.Meet(clip, BoundsOf(graphic.Rect, Overhang)).IsEmpty) return;
 
         Matrix4x4 toScreen = graphic.Rect.ToWorld * _toScreen;
         if (toScreen.M44 <= 0) return;
@@ -114,21 +114,12 @@ internal sealed class Composer(DrawList list)
         Vector2 c = Project(new(area.Right, area.Top), toScreen), d = Project(new(area.Right, area.Y), toScreen);
         Vector2 least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)) - new Vector2(overhang * _factor);
         Vector2 most = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) + new Vector2(overhang * _factor);
-        return new(ToPixel(least.X), ToPixel(least.Y), ToPixel(most.X), ToPixel(most.Y));
+        return PixelBoxes.Nearest(least, most);
     }
-
-    private static int ToPixel(float place) => (int)MathF.Round(Numbers.Clamp(place, -1e6f, 1e6f));
 
     private static Vector2 Project(Vector2 place, Matrix4x4 toScreen)
     {
         Vector4 at = Vector4.Transform(new Vector4(place, 0, 1), toScreen);
         return new Vector2(at.X, at.Y) / at.W;
-    }
-
-    private static SKRectI Intersect(SKRectI a, SKRectI b)
-    {
-        var both = new SKRectI(
-            Math.Max(a.Left, b.Left), Math.Max(a.Top, b.Top), Math.Min(a.Right, b.Right), Math.Min(a.Bottom, b.Bottom));
-        return both.Width > 0 && both.Height > 0 ? both : SKRectI.Empty;
     }
 }

@@ -31,4 +31,50 @@ internal sealed class DrawList
             _runs[^1] = last with { Count = last.Count + run.Count };
         else _runs.Add(run);
     }
+
+    public void CopyFrom(DrawList other)
+    {
+        Clear();
+        _corners.AddRange(other._corners);
+        _runs.AddRange(other._runs);
+    }
+
+    /// <summary>The part of the screen that a run covers.</summary>
+    public SKRectI BoundsOf(DrawRun run)
+    {
+        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach (ref readonly ScreenCorner corner in Corners.Slice(run.First, run.Count))
+        {
+            least = Vector2.Min(least, corner.Place);
+            most = Vector2.Max(most, corner.Place);
+        }
+        return PixelBoxes.Meet(PixelBoxes.Around(least, most), run.Clip);
+    }
+
+    /// <summary>The part of the screen where this list and another one look different.</summary>
+    public SKRectI DifferenceTo(DrawList other)
+    {
+        int first = 0, last = 0, fewer = Math.Min(_runs.Count, other._runs.Count);
+        while (first < fewer && LooksLike(first, other, first)) first++;
+        while (last < fewer - first && LooksLike(_runs.Count - 1 - last, other, other._runs.Count - 1 - last)) last++;
+        return PixelBoxes.Join(BoundsBeside(other, first, last), other.BoundsBeside(this, first, last));
+    }
+
+    /// <summary>The bounds of all runs that the other list lacks, without the first and the last ones, which it has.</summary>
+    private SKRectI BoundsBeside(DrawList other, int first, int last)
+    {
+        // With as many runs in both, most of those in between are the same too.
+        bool areParallel = _runs.Count == other._runs.Count;
+        SKRectI bounds = SKRectI.Empty;
+        for (int i = first; i < _runs.Count - last; i++)
+            if (!areParallel || !LooksLike(i, other, i)) bounds = PixelBoxes.Join(bounds, BoundsOf(_runs[i]));
+        return bounds;
+    }
+
+    private bool LooksLike(int index, DrawList other, int twinIndex)
+    {
+        DrawRun run = _runs[index], twin = other._runs[twinIndex];
+        return run.Texture == twin.Texture && run.Repeats == twin.Repeats && run.Clip == twin.Clip
+            && Corners.Slice(run.First, run.Count).SequenceEqual(other.Corners.Slice(twin.First, twin.Count));
+    }
 }

@@ -5,7 +5,11 @@ namespace Rendmark.Engine.Interface;
 /// <summary>Knows what the interface shows, and whether it has changed: a still screen is not drawn again.</summary>
 public static class Drawing
 {
+    /// <summary>What lies behind everything: the night.</summary>
+    internal static readonly SKColor Ground = new(0x0A, 0x12, 0x16);
+
     private static readonly DrawList Shown = new();
+    private static readonly KeptScreen Kept = new();
     private static readonly Composer Composer = new(Shown);
 
     private static int s_composedVersion = -1;
@@ -26,7 +30,14 @@ public static class Drawing
         return true;
     }
 
-    internal static void PresentInWindow() => WindowPresenter.Draw(Shown);
+    /// <summary>Shows the interface in the window, between the beginning and the end of a frame.</summary>
+    internal static void PresentInWindow(bool isOverWorld)
+    {
+        if (isOverWorld) WindowPresenter.Draw(Shown, PixelBoxes.WholeScreen);
+        else Kept.Show(Shown);
+    }
+
+    internal static void LeaveWindow() => Kept.Dispose();
 
     /// <summary>What was last shown, made smaller; changes since are not in it.</summary>
     internal static SKImage TakeShown(int width, int height)

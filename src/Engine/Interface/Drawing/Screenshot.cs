@@ -5,8 +5,6 @@ namespace Rendmark.Engine.Interface;
 /// <summary>Saves what players see. Without a window, or in another size than its own, that is the interface alone.</summary>
 public static class Screenshot
 {
-    private static readonly SKColor Ground = new(0x0A, 0x12, 0x16);
-
     /// <summary>Saves a PNG of the program as it looks on a screen of this size.</summary>
     public static void Save(string path, int width, int height)
     {
@@ -22,7 +20,7 @@ public static class Screenshot
         (int oldWidth, int oldHeight) = (Screen.Width, Screen.Height);
         Resize(width, height);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(Ground);
+        surface.Canvas.Clear(Drawing.Ground);
         Drawing.Present(surface.Canvas);
         Resize(oldWidth, oldHeight);
         return surface.Snapshot();

@@ -8,8 +8,17 @@ internal static class WindowPresenter
 {
     private const int Quads = 7;
 
-    /// <summary>Called between the beginning and the end of a frame, on top of what is there.</summary>
-    public static void Draw(DrawList list)
+    /// <summary>Makes a part of the picture empty.</summary>
+    public static void Clear(SKRectI part)
+    {
+        Rlgl.EnableScissorTest();
+        SetClip(part);
+        Raylib.ClearBackground(new(Drawing.Ground.Red, Drawing.Ground.Green, Drawing.Ground.Blue));
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Draws what lies in a part of the picture, on top of what is there.</summary>
+    public static void Draw(DrawList list, SKRectI part)
     {
         Rlgl.DrawRenderBatchActive();
         // Mirrored parts show their back.
@@ -19,7 +28,9 @@ internal static class WindowPresenter
         SKRectI clip = SKRectI.Empty;
         foreach (DrawRun run in list.Runs)
         {
-            if (run.Clip != clip) SetClip(clip = run.Clip);
+            if (PixelBoxes.Meet(list.BoundsOf(run), part).IsEmpty) continue;
+            SKRectI visible = PixelBoxes.Meet(run.Clip, part);
+            if (visible != clip) SetClip(clip = visible);
             Draw(run, list.Corners.Slice(run.First, run.Count));
         }
         Rlgl.DrawRenderBatchActive();

@@ -6,8 +6,8 @@ internal sealed class WorldLayer
     private WorldPainter? _painter;
     private int _quality;
 
-    /// <summary>Fires, water and figures are never quite still.</summary>
-    public bool HasChanged
+    /// <summary>True while a camera shows the world. Fires, water and figures are never quite still, so it is drawn anew in every frame.</summary>
+    public bool IsVisible
     {
         get
         {
@@ -19,7 +19,6 @@ internal sealed class WorldLayer
 
     public void Draw()
     {
-        if (!HasChanged) return;
         if (_painter != null && _quality != Display.Quality) Dispose();
         _quality = Display.Quality;
         _painter ??= new WorldPainter(DrawingQuality.Levels[_quality]);
