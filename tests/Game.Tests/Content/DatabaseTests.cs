@@ -19,7 +19,7 @@ public sealed class DatabaseTests : IDisposable
         using var files = new TestPack(
             ("_Database.asset", """<DatabaseModel products="Core"/>"""),
             ("Core.asset", """
-                <ProductModel id="PRODUCT_CORE_SET" productCode="QXV01" type="Core" heroes="Tessaly" enemies="Enemies/*"
+                <ProductModel id="PRODUCT_CORE_SET" productCode="QXV01" type="Core" heroes="Tessaly" weapons="Weapons/*" enemies="Enemies/*"
                               trinkets="Trinkets/*" recipes="Recipes/*" loot="Loot/*" feats="Feats/*">
                   <EnemyLimits>
                     <EnemyCounts type="Bandit" count="6"/>
@@ -28,20 +28,21 @@ public sealed class DatabaseTests : IDisposable
                 </ProductModel>
                 """),
             ("Heroes/Tessaly.asset", """
-                <HeroModel id="HERO_TESSALY" keyName="HERO_TESSALY_NAME" colorDark="#3A5A40" startingFeat="FEAT_TESSALY_1">
-                  <StartingWeapons>
-                    <WeaponModel id="WEAPON_SWORD" class="Sword" rangeApproximation="Melee" attackSound="Attack_Sword">
-                      <StartingWeaponParts>
-                        <WeaponPartsModel id="SWORD_A_1" class="Sword" slot="A" damage="3" traits="Slash">
-                          <Ability id="ABILITY_RIPOSTE" chance="1" isPartA="true" effectTiming="AfterHitLoop"/>
-                        </WeaponPartsModel>
-                        <WeaponPartsModel id="SWORD_B_1" class="Sword" slot="B" damage="1"/>
-                        <WeaponPartsModel id="SWORD_C_1" class="Sword" slot="C" damage="1"/>
-                      </StartingWeaponParts>
-                    </WeaponModel>
-                  </StartingWeapons>
-                </HeroModel>
+                <HeroModel id="HERO_TESSALY" keyName="HERO_TESSALY_NAME" colorDark="#3A5A40"
+                           startingWeapons="Sword, Warhammer" startingFeat="FEAT_TESSALY_1"/>
                 """),
+            ("Weapons/Sword.asset", """
+                <WeaponModel id="WEAPON_SWORD" class="Sword" rangeApproximation="Melee" attackSound="Attack_Sword">
+                  <StartingWeaponParts>
+                    <WeaponPartsModel id="SWORD_A_1" class="Sword" slot="A" damage="3" traits="Slash">
+                      <Ability id="ABILITY_RIPOSTE" chance="1" isPartA="true" effectTiming="AfterHitLoop"/>
+                    </WeaponPartsModel>
+                    <WeaponPartsModel id="SWORD_B_1" class="Sword" slot="B" damage="1"/>
+                    <WeaponPartsModel id="SWORD_C_1" class="Sword" slot="C" damage="1"/>
+                  </StartingWeaponParts>
+                </WeaponModel>
+                """),
+            ("Weapons/Warhammer.asset", """<WeaponModel id="WEAPON_WARHAMMER" class="Warhammer"/>"""),
             ("Feats.sheet", """
                 <Feats>
                   <FeatModel id="FEAT_TESSALY_1" goal="3" heroSource="Tessaly" timing="EnemyDefeat" rewards="RECIPE_LUCKY_CHARM">
@@ -100,6 +101,7 @@ public sealed class DatabaseTests : IDisposable
 
         HeroModel tessaly = core.Heroes[0];
         Assert.Equal("Tessaly", tessaly.Name);
+        Assert.Equal(core.Weapons, tessaly.StartingWeapons);
         Assert.Same(tessaly, tessaly.StartingFeat!.HeroSource);
         Assert.Equal(WeaponClasses.Sword, tessaly.StartingWeapons[0].Class);
         Assert.Equal("Attack_Sword", tessaly.StartingWeapons[0].AttackSound.Name);
