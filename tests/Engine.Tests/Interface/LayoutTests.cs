@@ -107,6 +107,18 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(_root.Size, square.Size);
     }
 
+    [Theory]
+    [InlineData(AspectMode.FitInside, 100, 0)]
+    [InlineData(AspectMode.Cover, 0, -100)]
+    public void A_fitter_keeps_its_focus_in_view(AspectMode mode, float x, float y)
+    {
+        LayoutRect square = AddChild(70, 50);
+        var fitter = square.Object.Add<AspectFitter>();
+        (fitter.Ratio, fitter.Mode, fitter.Focus) = (1, mode, Vector2.One);
+        _engine.Step();
+        Assert.Equal((x, y), (square.OffsetMin.X, square.OffsetMin.Y));
+    }
+
     [Fact]
     public void Sizes_are_told_once_when_they_changed_and_are_valid_at_the_end_of_the_frame()
     {

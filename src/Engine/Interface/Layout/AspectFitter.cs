@@ -5,11 +5,18 @@ public sealed class AspectFitter : Component, ISizeFitter, ILayoutNeed
 {
     [Saved] private AspectMode _mode;
     [Saved] private float _ratio = 16 / 9f;
+    [Saved] private Vector2 _focus = new(0.5f);
 
     public AspectMode Mode { get => _mode; set => Set(ref _mode, value); }
 
     /// <summary>Width divided by height.</summary>
     public float Ratio { get => _ratio; set => Set(ref _ratio, value); }
+
+    /// <summary>
+    /// The part, from 0 to 1 on each axis, that stays in view while the object covers more than its parent: at 1 its right
+    /// and upper edges do.
+    /// </summary>
+    public Vector2 Focus { get => _focus; set => Set(ref _focus, value); }
 
     /// <summary>A group around the object hears of the side that follows before it is set.</summary>
     public LayoutNeed GetNeed(int axis)
@@ -48,7 +55,7 @@ public sealed class AspectFitter : Component, ISizeFitter, ILayoutNeed
         rect.AnchorMax = Vector2.One;
         rect.SetSize(0, widthFollows ? room.Y * _ratio : room.X);
         rect.SetSize(1, widthFollows ? room.Y : room.X / _ratio);
-        rect.AnchoredPosition = (rect.Pivot - new Vector2(0.5f)) * rect.SizeDelta;
+        rect.AnchoredPosition = (rect.Pivot - _focus) * rect.SizeDelta;
     }
 
     private void Set<T>(ref T field, T value)
