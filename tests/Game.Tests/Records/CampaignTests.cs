@@ -78,9 +78,7 @@ public sealed class CampaignTests : IDisposable
         Game.FeatProgresses.RemoveAll(progress => progress.RealFeatId == "FEAT_PELLAM_1");
         Game.RealCompletedFeats.Add("FEAT_OSTRA_1");
         (Game.ActiveDestinationIds, Game.CompletedDestinationIds) = (["STORY_QUEST_9"], ["STORY_QUEST_1"]);
-        GlobalBlackboard act = Stage.Create("act").Add<GlobalBlackboard>();
-        act.Source.Name = DataConstants.BB_ACT_1;
-        GlobalBlackboards.Add(act);
+        GlobalBlackboard act = TestCampaign.AddActBoard();
         act.SetValue("Quest_1", "WIN");
         act.SetValue("TutorialDT", act.Object);
 

@@ -69,12 +69,13 @@ public sealed class TestCampaign : IDisposable
 
     private readonly StoryStage _stage = new();
 
-    public TestCampaign(string campaignId = DataConstants.ACT_1_CAMPAIGN_ID)
+    /// <param name="moreBoxes">Further products that the players own.</param>
+    public TestCampaign(params string[] moreBoxes)
     {
-        ProductModel box = TestContent.Read<ProductModel>(Box);
-        UserCollectionManager.SetIsOwned(box, true);
-        UserCollectionManager.Initialize([box]);
-        Game = new SerializedGame(campaignId);
+        ProductModel[] boxes = moreBoxes.Prepend(Box).Select(TestContent.Read<ProductModel>).ToArray();
+        foreach (ProductModel box in boxes) UserCollectionManager.SetIsOwned(box, true);
+        UserCollectionManager.Initialize(boxes);
+        Game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
         Game.Initialize();
         GameData.Instance.SetData(Game, isLoading: false);
         _stage.Engine.Entries.Clear();
@@ -95,6 +96,15 @@ public sealed class TestCampaign : IDisposable
         GameEntity.AddEntity(wolf);
         Game.Enemies.Add(wolf);
         return wolf;
+    }
+
+    /// <summary>What act one remembers of the party's choices.</summary>
+    public static GlobalBlackboard AddActBoard()
+    {
+        var board = new GlobalBlackboard();
+        board.Source.Name = DataConstants.BB_ACT_1;
+        Stage.Create("act").Add(board);
+        return board;
     }
 
     public static SerializedItem Item(string id) => new(UserCollectionManager.GetItem(id, true)!);
