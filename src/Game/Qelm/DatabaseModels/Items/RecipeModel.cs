@@ -30,6 +30,10 @@ public sealed class RecipeModel : ItemModel, IFeatReward
         ? null
         : UserCollectionManager.GetRecipe(Id + UPGRADED_SUFFIX, true) ?? UserCollectionManager.GetRecipe(Id + PLUS_SUFFIX, true);
 
+    /// <summary>Whether the party has what this recipe makes better: the item, or at least its recipe.</summary>
+    public bool UpgradeAvailable => GameData.Instance.Data is { } game
+        && (game.GetItem(BaseItemId) != null || (BaseRecipeId != "" && game.GetDiscoveredRecipe(BaseRecipeId) != null));
+
     private ItemModel? CraftedItem => UserCollectionManager.GetItem(CraftedItemId, true);
 
     /// <summary>So much of one material.</summary>
