@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Orvik.Qelm;
+
+// Where the files of a slot are. Their names tell when they were written, and so which of them is the newest.
+public sealed partial class SaveLoadController
+{
+    private static string s_saveDirectoryParentPath = DataConstants.SAVE_DIRECTORY_PARENT_PATH;
+    private static string s_saveDirectoryPath = DataConstants.SAVE_DIRECTORY_PATH;
+
+    /// <summary>From now on, the slots of the player are left alone. Meant for tests that play through real quests.</summary>
+    public static void useTestSaveDirectory() => (s_saveDirectoryParentPath, s_saveDirectoryPath) =
+        (DataConstants.TEST_SAVE_DIRECTORY_PARENT_PATH, DataConstants.TEST_SAVE_DIRECTORY_PATH);
+
+    public static string GetSaveDirectoryParent() => string.Format(s_saveDirectoryParentPath, Folders.Data);
+
+    public static string GetSaveDirectory(int saveIndex) => string.Format(s_saveDirectoryPath, Folders.Data, saveIndex);
+
+    public static string GetFilepath(int saveIndex, DateTime timestamp, string ext) =>
+        IOUtility.Combine(GetSaveDirectory(saveIndex), GetFormattedTimestamp(timestamp.Ticks) + ext);
+
+    public static string GetLogFilePath(int saveIndex, DateTime timeStamp) =>
+        GetFilepath(saveIndex, timeStamp, DataConstants.QLOG_FILE_EXT);
+
+    /// <summary>The log of the save with this <see cref="SerializedSaveData.Timestamp"/>.</summary>
+    public static string GetLogFilePath(int saveIndex, long binaryTimeStamp) =>
+        GetLogFilePath(saveIndex, new DateTime(binaryTimeStamp));
+
+    public static string GetFormattedTimestamp(long timestamp) =>
+        new DateTime(timestamp).ToString(DataConstants.DATETIME_FORMAT, CultureInfo.InvariantCulture);
+
+    /// <summary>The newest first. A file with another kind of name counts as older than all others.</summary>
+    public static int FileInfoComparison(FileInfo fileA, FileInfo fileB) => GetSaveTime(fileB).CompareTo(GetSaveTime(fileA));
+
+    /// <summary>The saves of a slot, or its quest logs, the newest first; null when there are none.</summary>
+    public static FileInfo[]? GetSortedSaveFiles(int saveIndex, bool logFile) =>
+        GetSortedFiles(saveIndex, logFile ? DataConstants.QLOG_FILE_EXT : DataConstants.SAVE_FILE_EXT) is { Length: > 0 } files
+            ? files : null;
+
+    /// <summary>Null only for a slot without a folder.</summary>
+    public static List<string>? GetAllSaveFilePaths(int saveIndex, bool logFile) =>
+        IOUtility.DirectoryExists(GetSaveDirectory(saveIndex))
+            ? (GetSortedSaveFiles(saveIndex, logFile) ?? []).Select(file => file.FullName).ToList() : null;
+
+    public static bool GetMostRecentSaveFilePath(int saveIndex, [NotNullWhen(true)] out string? filename)
+    {
+        filename = GetSortedSaveFiles(saveIndex, logFile: false)?[0].FullName;
+        return filename != null;
+    }
+
+    /// <summary>After a crash there can be two for a while; the newer one counts.</summary>
+    public static FileInfo? GetBackupSaveFile(int saveIndex) =>
+        GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).FirstOrDefault();
+
+    public static string? GetBackupFilePath(int saveIndex) => GetBackupSaveFile(saveIndex)?.FullName;
+
+    public static bool GetSaveFileWithTimestamp(int saveIndex, long timestamp, [NotNullWhen(true)] out string? filename)
+    {
+        filename = GetAllSaveFilePaths(saveIndex, logFile: false)?.Find(path => ReadSave<SerializedSaveData>(path)?.Timestamp == timestamp);
+        return filename != null;
+    }
+
+    private static FileInfo[] GetSortedFiles(int saveIndex, string ext)
+    {
+        string folder = GetSaveDirectory(saveIndex);
+        if (!IOUtility.DirectoryExists(folder)) return [];
+        FileInfo[] files = IOUtility.GetFiles(folder, "*" + ext);
+        Array.Sort(files, FileInfoComparison);
+        return files;
+    }
+
+    private static DateTime GetSaveTime(FileInfo file) => DateTime.TryParseExact(
+        Path.GetFileNameWithoutExtension(file.Name), DataConstants.DATETIME_FORMAT, CultureInfo.InvariantCulture,
+        DateTimeStyles.None, out DateTime time) ? time : default;
+}

@@ -1,0 +1,51 @@
+using System.Text.RegularExpressions;
+
+namespace Orvik.Qelm;
+
+// Brings the files of older versions up to date, before players see their slots.
+public sealed partial class SaveLoadController
+{
+    /// <summary>Saves once had no GUID. Those of a slot get the same new one, and their quest logs tell it too.</summary>
+    public static void UpgradeAllSaveFiles()
+    {
+        foreach (int index in GetExistingIndexes(ignoreDebug: false))
+        {
+            string slotGUID = Guid.NewGuid().ToString("N");
+            foreach (string path in GetAllSaveFilePaths(index, logFile: false)!)
+                if (TryAddSlotGUID(path, slotGUID) is { } save) UpgradeLog(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT), save);
+            if (GetBackupFilePath(index) is { } backup) TryAddSlotGUID(backup, slotGUID);
+        }
+    }
+
+    /// <summary>The time in the name of a quest log was once written with hyphens only.</summary>
+    public static void RenameMisnamedLogFiles()
+    {
+        var root = new DirectoryInfo(GetSaveDirectoryParent());
+        if (!root.Exists) return;
+        foreach (FileInfo log in root.GetFiles("*" + DataConstants.QLOG_FILE_EXT, SearchOption.AllDirectories))
+        {
+            string name = OldLogTime().Replace(log.Name, "$1-$2-$3_$4-$5-$6");
+            if (name != log.Name) log.MoveTo(Path.Combine(log.DirectoryName!, name), overwrite: true);
+        }
+    }
+
+    [GeneratedRegex(@"(\d{4})-(\d{2})-(\d{2})-(\d{2})-(\d{2})-(\d{2})")]
+    private static partial Regex OldLogTime();
+
+    /// <summary>Null for a save that has a GUID already or can't be read.</summary>
+    private static SerializedSaveData? TryAddSlotGUID(string path, string slotGUID)
+    {
+        if (GetSaveFileGUID(path) != null || ReadSave<SerializedSaveData>(path) is not { } save) return null;
+        save.SlotGUID = slotGUID;
+        IOUtility.WriteJsonToFile(save, path, prettyPrint: true, append: false);
+        return save;
+    }
+
+    /// <summary>Its first line was the quest alone.</summary>
+    private static void UpgradeLog(string path, SerializedSaveData save)
+    {
+        if (!IOUtility.FileExists(path)) return;
+        string text = $"{save.SlotGUID}|{save.Timestamp}|{IOUtility.ReadAllFromFile(path)}";
+        IOUtility.WriteToFile(text, path, append: false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// A save file. What lists of saves show stands in front of the game, so that <see cref="SerializedSaveDataInfo"/>
+/// reads it without the rest.
+/// </summary>
+public sealed class SerializedSaveData
+{
+    /// <summary>The campaign, which keeps its GUID when its slot gets another number.</summary>
+    public string SlotGUID = "";
+
+    public string Version = "";
+
+    /// <summary>Of the content packs in use.</summary>
+    public string AssetBundleVersion = "";
+
+    public string EngineVersion = "";
+
+    /// <summary>The local time as <see cref="DateTime.Ticks"/>; the file is named after it too.</summary>
+    public long Timestamp;
+
+    /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
+    public int SceneType;
+
+    public string? PartyName;
+    public int RoundNumber;
+    public SerializedPlayer[]? AllPlayers;
+    public List<string>? ProductIDs;
+    public Act Act;
+    public SerializedStorySlot? StorySlot;
+    public SerializedGameScene? GameSceneData;
+}
