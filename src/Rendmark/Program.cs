@@ -14,6 +14,7 @@ Log.Written += entry =>
 };
 ContentTypes.Register(typeof(ModelBase).Assembly);
 HouseStyle.Register();
+if (options.NewGame is { } preset) return NewGame.Print(preset);
 
 Application.Start();
 Cell size = options.Size ?? new Cell(1600, 900);

@@ -6,14 +6,15 @@ namespace Rendmark;
 /// <param name="Picture">Where to save what the window shows, before the program ends by itself.</param>
 /// <param name="After">How many seconds to run before that.</param>
 /// <param name="Size">The window's size; null for the player's own.</param>
-public sealed record StartOptions(string? Picture, float After, Cell? Size)
+/// <param name="NewGame">A preset from which to start a game that is only written out, as JSON.</param>
+public sealed record StartOptions(string? Picture, float After, Cell? Size, string? NewGame)
 {
-    public const string Usage = "Usage: play [--picture FILE [--after SECONDS]] [--size WIDTHxHEIGHT]";
+    public const string Usage = "Usage: play [--picture FILE [--after SECONDS]] [--size WIDTHxHEIGHT] | --new-game PRESET";
 
     /// <summary>Null when the words make no sense.</summary>
     public static StartOptions? Parse(string[] words)
     {
-        var options = new StartOptions(null, 10, null);
+        var options = new StartOptions(null, 10, null, null);
         for (int i = 0; i < words.Length; i += 2)
         {
             string value = i + 1 < words.Length ? words[i + 1] : "";
@@ -22,6 +23,7 @@ public sealed record StartOptions(string? Picture, float After, Cell? Size)
                 (_, "") => null,
                 ("--picture", _) => options with { Picture = value },
                 ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) => options with { After = seconds },
+                ("--new-game", _) => options with { NewGame = value },
                 ("--size", _) when ParseSize(value) is { } size => options with { Size = size },
                 _ => null,
             };
