@@ -14,7 +14,8 @@ public sealed class CampaignTests : IDisposable
         Game.ItemInventory.Add(TestCampaign.Item("ROOT_PLUS"));
         SerializedGame.SetIntField(Game, SerializedGame.IntFields.PartyXP, 5);
         // Those of the starting weapons are held already, also the plain form of a better one.
-        Assert.Equal(["HAMMER_A_1_UPGRADED", "HAMMER_B_2", "ICE_A", "ICE_A_UPGRADED", "ICE_B", "ICE_C"], Game.AvailableItemIds.Order(StringComparer.Ordinal));
+        Assert.Equal(["HAMMER_A_1_UPGRADED", "HAMMER_B_2", "ICE_A", "ICE_A_UPGRADED", "ICE_B", "ICE_C"],
+            Game.AvailableItemIds.Order(StringComparer.Ordinal));
         Assert.Equal(["R_HAMMER", "R_ROOT"], Game.AvailableRecipeIds);
 
         SerializedGame.SetIntField(Game, SerializedGame.IntFields.PartyXP, 9);
@@ -104,7 +105,7 @@ public sealed class CampaignTests : IDisposable
     public void A_quest_earns_a_reroll_up_to_ten(int before, int after)
     {
         Game.FeatRerollsRemaining = before;
-        Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_OSTRA_1", 2) { CurrentRoundCount = 1, RoundStreakCount = 3, RegisteredThisRound = true });
+        Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_OSTRA_1", 2) { CurrentRoundCount = 1, RoundStreakCount = 3 });
         Game.EndOfQuestFeatsReset();
         Assert.Equal(after, Game.FeatRerollsRemaining);
         Assert.Equal((2, 0, 0), (Game.FeatProgresses[0].Count, Game.FeatProgresses[0].CurrentRoundCount, Game.FeatProgresses[0].RoundStreakCount));

@@ -8,6 +8,23 @@ public sealed class QuestRecordTests : IDisposable
     public void Dispose() => _campaign.Dispose();
 
     [Fact]
+    public void Time_is_counted_once_however_often_the_game_is_saved()
+    {
+        SerializedGame game = _campaign.Game;
+        game.StoryData.SetSlotStarted();
+        game.QuestSummary.SetQuestTime();
+        float before = game.QuestSummary.QuestTotalTime;
+        _campaign.Engine.Step(60);
+        for (int i = 0; i < 3; i++)
+        {
+            game.StoryData.SetTotalPlayedTime();
+            game.QuestSummary.SetQuestTime();
+        }
+        Assert.Equal(1, game.StoryData.TotalSlotTime, 0.01f);
+        Assert.Equal(1, game.QuestSummary.QuestTotalTime - before, 0.01f);
+    }
+
+    [Fact]
     public void Items_are_counted_once_each()
     {
         SerializedQuestSummary summary = _campaign.Game.QuestSummary;

@@ -39,7 +39,8 @@ public sealed class TestCampaign : IDisposable
             <RecipeModel id="R_HAMMER" craftedItemId="HAMMER_A_1_UPGRADED" isUpgrade="true" baseItemId="HAMMER_A_1"><Ingredients>
               <MaterialCost material="#FUR" qty="2"/><MaterialCost material="#BONE" qty="1"/></Ingredients></RecipeModel>
             <RecipeModel id="R_ROOT" craftedItemId="ROOT_PLUS" isUpgrade="true" baseItemId="ROOT" xPRequiredForDrop="5"/>
-            <RecipeModel id="R_DRAUGHT" craftedItemId="DRAUGHT" xPRequiredForDrop="9"><Ingredients><MaterialCost material="#FUR" qty="2"/></Ingredients></RecipeModel>
+            <RecipeModel id="R_DRAUGHT" craftedItemId="DRAUGHT" xPRequiredForDrop="9"><Ingredients>
+              <MaterialCost material="#FUR" qty="2"/></Ingredients></RecipeModel>
           </Recipes>
           <Feats>
             <FeatModel id="FEAT_OSTRA_1" goal="4" heroSource="#HERO_OSTRA"/>
@@ -82,6 +83,8 @@ public sealed class TestCampaign : IDisposable
     }
 
     public SerializedGame Game { get; }
+
+    public Headless Engine => _stage.Engine;
 
     /// <summary>What was written to the log since the campaign began, without the notes.</summary>
     public IEnumerable<string> Complaints =>

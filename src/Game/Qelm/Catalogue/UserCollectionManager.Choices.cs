@@ -80,7 +80,7 @@ public static partial class UserCollectionManager
 
     // Runes share a class, but each only takes its own parts and their better forms.
     private static bool IsOfRune(WeaponPartsModel part, WeaponModel rune) =>
-        rune.StartingWeaponParts.ElementAtOrDefault((int)part.Slot) is { } own
+        rune.GetStartingPart(part.Slot) is { } own
         && (part.KeyName == own.KeyName || part.KeyName == own.KeyName + ItemModel.UPGRADED_SUFFIX);
 
     private static List<T> OfAct<T>(CatalogueTable<T> table, bool ownedOnly, Act act) where T : ModelBase =>

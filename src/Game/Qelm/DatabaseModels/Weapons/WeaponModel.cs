@@ -18,4 +18,6 @@ public sealed class WeaponModel : ModelBase
     public SoundEvent SelectSound;
     public string PrefabAssetPath = "";
     public string DataAssetBundleName = "";
+
+    public WeaponPartsModel? GetStartingPart(WeaponPartSlots slot) => StartingWeaponParts.ElementAtOrDefault((int)slot);
 }

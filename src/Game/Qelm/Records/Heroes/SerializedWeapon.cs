@@ -11,7 +11,11 @@ public sealed class SerializedWeapon : IAfterReading
     private SerializedWeapon() { }
 
     public SerializedWeapon(WeaponModel model)
-        : this(model, model.StartingWeaponParts.ElementAtOrDefault(0), model.StartingWeaponParts.ElementAtOrDefault(1), model.StartingWeaponParts.ElementAtOrDefault(2)) { }
+        : this(model, model.GetStartingPart(WeaponPartSlots.A)) { }
+
+    /// <summary>The weapon with another first part than it comes with.</summary>
+    public SerializedWeapon(WeaponModel model, WeaponPartsModel? partA)
+        : this(model, partA, model.GetStartingPart(WeaponPartSlots.B), model.GetStartingPart(WeaponPartSlots.C)) { }
 
     public SerializedWeapon(WeaponModel model, WeaponPartsModel? partA, WeaponPartsModel? partB, WeaponPartsModel? partC)
     {

@@ -3,33 +3,18 @@ namespace Orvik.Qelm;
 // What the party holds.
 public sealed partial class SerializedGame
 {
-    /// <summary>Puts a saved record where its kind belongs. Where it comes from makes no difference.</summary>
+    /// <summary>Puts a saved record where its kind belongs. Whether it comes from a quest makes no difference.</summary>
     public void AddTreasureDuringQuest(object? treasure, bool quest)
     {
-        switch (treasure)
-        {
-            case SerializedCraftingMaterial material: CraftingMaterials.Add(material); break;
-            case SerializedRecipe recipe: DiscoveredRecipes.AddUniqueItem(recipe); break;
-            case SerializedConsumableItem consumable: QuestConsumables.Add(consumable); break;
-            case SerializedItem item:
-                ItemInventory.Add(item);
-                if (item.Model is WeaponPartsModel part) UpdateUniqueWeapons(part, adding: true);
-                break;
-        }
+        if (ListOf(treasure) is not { } list || treasure is SerializedRecipe && list.Contains(treasure)) return;
+        list.Add(treasure);
+        if (treasure is SerializedItem { Model: WeaponPartsModel part }) UpdateUniqueWeapons(part, adding: true);
     }
 
     public void RemoveTreasureDuringQuest(object? treasure, bool quest)
     {
-        switch (treasure)
-        {
-            case SerializedCraftingMaterial material: CraftingMaterials.Remove(material); break;
-            case SerializedRecipe recipe: DiscoveredRecipes.Remove(recipe); break;
-            case SerializedConsumableItem consumable: QuestConsumables.Remove(consumable); break;
-            case SerializedItem item:
-                ItemInventory.Remove(item);
-                if (item.Model is WeaponPartsModel part) UpdateUniqueWeapons(part, adding: false);
-                break;
-        }
+        ListOf(treasure)?.Remove(treasure);
+        if (treasure is SerializedItem { Model: WeaponPartsModel part }) UpdateUniqueWeapons(part, adding: false);
     }
 
     /// <summary>A rune's first part brings the whole weapon, which any hero may then carry.</summary>
@@ -38,7 +23,7 @@ public sealed partial class SerializedGame
         if (part is not { Slot: WeaponPartSlots.A, Class: WeaponClasses.Rune }) return;
         foreach (WeaponModel rune in UserCollectionManager.GetWeapons(true))
         {
-            if (!part.IsEqualTo(rune.StartingWeaponParts.FirstOrDefault())) continue;
+            if (!part.IsEqualTo(rune.GetStartingPart(WeaponPartSlots.A))) continue;
             if (adding)
             {
                 SharedWeaponIds.AddUniqueItem(rune.Id);
@@ -77,11 +62,9 @@ public sealed partial class SerializedGame
         var runes = new List<SerializedWeapon>();
         foreach (WeaponPartsModel part in GetOwnedPartsOfWeaponClass(WeaponClasses.Rune, WeaponPartSlots.A))
             foreach (string id in SharedWeaponIds)
-                if (UserCollectionManager.GetWeapon(id, true) is { StartingWeaponParts: [var first, ..] own } weapon
+                if (UserCollectionManager.GetWeapon(id, true) is { } rune && rune.GetStartingPart(WeaponPartSlots.A) is { } first
                     && ItemModel.IsFormOf(part.Id, first.Id))
-                    runes.Add(part.IsUpgrade
-                        ? new SerializedWeapon(weapon, part, own.ElementAtOrDefault(1), own.ElementAtOrDefault(2))
-                        : new SerializedWeapon(weapon));
+                    runes.Add(new SerializedWeapon(rune, part.IsUpgrade ? part : first));
         return runes;
     }
 
@@ -90,4 +73,13 @@ public sealed partial class SerializedGame
 
     public SerializedConsumableItem? GetConsumableItem(ConsumableModel consumable, bool questOnly) =>
         (questOnly ? QuestConsumables : GetOwnedConsumables()).Find(held => held.Id == consumable.Id);
+
+    private IList? ListOf(object? treasure) => treasure switch
+    {
+        SerializedCraftingMaterial => CraftingMaterials,
+        SerializedItem => ItemInventory,
+        SerializedRecipe => DiscoveredRecipes,
+        SerializedConsumableItem => QuestConsumables,
+        _ => null
+    };
 }
