@@ -123,6 +123,18 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void The_way_home_leaves_the_quest_behind_but_not_its_gold()
+    {
+        _campaign.AddWolf();
+        Game.CurrentObjectiveData = new GameObjectiveData { CurrentObjective = "Hold the bridge", Key = "HOLD" };
+        (Game.LootRemaining, Game.Gold) = (2, 30);
+        Game.ResetGameSceneData();
+        Assert.Equal(("", "", 10, 30),
+            (Game.CurrentObjectiveData.CurrentObjective, Game.CurrentObjectiveData.Key, Game.LootRemaining, Game.Gold));
+        Assert.Empty(Game.Enemies);
+    }
+
+    [Fact]
     public void Stories_that_the_campaign_lacks_hold_no_travel_event_back()
     {
         SerializedTravelEvent bridge = Game.AvailableTravelEvents.Find(travelEvent => travelEvent.TravelEventId == "BRIDGE")!;

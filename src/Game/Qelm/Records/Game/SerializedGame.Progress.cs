@@ -48,8 +48,8 @@ public sealed partial class SerializedGame
     /// <summary>Back on the world map, nothing is left of the quest but what the party won in it.</summary>
     public void ResetGameSceneData()
     {
-        CurrentObjectiveData.CurrentObjective = "";
-        CurrentObjectiveData.IsFinalObjective = false;
+        // With its key: a save early in the next quest would show it again.
+        CurrentObjectiveData = new GameObjectiveData();
         LootUncommon = 0;
         EncounterIndex = 0;
         LootRemaining = GameConstants.DEFAULT_LOOT_REMAINING;
