@@ -29,7 +29,7 @@ public sealed class AssetNames
         ".asset" => wanted.IsAssignableTo(typeof(DataAsset)) || wanted.IsAssignableFrom(typeof(DataAsset)) || wanted.IsInterface,
         ".prefab" => wanted == typeof(SceneObject) || wanted.IsAssignableTo(typeof(Component))
             || wanted.IsAssignableFrom(typeof(Template)) || wanted.IsInterface,
-        ".scene" => false,
+        ".scene" or ".sheet" => false,
         _ => wanted.IsAssignableTo(typeof(Asset)) || wanted.IsAssignableFrom(typeof(Asset)),
     };
 
