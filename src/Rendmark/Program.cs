@@ -21,7 +21,7 @@ Cell size = options.Size ?? new Cell(1600, 900);
 Display.HoldsSize = options.Size != null;
 if (!Window.Open(ProgramFacts.ProductName, size.X, size.Y)) return 1;
 Sounds.UseDevice();
-BuiltIn.Pack.LoadScene("Start");
+BuiltIn.LoadScene("Start");
 if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
 Window.Run();
 return 0;

@@ -17,6 +17,11 @@ public static class BuiltIn
 
     public static T? Load<T>(string name) where T : class => Pack.Load<T>(name);
 
+    /// <summary>Starts one of the program's own scenes. It can also start the whole program over.</summary>
+    public static Operation LoadScene(string name) => Pack.LoadScene(name);
+
+    public static Operation LoadScene(int number) => LoadScene(SceneNames[number]);
+
     /// <summary>Everything below a folder, in the order of the paths.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class => Pack.AssetPaths
         .Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Select(Load<T>).OfType<T>().ToList();

@@ -67,8 +67,19 @@ public sealed class Pack
         ? Linking.Do(() => See(Find(path) ?? Make(path, null), type))
         : null;
 
-    private static object? See(Asset? asset, Type type) =>
-        type.IsInstanceOfType(asset) ? asset : (asset as Template)?.See(type);
+    private object? See(Asset? asset, Type type)
+    {
+        if (type.IsInstanceOfType(asset)) return asset;
+        try
+        {
+            return (asset as Template)?.See(type);
+        }
+        catch (Exception error)
+        {
+            _report(new ContentProblem(asset!.Path, 0, error.Message));
+            return null;
+        }
+    }
 
     private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab";
 

@@ -9,26 +9,42 @@ namespace Rendmark.Engine.Assets;
 /// </summary>
 public sealed class PackCache(string folder)
 {
+    private const string UnfinishedEnding = ".part";
+
     /// <summary>When off, what is stored from then on is unpacked first: films need to be read from any place.</summary>
     public bool Compresses { get; set; } = true;
 
     public bool Contains(PackRecord pack) => File.Exists(PathOf(pack));
 
-    public string PathOf(PackRecord pack) => Path.Combine(folder, pack.FileName.Replace('/', '.') + "." + pack.Hash);
+    public string PathOf(PackRecord pack) => Path.Combine(folder, $"{FlatNameOf(pack)}.{pack.Hash}");
 
-    /// <summary>A name of its own for a file on its way into the cache.</summary>
-    public string MakeTemporaryPath()
+    /// <summary>Where to put a pack on its way into the cache. What a killed program left there is overwritten.</summary>
+    public string UnfinishedPathOf(PackRecord pack)
     {
         Directory.CreateDirectory(folder);
-        return Path.Combine(folder, Path.GetRandomFileName() + ".part");
+        return PathOf(pack) + UnfinishedEnding;
     }
 
     /// <summary>
-    /// Takes a complete file over. One that isn't what the manifest promised is deleted and throws an
-    /// <see cref="InvalidDataException"/>.
+    /// The file of a pack. When this version couldn't be fetched, an older one has to do, since a game with yesterday's
+    /// screens is better than one without.
     /// </summary>
-    public void Store(PackRecord pack, string file)
+    public string FindFile(PackRecord pack)
     {
+        if (Contains(pack) || !Directory.Exists(folder)) return PathOf(pack);
+        string? older = Directory.EnumerateFiles(folder, $"{FlatNameOf(pack)}.*")
+            .Where(file => !file.EndsWith(UnfinishedEnding)).MaxBy(File.GetLastWriteTimeUtc);
+        if (older != null) Log.Warning($"Pack {pack.Name} isn't there in its present version; an older one is used.");
+        return older ?? PathOf(pack);
+    }
+
+    /// <summary>
+    /// Takes over what was put under <see cref="UnfinishedPathOf"/>. A file that isn't what the manifest promised is
+    /// deleted and throws an <see cref="InvalidDataException"/>.
+    /// </summary>
+    public void Store(PackRecord pack)
+    {
+        string file = UnfinishedPathOf(pack);
         try
         {
             string hash = HashOf(file);
@@ -42,9 +58,6 @@ public sealed class PackCache(string folder)
             File.Delete(file);
         }
     }
-
-    /// <summary>Drops a pack that turned out to be damaged, so that it is fetched again.</summary>
-    public void Remove(PackRecord pack) => File.Delete(PathOf(pack));
 
     /// <summary>True when nothing is left.</summary>
     public bool Clear()
@@ -66,6 +79,8 @@ public sealed class PackCache(string folder)
         using FileStream stream = File.OpenRead(file);
         return Convert.ToHexStringLower(SHA256.HashData(stream).AsSpan(0, 16));
     }
+
+    private static string FlatNameOf(PackRecord pack) => pack.FileName.Replace('/', '.');
 
     private static void Unpack(string file)
     {

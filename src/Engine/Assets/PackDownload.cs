@@ -22,20 +22,21 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
     private IEnumerator Steps()
     {
         float start = Clock.RealNow;
-        string file = cache.MakeTemporaryPath();
+        string file = cache.UnfinishedPathOf(pack);
         _request = new WebRequest(address) { SaveTo = file };
         _request.Send();
         yield return _request;
 
-        IsConnectionError = _request.Outcome == WebOutcome.ConnectionError;
         if (_request.Outcome != WebOutcome.Success)
         {
             File.Delete(file);
+            bool hasRoom = new DriveInfo(Path.GetDirectoryName(file)!).AvailableFreeSpace > pack.FileSize;
+            IsConnectionError = _request.Outcome == WebOutcome.ConnectionError && hasRoom;
             if (IsConnectionError) yield return Wait.Until(() => Clock.RealNow - start >= ShortestFailure);
-            Fail(_request.Error);
+            Fail(hasRoom ? _request.Error : "The disk is full.");
             yield break;
         }
-        Task storing = Task.Run(() => cache.Store(pack, file));
+        Task storing = Task.Run(() => cache.Store(pack));
         yield return storing;
         if (storing.IsCompletedSuccessfully) Succeed();
         else Fail(storing.Exception!.InnerException!.Message);

@@ -82,13 +82,15 @@ public sealed class PackLibrary
 
     private PackFile OpenFile(PackRecord record)
     {
+        string file = _cache.FindFile(record);
         try
         {
-            return new PackFile(_cache.PathOf(record));
+            return new PackFile(file);
         }
         catch (InvalidDataException)
         {
-            _cache.Remove(record);
+            // So it is fetched again at the next start.
+            File.Delete(file);
             throw;
         }
     }

@@ -23,6 +23,15 @@ public static class ContentTypes
         }
     }
 
+    /// <summary>Why <see cref="Find"/> gave nothing, for the author of the content.</summary>
+    internal static string Explain(string name, Type wanted)
+    {
+        string[] fitting = Known.GetValueOrDefault(name, []).Where(type => type.IsAssignableTo(wanted)).Select(type => type.FullName!).ToArray();
+        return fitting.Length > 1
+            ? $"{name} can be {string.Join(" or ", fitting)}: write the whole name."
+            : $"There is no {wanted.Name} called {name}.";
+    }
+
     /// <summary>
     /// Finds a class that fits where it stands, by its name alone or with its namespace. Null when there is none, or
     /// when two fit and only the namespace can tell them apart.

@@ -12,7 +12,7 @@ internal sealed class FieldReader(ContentScope scope)
         Type? type = ContentTypes.Find(className, wanted);
         if (type == null)
         {
-            scope.Report($"There is no {wanted.Name} called {className}.");
+            scope.Report(ContentTypes.Explain(className, wanted));
             return null;
         }
         object record = scope.Create(type);

@@ -117,7 +117,7 @@ internal sealed class ObjectReader(ContentScope scope)
     private Type? FindType(Markup element)
     {
         Type? type = ContentTypes.Find(element.Name, typeof(Component));
-        if (type == null) scope.Report($"There is no component called {element.Name}.");
+        if (type == null) scope.Report(ContentTypes.Explain(element.Name, typeof(Component)));
         return type;
     }
 

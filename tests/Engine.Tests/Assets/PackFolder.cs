@@ -18,7 +18,7 @@ public sealed class PackFolder : IDisposable
     /// <summary>Puts a pack with these texts into the cache.</summary>
     public PackRecord Add(string name, Dictionary<string, string> files, params string[] dependencies)
     {
-        string file = Cache.MakeTemporaryPath();
+        string file = Path.Combine(_folder, Path.GetRandomFileName());
         using (ZipArchive archive = ZipFile.Open(file, ZipArchiveMode.Create))
         {
             foreach ((string path, string text) in files)
@@ -29,7 +29,8 @@ public sealed class PackFolder : IDisposable
         }
         var record = new PackRecord(
             name, name + ".pack", new FileInfo(file).Length, PackCache.HashOf(file), [.. files.Keys], dependencies);
-        Cache.Store(record, file);
+        File.Move(file, Cache.UnfinishedPathOf(record));
+        Cache.Store(record);
         _records.Add(record);
         return record;
     }

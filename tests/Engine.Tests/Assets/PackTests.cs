@@ -151,11 +151,11 @@ public sealed class PackTests : IDisposable
     public void The_cache_refuses_a_file_that_is_not_what_the_manifest_promised()
     {
         PackRecord record = _folder.Add("data", new() { ["Ada.asset"] = "<Hero/>" });
-        _folder.Cache.Remove(record);
-        string file = _folder.Cache.MakeTemporaryPath();
+        File.Delete(_folder.Cache.PathOf(record));
+        string file = _folder.Cache.UnfinishedPathOf(record);
         File.WriteAllText(file, "half a pack");
 
-        Assert.Throws<InvalidDataException>(() => _folder.Cache.Store(record, file));
+        Assert.Throws<InvalidDataException>(() => _folder.Cache.Store(record));
         Assert.False(_folder.Cache.Contains(record));
         Assert.False(File.Exists(file));
     }

@@ -68,7 +68,7 @@ public sealed class NotationTests
     }
 
     [Theory]
-    [InlineData("<Stall><Stal/></Stall>", 1, "no component called Stal")]
+    [InlineData("<Stall><Stal/></Stall>", 1, "no Component called Stal")]
     [InlineData("<Stall\n  colour='red'/>", 2, "Stall has no field colour")]
     [InlineData("<Stall>\n<Wares><Wear/></Wares></Stall>", 2, "no Ware called Wear")]
     [InlineData("<Stall open='perhaps'/>", 1, "\"perhaps\" is not true or false")]

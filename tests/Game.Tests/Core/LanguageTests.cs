@@ -1,6 +1,4 @@
-using Rendmark.Engine.Notation;
-using Rendmark.Look;
-using Rendmark.PackBuilder;
+using Rendmark.Game.Tests.Packs;
 
 namespace Rendmark.Game.Tests.Core;
 
@@ -14,9 +12,6 @@ public sealed class LanguageTests : IDisposable
 
     public LanguageTests()
     {
-        HouseStyle.Register();
-        ContentTypes.Register(typeof(ModelBase).Assembly);
-        ContentTypes.Register(typeof(Recipe).Assembly);
         SceneObject root = Stage.Create("root");
         root.Add<UndoController>();
         root.Add<AudioController>();
@@ -28,32 +23,9 @@ public sealed class LanguageTests : IDisposable
 
     private void OpenPacks()
     {
-        string content = _engine.PathOf("content"), packs = _engine.PathOf("packs");
-        foreach (string name in NeededPacks)
-            Copy(Path.Combine(Path.GetDirectoryName(Folders.FindAround("content/version.txt"))!, name + ".pack"), Path.Combine(content, name + ".pack"));
-        File.WriteAllText(Path.Combine(content, "version.txt"), "1");
-        var build = new ContentBuild(content, packs);
-        build.Run();
-        Assert.Empty(build.Problems);
-
-        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(packs, PackManifest.FileName)));
-        foreach (PackRecord pack in manifest.Packs)
-        {
-            string file = _root.ABLoader.Cache.MakeTemporaryPath();
-            File.Copy(Path.Combine(packs, pack.FileName), file);
-            _root.ABLoader.Cache.Store(pack, file);
-        }
-        _root.ABLoader.CreateResources(manifest);
-    }
-
-    private static void Copy(string from, string to)
-    {
-        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        var content = new ContentFolder();
+        content.CopyShipped(NeededPacks);
+        content.BuildFor(_root.ABLoader);
     }
 
     private void Switch(string language, string code)

@@ -1,18 +1,12 @@
-using Rendmark.Engine.Notation;
-using Rendmark.Look;
+using Rendmark.Game.Tests.Packs;
 using Rendmark.PackBuilder;
 
 namespace Rendmark.Game.Tests.PackBuilding;
 
 public sealed class ContentBuildTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
-
-    static ContentBuildTests()
-    {
-        ContentTypes.Register(typeof(ModelBase).Assembly);
-        ContentTypes.Register(typeof(ContentBuildTests).Assembly);
-    }
+    private readonly Headless _engine = new();
+    private readonly ContentFolder _content = new();
 
     public ContentBuildTests()
     {
@@ -23,7 +17,7 @@ public sealed class ContentBuildTests : IDisposable
         Write("qelm/act1.pack/Greeting.txt.xml", "<Letter word='hello'/>");
     }
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _engine.Dispose();
 
     /// <summary>Content that is made rather than stored.</summary>
     public sealed class Letter : Recipe
@@ -33,34 +27,20 @@ public sealed class ContentBuildTests : IDisposable
         public override byte[] Make() => System.Text.Encoding.UTF8.GetBytes(Word + " world");
     }
 
-    private void Write(string path, string text)
-    {
-        string file = Path.Combine(_folder, "content", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
-
-    private ContentBuild Build(string packs = "packs")
-    {
-        var build = new ContentBuild(Path.Combine(_folder, "content"), Path.Combine(_folder, packs));
-        build.Run();
-        return build;
-    }
+    private void Write(string path, string text) => _content.Write(path, text);
 
     private byte[][] ReadPacks(string packs) => Directory
-        .GetFiles(Path.Combine(_folder, packs), "*", SearchOption.AllDirectories).Order().Select(File.ReadAllBytes).ToArray();
+        .GetFiles(_engine.PathOf(packs), "*", SearchOption.AllDirectories).Order().Select(File.ReadAllBytes).ToArray();
 
     [Fact]
     public void Folders_become_packs_with_a_manifest()
     {
-        Assert.Empty(Build().Problems);
-
-        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(_folder, "packs", PackManifest.FileName)));
+        PackManifest manifest = _content.Build();
         Assert.Equal(7, manifest.ContentVersion);
         Assert.Equal(["qelm/act1", "qelm/data", "qelm/ui"], manifest.Packs.Select(pack => pack.Name));
         Assert.Equal(["Greeting.txt", "Scenes/Mill.scene"], manifest.Packs[0].Assets);
 
-        var pack = new Pack("act1", new PackFile(Path.Combine(_folder, "packs", manifest.Packs[0].FileName)));
+        var pack = new Pack("act1", new PackFile(_engine.PathOf("packs/" + manifest.Packs[0].FileName)));
         Assert.Equal("hello world", pack.Load<BytesAsset>("Greeting")!.Text);
         Assert.Equal("Mill", pack.ReadScene("Scenes/Mill")![0].Name);
     }
@@ -68,24 +48,24 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void The_same_content_gives_the_same_bytes_and_is_written_once()
     {
-        Assert.Equal(3, Build("packs").WrittenCount);
-        Build("others");
+        Assert.Equal(3, _content.TryBuild().WrittenCount);
+        _content.Build("others");
         Assert.Equal(ReadPacks("packs"), ReadPacks("others"));
 
         Write("qelm/data.pack/Models/Axe.asset.xml", "<WeaponModel id='OTHER_AXE'/>");
-        Assert.Equal(1, Build("packs").WrittenCount);
+        Assert.Equal(1, _content.TryBuild().WrittenCount);
     }
 
     [Fact]
     public void All_mistakes_are_reported_at_once_and_the_old_packs_stay()
     {
-        Build();
+        _content.Build();
         byte[][] before = ReadPacks("packs");
         Write("qelm/data.pack/Bad.asset.xml", "<WeaponModel\n colour='red'/>");
         Write("qelm/ui.pack/Worse.prefab.xml", "<Object>\n<UINothing/>\n<Copy of='Nowhere'/></Object>");
         Write("qelm/ui.pack/Worst.png", "no picture");
 
-        ContentBuild build = Build();
+        ContentBuild build = _content.TryBuild();
         Assert.Equal(
             ["Bad.asset.xml:2", "Worse.prefab.xml:2", "Worse.prefab.xml:3", "Worst.png:0"],
             build.Problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}"));
@@ -95,24 +75,23 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void Names_of_terms_sounds_and_styles_must_be_known()
     {
-        HouseStyle.Register();
         Write("loc/en.pack/Terms.csv", "Key,English [en]\nUI_YES,Yes");
         Write("audio.pack/Default.bytes/sounds.json", "{}");
         Write("audio.pack/Default.bytes/Events.xml", "<SoundTable><SoundBank><SilentCue events='Click, Step_*'/></SoundBank></SoundTable>");
         Write("qelm/ui.pack/Good.prefab.xml", "<Object rect='fill'><Label term='UI_YES' style='Body'/><Noise made='Step_3'/></Object>");
-        Assert.Empty(Build().Problems);
+        Assert.Empty(_content.TryBuild().Problems);
 
         Write("qelm/ui.pack/Bad.prefab.xml", "<Object rect='fill'>\n<Label term='UI_YESS'/>\n<Label style='Bodi'/>\n<Panel style='Slap'/>\n<Noise made='Clack'/></Object>");
-        Assert.Equal([2, 3, 4, 5], Build().Problems.Select(problem => problem.Line));
+        Assert.Equal([2, 3, 4, 5], _content.TryBuild().Problems.Select(problem => problem.Line));
     }
 
     [Fact]
     public void Ids_must_belong_to_something()
     {
         Write("qelm/data.pack/Items.sheet.xml", "<Items><ArmorModel id='COAT'/>\n<ArmorModel id='COAT_PLUS' baseItemId='COAT'/></Items>");
-        Assert.Empty(Build().Problems);
+        Assert.Empty(_content.TryBuild().Problems);
         Write("qelm/data.pack/Quest.asset.xml", "<QuestModel id='Q'\n requiredHeroes='COAT, NOBODY'/>");
-        Assert.Equal("Nothing has the id \"NOBODY\".", Assert.Single(Build().Problems).Message);
+        Assert.Equal("Nothing has the id \"NOBODY\".", Assert.Single(_content.TryBuild().Problems).Message);
     }
 
     public sealed class Noise : Component
@@ -125,11 +104,9 @@ public sealed class ContentBuildTests : IDisposable
     {
         Write("qelm/ui.pack/Row.prefab.xml", "<Object><Copy of='Tile'/></Object>");
         Write("qelm/shared.pack/Tile.prefab.xml", "<Object/>");
-        Build();
-        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(_folder, "packs", PackManifest.FileName)));
-        Assert.Equal(["qelm/shared"], manifest.Packs[^1].Dependencies);
+        Assert.Equal(["qelm/shared"], _content.Build().Packs[^1].Dependencies);
 
         Write("qelm/act1.pack/Tile.prefab.xml", "<Object/>");
-        Assert.Contains("qelm/act1 and qelm/shared", Assert.Single(Build().Problems).Message);
+        Assert.Contains("qelm/act1 and qelm/shared", Assert.Single(_content.TryBuild().Problems).Message);
     }
 }

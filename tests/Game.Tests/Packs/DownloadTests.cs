@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvik.Qelm;
-using Rendmark.PackBuilder;
 
 namespace Rendmark.Game.Tests.Packs;
 
@@ -33,15 +32,13 @@ public sealed class DownloadTests : IDisposable
     }
 
     /// <summary>Makes a manifest with the packs "hello" and "bye", which hold one text each.</summary>
-    private void Make(string folder, int version, string hello, string bye = "bye")
+    private static void Make(string folder, int version, string hello, string bye = "bye")
     {
-        string content = Path.Combine(_folder, "content");
-        Directory.CreateDirectory(Path.Combine(content, "hello.pack"));
-        Directory.CreateDirectory(Path.Combine(content, "bye.pack"));
-        File.WriteAllText(Path.Combine(content, "version.txt"), version.ToString());
-        File.WriteAllText(Path.Combine(content, "hello.pack", "Hello.txt"), hello);
-        File.WriteAllText(Path.Combine(content, "bye.pack", "Bye.txt"), bye);
-        Assert.True(new ContentBuild(content, Path.Combine(_folder, folder)).Run());
+        var content = new ContentFolder();
+        content.Write("version.txt", version.ToString());
+        content.Write("hello.pack/Hello.txt", hello);
+        content.Write("bye.pack/Bye.txt", bye);
+        content.Build(folder);
     }
 
     private void Publish(int version, string hello, string bye = "bye")
@@ -145,6 +142,16 @@ public sealed class DownloadTests : IDisposable
         Assert.Null(Read("hello"));
         Assert.True(Logged("AssetBundle hello is not loaded."));
         if (!isHalf) Assert.Equal("bye from afar", Read("bye"));
+    }
+
+    [Fact]
+    public void An_older_version_of_a_pack_does_when_the_new_one_cant_be_had()
+    {
+        Make("shipped", 3, "hello");
+        Publish(4, "hello from afar");
+        _server.Refused["hello"] = 404;
+        Assert.True(Start());
+        Assert.Equal("hello", Read("hello"));
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-using Rendmark.PackBuilder;
+using Rendmark.Game.Tests.Packs;
 
 namespace Rendmark.Game.Tests.Sound;
 
@@ -21,21 +21,14 @@ public sealed class SoundPackageTests : IDisposable
 
     private void OpenPackWith(string soundEvent)
     {
-        string content = Path.Combine(Folders.Data, "content"), packs = Path.Combine(Folders.Data, "packs");
-        string sounds = Path.Combine(content, "sound.pack", "Qelm", "Audio", "Android", "Default.bytes");
-        Directory.CreateDirectory(sounds);
-        File.WriteAllText(Path.Combine(content, "version.txt"), "1");
-        File.WriteAllText(Path.Combine(sounds, "sounds.json"), "{}");
-        File.WriteAllText(Path.Combine(sounds, "Events.xml"), $"<SoundTable><SoundBank><SilentCue events='{soundEvent}'/></SoundBank></SoundTable>");
-        Assert.True(new ContentBuild(content, packs).Run());
+        const string folder = "sound.pack/Qelm/Audio/Android/Default.bytes/";
+        var content = new ContentFolder();
+        content.Write(folder + "sounds.json", "{}");
+        content.Write(folder + "Events.xml", $"<SoundTable><SoundBank><SilentCue events='{soundEvent}'/></SoundBank></SoundTable>");
 
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
-        PackManifest manifest = PackManifest.Parse(File.ReadAllText(Path.Combine(packs, PackManifest.FileName)));
-        string copy = loader.Cache.MakeTemporaryPath();
-        File.Copy(Path.Combine(packs, "sound.pack"), copy);
-        loader.Cache.Store(manifest.Packs[0], copy);
         loader.UnloadAllBundles();
-        loader.CreateResources(manifest);
+        content.BuildFor(loader);
         Routine opening = PersistentGameObject.Instance.Start(loader.LoadBundleRoutine("sound"));
         while (opening.IsRunning) _engine.Step();
     }
