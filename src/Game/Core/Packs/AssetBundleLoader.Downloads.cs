@@ -14,11 +14,16 @@ public sealed partial class AssetBundleLoader
 
     public AssetBundleLoader(Uri? baseUri = null) => _baseUri = baseUri;
 
-    /// <summary>The root of the content on its server; empty when there is no server, and the program has all it needs.</summary>
-    public static string AssetBundlesURL { get; set; } = Environment.GetEnvironmentVariable("RENDMARK_CONTENT_SERVER") ?? "";
+    /// <summary>
+    /// The root of the content on its server, a secure address. Empty when there is no server; then the packs that came
+    /// with the program are all there are.
+    /// </summary>
+    public static string AssetBundlesURL { get; set; } =
+        Environment.GetEnvironmentVariable("RENDMARK_CONTENT_SERVER") is { Length: > 0 } server ? $"{server.TrimEnd('/')}/qxv/prod" : "";
 
-    /// <summary>True when there is a server that could be asked.</summary>
-    public static bool IsServerReachable => AssetBundlesURL != "" && (Network.IsReachable || new Uri(AssetBundlesURL).IsLoopback);
+    /// <summary>True when there is a server that could be asked. Anybody could change what comes over an open line.</summary>
+    public static bool IsServerReachable => Uri.TryCreate(AssetBundlesURL, UriKind.Absolute, out Uri? server)
+        && (server.IsLoopback || (server.Scheme == Uri.UriSchemeHttps && Network.IsReachable));
 
     public static string GetPlatformName() => ProgramFacts.ContentPlatform;
 
