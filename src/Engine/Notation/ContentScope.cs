@@ -8,6 +8,7 @@ public sealed class ContentScope(
     string file, Func<string, Type, object?> findAsset, Action<ContentProblem> report, Func<string, IEnumerable<string>>? listFolder)
 {
     private readonly Dictionary<string, object> _named = [];
+    private readonly Dictionary<string, ContentScope> _copies = [];
     private readonly List<Action> _links = [];
     private readonly List<(IAfterReading Listener, int Line)> _listeners = [];
     private ContentScope? _outer;
@@ -45,7 +46,7 @@ public sealed class ContentScope(
     /// <summary>What an id of this file stands for, seen as the wanted type. Null, and reported, when there is none.</summary>
     internal object? Follow(string id, Type type)
     {
-        object? named = id == "this" ? This : _named.GetValueOrDefault(id);
+        object? named = FindNamed(id);
         if (named == null)
         {
             Report($"Nothing in this file has the id \"{id}\".");
@@ -63,6 +64,13 @@ public sealed class ContentScope(
     internal void Name(string id, object named)
     {
         if (!_named.TryAdd(id, named)) Report($"The id \"{id}\" is taken already.");
+    }
+
+    /// <summary>Names the copy of a template; its parts can be reached through it, as in "#copy/part".</summary>
+    internal void Name(string id, SceneObject copy, ContentScope inside)
+    {
+        Name(id, copy);
+        _copies[id] = inside;
     }
 
     /// <summary>Does something once every element of the file exists.</summary>
@@ -125,6 +133,13 @@ public sealed class ContentScope(
                 Report($"{listener.GetType().Name} can't be so: {error.Message}");
             }
         }
+    }
+
+    private object? FindNamed(string id)
+    {
+        if (id == "this") return This;
+        int slash = id.IndexOf('/');
+        return slash < 0 ? _named.GetValueOrDefault(id) : _copies.GetValueOrDefault(id[..slash])?.FindNamed(id[(slash + 1)..]);
     }
 
     private static object? See(object named, Type type)

@@ -50,7 +50,7 @@ internal sealed class ObjectReader(ContentScope scope)
         SceneObject made = new ObjectReader(inside).Read(source, parent);
         scope.This ??= made;
         scope.AtEnd(inside.Finish);
-        if (element["id"] is { } id) scope.Name(id, made);
+        if (element["id"] is { } id) scope.Name(id, made, inside);
         Change(made, element, "of");
         foreach (Markup child in element.Children)
         {
@@ -132,7 +132,8 @@ internal sealed class ObjectReader(ContentScope scope)
     private void ReadWord(SceneObject made, PropertyInfo word, string text)
     {
         object target = word.DeclaringType == typeof(SceneObject) ? made : made.Transform;
-        scope.Read(text, word.PropertyType, value => word.SetValue(target, value));
+        if (word.DeclaringType!.IsInstanceOfType(target)) scope.Read(text, word.PropertyType, value => word.SetValue(target, value));
+        else scope.Report($"{made.Name} stands in the world, so it takes no rect. The outermost part of a template needs one of its own.");
     }
 
     /// <summary>Reads "rect.tall" or "style.small": a value that holds while the window has that shape.</summary>
