@@ -30,7 +30,8 @@ public sealed class SourcePack : IFileSource
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
             string path = PathOf(folder, file);
-            if (path.Contains(SourceFolder.Ending + "/")) continue;
+            // Systems and editors leave hidden files of their own.
+            if (path.Contains(SourceFolder.Ending + "/") || Path.GetFileName(path)[0] == '.') continue;
             if (path.EndsWith(NotationEnding)) path = path[..^NotationEnding.Length];
             _files.Add(path, file);
             if (Path.GetExtension(path) is ".scene" or ".prefab") AddModels(path, file);
