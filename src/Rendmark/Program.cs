@@ -17,11 +17,13 @@ HouseStyle.Register();
 if (options.NewGame is { } preset) return NewGame.Print(preset);
 
 Application.Start();
-Cell size = options.Size ?? new Cell(1600, 900);
+if (options.Size is { } size) Screen.Resize(size.X, size.Y);
 Display.HoldsSize = options.Size != null;
-if (!Window.Open(ProgramFacts.ProductName, size.X, size.Y)) return 1;
+// Before the first picture, or the window would change its size while players look at it.
+GraphicSettings.Apply();
+if (!Window.Open(ProgramFacts.ProductName, Screen.Width, Screen.Height)) return 1;
 Sounds.UseDevice();
-BuiltIn.LoadScene("Start");
+BuiltIn.LoadScene(0);
 if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
 Window.Run();
 return 0;

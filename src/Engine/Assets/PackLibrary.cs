@@ -70,6 +70,7 @@ public sealed class PackLibrary
 
     private Pack Open(string name)
     {
+        if (name == BuiltIn.PackName) return BuiltIn.Pack;
         if (!_records.TryGetValue(name, out PackRecord? record)) throw new FileNotFoundException($"There is no pack {name}.");
         lock (record)
         {

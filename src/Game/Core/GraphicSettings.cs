@@ -103,6 +103,15 @@ public sealed class GraphicSettings : SingletonBehaviour<GraphicSettings>
 
     public static void AddNewResolutionLabel(string label) => _resolutionLabels.AddUniqueItem(label);
 
+    /// <summary>Brings the game back as the player left it.</summary>
+    public static void Apply()
+    {
+        Display.Quality = Quality;
+        Display.IsSynced = VSync;
+        Display.FrameRate = TargetFrameRate;
+        Display.SetSize(StoredSize.X, StoredSize.Y, Fullscreen);
+    }
+
     protected override void Initialize()
     {
         foreach (Cell size in Display.Sizes) AddNewResolutionLabel(FormattedResolution(size.X, size.Y));
@@ -112,15 +121,6 @@ public sealed class GraphicSettings : SingletonBehaviour<GraphicSettings>
         // A screen that is gone may have left a size that this one doesn't offer.
         Cell screen = Display.ScreenSize;
         if (!_resolutionLabels.Contains(Resolution)) Resolution = FormattedResolution(screen.X, screen.Y);
-        ApplyStored();
-    }
-
-    /// <summary>Brings the game back as the player left it.</summary>
-    private static void ApplyStored()
-    {
-        Display.Quality = Quality;
-        Display.IsSynced = VSync;
-        Display.FrameRate = TargetFrameRate;
-        Display.SetSize(StoredSize.X, StoredSize.Y, Fullscreen);
+        Apply();
     }
 }

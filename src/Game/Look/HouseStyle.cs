@@ -98,5 +98,6 @@ public static class HouseStyle
         Painters.Register(PartStyles.TitleSparks, new TitleSparks());
         Painters.Register(PartStyles.TitleShade, new TitleShade());
         Painters.Register(PartStyles.Logo, new LogoPainter());
+        Painters.Register(PartStyles.MakerMark, new MakerMark());
     }
 }

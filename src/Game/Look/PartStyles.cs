@@ -127,4 +127,7 @@ public static class PartStyles
     public const string TitleShade = "TitleShade";
 
     public const string Logo = "Logo";
+
+    /// <summary>The mark of the game's makers, without their name.</summary>
+    public const string MakerMark = "MakerMark";
 }

@@ -50,7 +50,8 @@ public sealed class DownloadTests : IDisposable
     /// <summary>Runs the preparation; false when it stopped at the connection pop-up.</summary>
     private bool Start()
     {
-        Bootstrap bootstrap = Stage.Create("start").Add<Bootstrap>();
+        // Switched off, it doesn't go on to the rest of the start by itself.
+        Bootstrap bootstrap = Stage.Create("start").Add(new Bootstrap { Enabled = false });
         bootstrap.ConnectionFailPopup = Stage.Create("popup");
         bootstrap.ConnectionFailPopup.IsSwitchedOn = false;
         Finish(bootstrap.Start(bootstrap.PrepareAssetBundlesRoutine()));
