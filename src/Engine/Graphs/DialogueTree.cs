@@ -90,6 +90,19 @@ public sealed class DialogueTree : DataAsset, IAfterReading
     }
 
     /// <summary>
+    /// Takes the tree back to an earlier moment: paused at this node, or not begun. Nobody hears of an end now; those
+    /// who waited for it then do so again.
+    /// </summary>
+    public void Rewind(DTNode? node, Signal<bool> waiting)
+    {
+        Finished = new Signal<bool>();
+        ActiveNode = node;
+        if (node == null) Stop();
+        else Pause();
+        Finished = waiting;
+    }
+
+    /// <summary>
     /// Leaves the current node through its first open way from this number on, and enters the next node inside this
     /// call. Where no way leads on, the tree has succeeded.
     /// </summary>

@@ -96,6 +96,16 @@ public sealed class ProcessingStackTests : IDisposable
     }
 
     [Fact]
+    public void A_process_that_has_just_ended_is_not_interrupted_and_never_runs_again()
+    {
+        Errand waits = Schedule("waits"), first = Schedule("first");
+        first.IsRunning = false;
+        Errand second = Schedule("second");
+        foreach (Errand errand in new[] { second, waits }) Finish(errand);
+        Assert.Equal("waits, waits waits, first, first done, second, second done, waits again, waits done", Told);
+    }
+
+    [Fact]
     public void A_callback_that_fails_holds_nobody_up()
     {
         Errand first = Schedule("first");

@@ -68,4 +68,26 @@ public sealed class StoryMachineTests : IDisposable
             return [.. _stage.Viewer.Shown!];
         }
     }
+
+    [Fact]
+    public void After_a_step_back_into_an_ended_tree_everyone_hears_of_its_end_again()
+    {
+        DialogueTreeController toll = _stage.AddTree("toll",
+            new MultipleChoiceMessageNode("pay?", new MessageChoice("yes") { Steps = [new EndNode()] }, new MessageChoice("no") { Steps = [new EndNode(false)] }));
+        var told = new List<string>();
+        toll.Tree!.Finished.Add(succeeded => told.Add($"paid: {succeeded}"));
+        toll.OnProcessFinishedCallback = process =>
+        {
+            process.OnProcessFinishedCallback = null;
+            told.Add($"by {process.Context}");
+        };
+        DialogueTreeController ferry = _stage.AddTree("ferry", new MessageNode("a river"), new StartDialogueTreeNode(toll), new MessageNode("across"));
+        ferry.Run("the smith");
+
+        _stage.Answer();
+        _stage.Answer(1);
+        _stage.Back();
+        _stage.Answer(0);
+        Assert.Equal(["paid: False", "by the smith", "paid: True", "by the smith"], told);
+    }
 }

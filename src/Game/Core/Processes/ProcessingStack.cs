@@ -42,6 +42,7 @@ public sealed class ProcessingStack : IUndoHandler
     {
         ProcessScheduled?.Invoke();
         handle.Controller = instigator;
+        if (startRunning) LetGoOfEnded();
         if (_curProcess is { } current)
         {
             // A process that is just ending makes way by itself.
@@ -52,15 +53,13 @@ public sealed class ProcessingStack : IUndoHandler
             }
             Interrupt(current);
         }
-        else if (UndoController.Instance.Register(this))
-        {
-            UndoController.Instance.CaptureSnapshot();
-            UndoController.Instance.RecordUndo();
-        }
-        else OrvikDebug.LogError("Unable to register ProcessingStack to UndoController!");
+        else if (!UndoController.Instance.IsRegistered(this)) BeginHistory();
         _curProcess = handle;
         handle.OnProcessBegin(false);
     }
+
+    /// <summary>Whether the process is current or waits for its turn.</summary>
+    public bool Holds(IProcess process) => process == _curProcess || _pausedProcesses.Contains(process);
 
     /// <summary>Once a frame. Follows a process that has ended with the next one; true while there is one.</summary>
     public bool Update(float deltaTime)
@@ -124,6 +123,24 @@ public sealed class ProcessingStack : IUndoHandler
         _processHistory.Clear();
         _pausedProcesses.Clear();
         _curProcess = null;
+    }
+
+    private void BeginHistory()
+    {
+        if (UndoController.Instance.Register(this))
+        {
+            UndoController.Instance.CaptureSnapshot();
+            UndoController.Instance.RecordUndo();
+        }
+        else OrvikDebug.LogError("Unable to register ProcessingStack to UndoController!");
+    }
+
+    /// <summary>A process that ended earlier in this frame must not be interrupted, or it would run once more.</summary>
+    private void LetGoOfEnded()
+    {
+        if (_curProcess is not { IsRunning: false } ended || ended == _finishing) return;
+        Finish(ended);
+        if (_curProcess == ended) _curProcess = null;
     }
 
     private void Interrupt(IProcess current)

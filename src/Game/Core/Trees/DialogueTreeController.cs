@@ -11,10 +11,11 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     [Saved] private bool _ignoreSaveLoad;
 
     private readonly SmartStack<int> _serializedActiveNodeId = new(16);
-    private readonly SmartStack<IProcess?> _parentHistory = new(16);
+    private readonly SmartStack<Bonds> _bondsHistory = new(16);
     private readonly VariableHistory _history = new();
     private int _pendingActiveIdSnapshot = NoNode;
-    private IProcess? _pendingParentSnapshot;
+    private Bonds _pendingBondsSnapshot;
+    private object? _context;
 
     public string Name => Object.Name;
 
@@ -33,12 +34,20 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
 
     public IProcess? ParentProcess { get; set; }
 
-    public object? Context { get; set; }
+    /// <summary>A record of the game, which every step back makes anew, is always the present one.</summary>
+    public object? Context
+    {
+        get => SavedRecords.GetPresent(_context);
+        set => _context = value;
+    }
 
     public Component? Controller { get; set; }
 
     /// <summary>Whether the tree runs, which says nothing about the component.</summary>
     public new bool IsRunning => Tree is { IsRunning: true };
+
+    /// <summary>The tree has begun and not ended yet, even if it waits for another one at present.</summary>
+    public bool IsUnderWay => Tree is { IsRunning: true } or { IsPaused: true };
 
     public bool CanYield => ActiveNode is IYieldable;
 
@@ -83,6 +92,19 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     public bool DeserializeVariables(string json) =>
         Tree is { } tree && BlackboardText.TryMerge(json, tree.LocalBlackboard, SavedThings.Find);
 
+    /// <summary>Runs the tree at once, before whatever runs now.</summary>
+    public void Run() => PersistentGameObject.Instance.ProcessStack.Schedule(this, this, startRunning: true);
+
+    /// <summary>Runs the tree at once for someone. The callback hears of its end, and must leave then.</summary>
+    public void Run(object? context, OnFinishedDelegate? finished = null)
+    {
+        Context = context;
+        // It is still there when the tree was stopped before its end.
+        OnProcessFinishedCallback -= finished;
+        OnProcessFinishedCallback += finished;
+        Run();
+    }
+
     /// <summary>Shows on the board what the tree is about: the object for which it was scheduled.</summary>
     public void SetHighlight(GameOutlineType outlineType)
     {
@@ -124,47 +146,43 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     {
         if (Tree is { } tree) _history.Capture(tree.LocalBlackboard);
         _pendingActiveIdSnapshot = ActiveNode?.Id ?? NoNode;
-        _pendingParentSnapshot = ParentProcess;
+        _pendingBondsSnapshot = new Bonds(ParentProcess, _context, OnProcessFinishedCallback, Tree?.Finished);
     }
 
     public void OnRecordUndo()
     {
         _history.Record();
         _serializedActiveNodeId.Push(_pendingActiveIdSnapshot);
-        _parentHistory.Push(_pendingParentSnapshot);
+        _bondsHistory.Push(_pendingBondsSnapshot);
     }
 
     public void OnClearSnapshot()
     {
         _history.ClearSnapshot();
-        (_pendingActiveIdSnapshot, _pendingParentSnapshot) = (NoNode, null);
+        (_pendingActiveIdSnapshot, _pendingBondsSnapshot) = (NoNode, default);
     }
 
     public void OnClearHistory()
     {
         _history.Clear();
         _serializedActiveNodeId.Clear();
-        _parentHistory.Clear();
+        _bondsHistory.Clear();
     }
 
     /// <summary>Brings the tree back to its node without entering it: the stack resumes the process that was current.</summary>
     public void OnUndo()
     {
         int id = _serializedActiveNodeId.Pop();
-        IProcess? parent = _parentHistory.Pop();
+        Bonds bonds = _bondsHistory.Pop();
         if (Tree is not { } tree) return;
         _history.Undo(tree.LocalBlackboard, this, (name, value) => tree.LocalBlackboard.SetValue(name, value),
             name => OrvikDebug.LogWarning($"Variable {name} on DTC {Name} has no history, ignoring it"));
 
-        DTNode? node = id >= 0 && id < tree.Nodes.Count ? tree.Nodes[id] : null;
-        tree.SetCurrentNode(node);
-        if (node == null) tree.Stop();
-        else
-        {
-            tree.Pause();
-            // Forgotten when the process ended; now it will end once more.
-            ParentProcess = parent;
-        }
+        // Everyone forgot the tree when it ended. If it is still to end once more, they wait again.
+        bool isAwaited = PersistentGameObject.Instance.ProcessStack.Holds(this);
+        ParentProcess = isAwaited ? bonds.Parent : null;
+        (_context, OnProcessFinishedCallback) = (bonds.Context, bonds.Callback);
+        tree.Rewind(tree.Nodes.ElementAtOrDefault(id), isAwaited && bonds.Finished != null ? bonds.Finished : new Signal<bool>());
         tree.Bind();
     }
 
@@ -172,7 +190,7 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     {
         _history.KeepOldest();
         _serializedActiveNodeId.Pop(_serializedActiveNodeId.Count - 1);
-        _parentHistory.Pop(_parentHistory.Count - 1);
+        _bondsHistory.Pop(_bondsHistory.Count - 1);
         OnUndo();
     }
 
@@ -204,4 +222,7 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
             board.OnRecordUndo();
         }
     }
+
+    /// <summary>Whom the tree is about, and who waits for its end.</summary>
+    private readonly record struct Bonds(IProcess? Parent, object? Context, OnFinishedDelegate? Callback, Signal<bool>? Finished);
 }

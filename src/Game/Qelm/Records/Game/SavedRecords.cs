@@ -17,4 +17,15 @@ internal static class SavedRecords
         GameData.Instance.SetDirty();
         field = value;
     }
+
+    /// <summary>
+    /// A step back makes all records anew; this is the present one for a hero or an enemy of before. Anything else, and
+    /// whoever has left the game, stays what it is.
+    /// </summary>
+    public static object? GetPresent(object? record) => record switch
+    {
+        SerializedEnemy enemy => GameData.Current?.Enemies.Find(present => present.GUID == enemy.GUID) ?? enemy,
+        SerializedPlayer player => GameData.Current?.GetPlayer(player.HeroId, activeOnly: false) ?? player,
+        _ => record
+    };
 }
