@@ -86,6 +86,9 @@ public sealed class TestCampaign : IDisposable
 
     public Headless Engine => _stage.Engine;
 
+    /// <summary>The dialogs, and players who answer them.</summary>
+    public StoryStage Story => _stage;
+
     /// <summary>What was written to the log since the campaign began, without the notes.</summary>
     public IEnumerable<string> Complaints =>
         _stage.Engine.Entries.Where(entry => entry.Severity != LogSeverity.Log).Select(entry => entry.Text);

@@ -5,8 +5,13 @@ public sealed class GameCamera : Component
 {
     private Vector3 _focalPoint;
 
+    /// <summary>The camera is on its way to what it should look at.</summary>
+    public bool IsOnFocus { get; private set; }
+
     public Vector3 GetFocalPoint() => _focalPoint;
 
     /// <summary>Looks at a place of the board, which then stands that far from the middle of the screen.</summary>
     public void FocusOn(Vector3 position, Vector2 screenOffset) => _focalPoint = position;
+
+    public void FocusOn(Vector3 target, float duration) => _focalPoint = target;
 }

@@ -37,6 +37,14 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
         if (!string.IsNullOrEmpty(guid)) s_allEntities.Remove(guid);
     }
 
+    public static string GenerateNewGUID()
+    {
+        string guid;
+        do guid = Guid.NewGuid().ToString();
+        while (Exists(guid));
+        return guid;
+    }
+
     public static void ClearAll() => s_allEntities.Clear();
 
     public string GetNameKey() => Object.Name;

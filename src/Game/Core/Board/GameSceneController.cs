@@ -11,7 +11,32 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
 
     private readonly List<IGameOutline> _currentOutlines = [];
 
+    /// <summary>The cells of the board, one for each place.</summary>
+    public Dictionary<Cell3, GameGridCoordinates> AllGameGridCoords { get; } = new(256);
+
+    /// <summary>What a press meets when the players choose a cell to look from.</summary>
+    public List<SceneObject> LineOfSightObjects { get; } = new(32);
+
+    /// <summary>Cells that something on the board blocks for the time being.</summary>
+    public HashSet<Cell3> DynamicBlockedCoordinates { get; } = [];
+
+    /// <summary>Cells that the quest has marked.</summary>
+    public HashSet<Cell3> HighlightsCoordinates { get; } = [];
+
     public GameView View { get; set; }
+
+    /// <summary>Forgets the board of an encounter that ends.</summary>
+    public void ResetSystem()
+    {
+        ClearAllOutlines();
+        AllGameGridCoords.Clear();
+        LineOfSightObjects.Clear();
+        DynamicBlockedCoordinates.Clear();
+        HighlightsCoordinates.Clear();
+    }
+
+    /// <summary>Marks the cells of a loaded game again. Cells can't be marked yet.</summary>
+    public void RestoreAllHighlights() { }
 
     public void AddOutline(SceneObject thing)
     {

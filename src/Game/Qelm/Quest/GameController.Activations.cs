@@ -1,0 +1,38 @@
+namespace Orvik.Qelm;
+
+// What enemies do on their turn.
+public sealed partial class GameController
+{
+    private const string EnemyVariable = "EnemyGUID";
+
+    /// <summary>Lets an enemy act. False when there is no tree that says how.</summary>
+    public bool PerformEnemyActivation(SerializedEnemy enemy)
+    {
+        PostEvent(AudioConstants.MUSIC_QUEST_ENEMY_ACTIVATE_STATE);
+        if (ChooseActivationTree(enemy) is not { } tree) return false;
+        tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
+        tree.Run(enemy, EnemyActivationDone);
+        return true;
+    }
+
+    public void EnemyActivationDone(IProcess process)
+    {
+        PostEvent(AudioConstants.MUSIC_QUEST_RETURN_STATE);
+        process.OnProcessFinishedCallback -= EnemyActivationDone;
+        if (process.Context != null) PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(process.Context as SerializedEnemy);
+    }
+
+    /// <summary>The activation that the players read at present.</summary>
+    public void SetCurrentEnemyActivation(EnemyActivationRequest? request) => _curEnemyActivation = request;
+
+    public EnemyActivationRequest? GetCurrentEnemyActivation() => _curEnemyActivation;
+
+    private DialogueTreeController? ChooseActivationTree(SerializedEnemy enemy)
+    {
+        if (enemy.IsConfused) return _curEncounter?.EnemyConfusionSelectionTree;
+        if (enemy.AttackLogicOverrideGUID == "") return _curEncounter?.EnemyAttackSelectionTree;
+        if (FindTree(enemy.AttackLogicOverrideGUID) is { } own) return own;
+        OrvikDebug.LogError($"Unable to find custom attack logic with entity {enemy.AttackLogicOverrideGUID}. Default will be used.", TAG_LOG);
+        return _curEncounter?.EnemyAttackSelectionTree;
+    }
+}

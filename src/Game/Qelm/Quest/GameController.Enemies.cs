@@ -1,0 +1,73 @@
+namespace Orvik.Qelm;
+
+// How enemies come and go.
+public sealed partial class GameController
+{
+    /// <summary>Health that a difficulty takes away or adds: one part in so many.</summary>
+    private const int DifficultyHealthShare = 5;
+
+    /// <summary>Makes an enemy ready, which is not in the game before <see cref="AddEnemy"/>.</summary>
+    public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier)
+    {
+        if (model.IsVillain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + model.Act.AsString());
+        SerializedGame game = GameData.Instance.Data!;
+        int health = tier.StartingHealth + GetHealthBonus(tier, game.GameDifficulty);
+        var enemy = new SerializedEnemy(model)
+        {
+            GUID = GameEntity.GenerateNewGUID(),
+            Health = health,
+            StartingHealth = health,
+            KeyName = model.KeyNameSingular,
+            Tier = tier.Tier,
+            Defense = tier.Defense,
+            BaseAttack = tier.BaseAttack,
+            StrongAgainstValue = model.StrengthsValue,
+            ThreatValues = new int[GameConstants.MAX_NUMBER_HEROES],
+            RangeApproximations = Enumerable.Repeat(TargetRanges.Unknown, GameConstants.MAX_NUMBER_HEROES).ToArray(),
+            HasActivated = IsEnemyActivationSequence,
+            IsNamed = model.IsNamed
+        };
+        GameEntity.AddEntity(enemy);
+        if (OrvikTools.GetRandomElement(model.Activations) is { } activation)
+        {
+            enemy.ActivationId = activation.Id;
+            enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);
+        }
+        LoadWhenNew(model);
+        return enemy;
+    }
+
+    public SerializedEnemy AddEnemy(SerializedEnemy enemy)
+    {
+        GameData.Instance.SetDirty();
+        GameData.Instance.Data!.Enemies.Add(enemy);
+        UIGame.Instance.EnemyMenu.AddEnemyMiniTab(enemy, -1);
+        EnemyView.Instance.AddPreview(enemy);
+        return enemy;
+    }
+
+    public void RemoveEnemy(SerializedEnemy enemy)
+    {
+        SerializedGame game = GameData.Instance.Data!;
+        int index = game.Enemies.FindIndex(present => present.GUID == enemy.GUID);
+        if (index < 0)
+        {
+            OrvikDebug.LogWarning($"Unable to find index of {enemy}");
+            return;
+        }
+        UIGame.Instance.EnemyMenu.RemoveMiniTab(index);
+        EnemyView.Instance.RemovePreview(game.Enemies[index]);
+        GameData.Instance.SetDirty();
+        game.Enemies.RemoveAt(index);
+        game.SortedEnemyGUIDs.Remove(enemy.GUID);
+        if (game.Enemies.Count == 0) GameSceneController.Instance.View = GameView.Normal;
+        GameEntity.RemoveEntity(enemy.GUID);
+    }
+
+    private static int GetHealthBonus(EnemyTier tier, DifficultySetting difficulty) => difficulty switch
+    {
+        DifficultySetting.Journey => -(tier.StartingHealth / DifficultyHealthShare),
+        DifficultySetting.Heroic or DifficultySetting.Warfare => tier.StartingHealth / DifficultyHealthShare,
+        _ => 0
+    };
+}

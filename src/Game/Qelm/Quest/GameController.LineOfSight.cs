@@ -1,0 +1,69 @@
+namespace Orvik.Qelm;
+
+// Which cells the board of an encounter has.
+public sealed partial class GameController
+{
+    private const string TAG_LOG_LOS = "LoS";
+
+    /// <summary>Finds all cells anew. Where several lie in one place, one stands for the others.</summary>
+    public void ResetLineOfSightCoordinates()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        board.AllGameGridCoords.Clear();
+        board.LineOfSightObjects.Clear();
+        if (_curEncounter?.AllTiles is not { } tiles) return;
+
+        Array.Sort(tiles, SortTilesUnderlays);
+        foreach (GameTile tile in tiles)
+        {
+            if (tile.LineOfSightGameObject is { } pressed) board.LineOfSightObjects.Add(pressed);
+            else
+            {
+                OrvikDebug.LogError($"Tile {tile} is missing its LineOfSightGameObject reference. This will exclude this tile from the LoS system.",
+                    TAG_LOG);
+            }
+            foreach (GameGridCoordinates? cell in tile.LocalGridCoords)
+                if (CanRegister(cell)) Register(cell!, tile, board.AllGameGridCoords);
+        }
+        OrvikDebug.Log($"{board.AllGameGridCoords.Count} grid coordinates registered.", TAG_LOG_LOS);
+    }
+
+    /// <summary>Underlays come last, since whatever lies on them covers them.</summary>
+    public static int SortTilesUnderlays(GameTile a, GameTile b) => a.IsUnderlay.CompareTo(b.IsUnderlay);
+
+    private static bool CanRegister(GameGridCoordinates? cell)
+    {
+        if (cell == null)
+        {
+            OrvikDebug.LogError("Null Grid Coordinate detected.", TAG_LOG_LOS);
+            return false;
+        }
+        if (cell.OutOfBounds) return false;
+        if (GameGridCoordinates.IsOnGrid(cell.Transform.Position)) return true;
+        OrvikDebug.LogError($"Grid Coordinate {cell.Object} is not grid-aligned.", TAG_LOG_LOS);
+        return false;
+    }
+
+    private static void Register(GameGridCoordinates cell, GameTile tile, Dictionary<Cell3, GameGridCoordinates> board)
+    {
+        Cell3 place = cell.GetGridCoords();
+        if (!board.TryGetValue(place, out GameGridCoordinates? owner))
+        {
+            cell.ObjectsAtThisCoord = [cell.Object];
+            board[place] = cell;
+            return;
+        }
+        if (owner.Object.FindAbove<GameTile>(includeInactive: true) is not { } ownerTile)
+        {
+            OrvikDebug.LogError($"Unable to find GameTile in parent at {place}", TAG_LOG);
+            return;
+        }
+        if (ownerTile.isTerrain || !tile.isTerrain) owner.ObjectsAtThisCoord.Add(cell.Object);
+        else if (owner.Transform.Position.Y < cell.Transform.Position.Y)
+        {
+            // Terrain that rises above the ground is what a figure stands on.
+            cell.ObjectsAtThisCoord.Add(cell.Object);
+            board[place] = cell;
+        }
+    }
+}

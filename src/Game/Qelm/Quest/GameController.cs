@@ -1,0 +1,61 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Runs a quest: its encounters and rounds, its enemies, and the attacks of both sides. It knows no rule of its own but
+/// starts the trees that do.
+/// </summary>
+public sealed partial class GameController : SingletonBehaviour<GameController>
+{
+    public const string TAG_LOG = DebugConstants.TAG_LOG_GAME_CONTROLLER;
+
+    private const string RoundVariable = "Round";
+
+    public GameEncounter[]? Encounters;
+
+    /// <summary>Random spawns of this quest leave these out, like those of the next field.</summary>
+    public EnemyMechanicalTraits ExcludedMechanicalTraits;
+
+    public EnemyThemeTraits ExcludedThemeTraits;
+
+    private GameEncounter? _curEncounter;
+    private EnemyActivationRequest? _curEnemyActivation;
+    private HeroWeaponSelectRequest? _curHeroWeaponSelect;
+    private HeroAttackRequest? _curHeroAttack;
+
+    /// <summary>The trees of delayed texts that were needed so far.</summary>
+    public Dictionary<EnemyActivationModel, DialogueTreeController> DelayedTextTrees { get; } = [];
+
+    /// <summary>The quest's own variables.</summary>
+    public GlobalBlackboard? QuestBB => Get<GlobalBlackboard>();
+
+    /// <summary>Null outside encounters.</summary>
+    public GameEncounter? CurrentEncounter => _curEncounter;
+
+    /// <summary>The attack that the players enter at present.</summary>
+    public HeroAttackRequest? CurrentHeroAttack => _curHeroAttack;
+
+    public bool IsRunningSetup => _curEncounter?.SetupTree is { IsUnderWay: true };
+
+    public bool IsEndingRound => _curEncounter?.EndOfRoundTree is { IsUnderWay: true };
+
+    public bool IsEnemyActivationSequence => _curEncounter?.EnemyAttackLoop is { IsUnderWay: true };
+
+    /// <summary>The place of the current encounter; -1 outside encounters.</summary>
+    public int EncounterIndex => OrvikTools.IndexOf(Encounters, _curEncounter);
+
+    public bool IsLastEncounter => _curEncounter != null && _curEncounter == Encounters?.LastOrDefault();
+
+    /// <summary>The round of the current encounter; the quest's trees count it.</summary>
+    public int RoundCount
+    {
+        get
+        {
+            if (QuestBB is { } blackboard) return blackboard.GetValue<int>(RoundVariable);
+            OrvikDebug.LogError("No GlobalBlackboard found on GameController. Did you forget to add it?", TAG_LOG);
+            return -1;
+        }
+    }
+
+    /// <summary>Null outside quests.</summary>
+    public static GameController? Find() => IsInitialized ? Instance : Stage.Find<GameController>(includeInactive: true);
+}

@@ -1,0 +1,53 @@
+namespace Orvik.Qelm;
+
+/// <summary>All about one enemy. Nothing else goes on while it is open.</summary>
+public sealed partial class UIEnemyInfoDialog : UIDialogAlpha, IProcess
+{
+    private SerializedEnemy? _enemy;
+    private bool _isRunning;
+
+    public string Name => $"Enemy Info Dialog ({_enemy?.KeyName})";
+
+    public object? Context { get; set; }
+
+    public Component? Controller { get; set; }
+
+    public IProcess? ParentProcess { get; set; }
+
+    public OnFinishedDelegate? OnProcessFinishedCallback { get; set; }
+
+    /// <summary>True from the first frame to the end of the fade, whatever the component does.</summary>
+    public new bool IsRunning => _isRunning;
+
+    public bool CanYield => false;
+
+    public bool CanBeInterrupted => false;
+
+    public bool ForceYield
+    {
+        get => false;
+        set { }
+    }
+
+    public void SetEnemy(SerializedEnemy enemy) => _enemy = enemy;
+
+    public void OnProcessBegin(bool resume)
+    {
+        _isRunning = true;
+        Show(tween: true, blur: true);
+    }
+
+    public void OnProcessPaused() => throw new NotImplementedException("Enemy Info Dialog cannot be interrupted!");
+
+    public void OnProcessFinished() { }
+
+    public void OnKill() { }
+
+    public void OnSubProcessFinished(IProcess subProcess) { }
+
+    protected override void OnTweenHideFinished()
+    {
+        base.OnTweenHideFinished();
+        _isRunning = false;
+    }
+}

@@ -1,0 +1,91 @@
+using Rendmark.Game.Tests.Records;
+
+namespace Rendmark.Game.Tests.Quests;
+
+/// <summary>A campaign with two heroes in the scene of a quest, whose encounters and trees a test adds.</summary>
+public sealed class QuestStage : IDisposable
+{
+    private const string Foes = """
+        <ProductModel id="FOES">
+          <Enemies>
+            <EnemyModel id="HAND" type="Reanimate" keyNameSingular="Late Hand">
+              <Tiers><EnemyTier tier="1" startingHealth="6" defense="1" baseAttack="3"/></Tiers>
+              <Activations>
+                <EnemyActivationModel id="CARRY" initiative="6" speed="2" attack="1"/><EnemyActivationModel id="MIND" initiative="7" damage="1"/>
+              </Activations>
+            </EnemyModel>
+          </Enemies>
+        </ProductModel>
+        """;
+
+    public QuestStage()
+    {
+        Campaign = new TestCampaign(Foes);
+        Game.AddActivePlayer("HERO_OSTRA", 0);
+        Game.AddActivePlayer("HERO_PELLAM", 1);
+        Campaign.Story.AddBoard();
+        Stage.Create("enemy view").Add<EnemyView>();
+        FillHud(UIGame.Instance);
+        SceneObject quest = Stage.Create("Quest");
+        quest.Add(new GlobalBlackboard { Source = { Name = "Quest_BB" } });
+        Defaults = quest.Add<GameDefaultDialogueTrees>();
+        Quest = quest.Add<GameController>();
+    }
+
+    public TestCampaign Campaign { get; }
+
+    public SerializedGame Game => Campaign.Game;
+
+    public GameController Quest { get; }
+
+    public GameDefaultDialogueTrees Defaults { get; }
+
+    public DialogueTreeController AddTree(string name, params List<DTNode> steps) => Campaign.Story.AddTree(name, steps);
+
+    /// <summary>Adds an encounter with a lamp on its board.</summary>
+    public GameEncounter AddEncounter(DialogueTreeController? setup = null)
+    {
+        GameEncounter encounter = Stage.Create("encounter").Add<GameEncounter>();
+        encounter.SetupTree = setup;
+        var lamp = new SceneObject("lamp");
+        lamp.Add<GameVisibility>();
+        lamp.SetParent(encounter.Object);
+        Quest.Encounters = [.. Quest.Encounters ?? [], encounter];
+        return encounter;
+    }
+
+    public SerializedEnemy AddHand()
+    {
+        EnemyModel hand = UserCollectionManager.GetEnemy("HAND", true)!;
+        return Quest.AddEnemy(Quest.CreateEnemy(hand, hand.Tiers[0]));
+    }
+
+    public void Dispose() => Campaign.Dispose();
+
+    private static void FillHud(UIGame hud)
+    {
+        hud.HeroMenu = Stage.Create("heroes").Add<UIHeroStatusDialog>();
+        hud.ButtonEnd = Part<Button>("end");
+        hud.ImageMapViewToggle = Part<Image>("map");
+        hud.ImageEnemyViewToggle = Part<Image>("enemies");
+        hud.CombatBG = Stage.Create("combat");
+        hud.HeroAttackDialog = Dialog<UIHeroAttackDialog>();
+        hud.HeroWeaponSelectDialog = Dialog<UIWeaponChoiceDialog>();
+        hud.EnemyInfoDialog = Dialog<UIEnemyInfoDialog>();
+        hud.QuestSummaryDialog = Dialog<UIQuestSummary>();
+        hud.DialogEnemiesLoading = Dialog<UIDialogAlpha>();
+    }
+
+    private static T Part<T>(string name) where T : Component, new() => LayoutRect.Create(name).Object.Add<T>();
+
+    private static T Dialog<T>() where T : UIDialogAlpha, new()
+    {
+        SceneObject dialog = LayoutRect.Create(typeof(T).Name).Object;
+        dialog.IsSwitchedOn = false;
+        dialog.Add<Canvas>();
+        dialog.Add<OpacityGroup>();
+        T added = dialog.Add<T>();
+        added.IsModal = false;
+        return added;
+    }
+}
