@@ -40,6 +40,8 @@ public static class Application
     {
         if (IsQuitting) return;
         Stage.Notify(FrameHooks.Quit);
+        // Deleted preferences wait for the next save, and this may be the last.
+        PreferenceStore.Instance.Save();
         IsQuitting = true;
     }
 

@@ -1,4 +1,5 @@
 using Rendmark.Engine.Platform;
+using Rendmark.Engine.Scenes;
 using Rendmark.Engine.Storage;
 
 namespace Rendmark.Engine.Tests.Storage;
@@ -24,6 +25,16 @@ public sealed class PreferenceTests : IDisposable
         Assert.True(store.Save());
         Assert.Equal(text, new PreferenceStore(FilePath).Get(text + "key", "none"));
         Assert.Empty(_engine.Entries);
+    }
+
+    [Fact]
+    public void What_was_deleted_is_gone_after_the_program_ends()
+    {
+        PreferenceStore.Instance.Set("manifest", "old");
+        PreferenceStore.Instance.Save();
+        PreferenceStore.Instance.Delete("manifest");
+        Application.Quit();
+        Assert.False(new PreferenceStore(FilePath).Has("manifest"));
     }
 
     [Fact]
