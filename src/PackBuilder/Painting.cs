@@ -15,11 +15,15 @@ public sealed class Painting : Recipe
     /// <summary>How much of that is kept free on each side, for light and shadow.</summary>
     public float Margin;
 
+    /// <summary>The part that is kept, written like the rectangle in which it will be shown. Empty pixels only cost time.</summary>
+    public RectPlace Part = RectPlace.Full;
+
     public override byte[] Make()
     {
         IPainter painter = Painters.Find(Style) ?? throw new InvalidDataException($"There is no style called \"{Style}\".");
-        using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Translate(Margin, Margin);
+        Vector2 kept = Size * (Part.AnchorMax - Part.AnchorMin);
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(kept.X), (int)MathF.Round(kept.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(Margin - Size.X * Part.AnchorMin.X, Margin - Size.Y * (1 - Part.AnchorMax.Y));
         painter.Paint(surface.Canvas, new PaintJob(Style, Size - new Vector2(2 * Margin), 1, State, Detail));
         using SKImage image = surface.Snapshot();
         using SKData png = image.Encode(SKEncodedImageFormat.Png, 100);

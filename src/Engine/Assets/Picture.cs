@@ -6,6 +6,7 @@ namespace Rendmark.Engine.Assets;
 public sealed class Picture : PixelTexture
 {
     private const int MostQuickPixels = 256 * 256;
+    private const int LeastScreenPixels = 1600 * 900;
 
     private readonly byte[] _file;
 
@@ -22,7 +23,8 @@ public sealed class Picture : PixelTexture
 
     internal override bool IsQuick => Width * Height <= MostQuickPixels;
 
-    private protected override bool HasSmallerCopies => true;
+    // Pictures that fill the screen are never drawn so small, and making the copies would hold up the first frame.
+    private protected override bool HasSmallerCopies => Width * Height < LeastScreenPixels;
 
     /// <summary>Reads a picture file; null when the bytes are none. The pixels are unpacked when they are needed.</summary>
     public static Picture? Read(byte[] file)

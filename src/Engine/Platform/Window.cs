@@ -13,11 +13,17 @@ public static partial class Window
     /// <summary>After a long halt the game goes on where it was, instead of leaping.</summary>
     private const float LongestFrame = 0.25f;
 
+    /// <summary>Loading goes on from frame to frame, so these must not be waited for.</summary>
+    private const double ShortestFrame = 0.001;
+
     /// <summary>Events are fetched this often while a frame has time left, or a quick click would be lost.</summary>
     private const double LongestNap = 0.004;
 
     /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
     private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(1);
+
+    /// <summary>How long a loading screen may stand still, so that drawing it takes no time from loading.</summary>
+    private static readonly TimeSpan LoadingPicture = TimeSpan.FromMilliseconds(100);
 
     private static readonly WorldLayer World = new();
 
@@ -81,8 +87,10 @@ public static partial class Window
         Application.Step(MathF.Min(seconds, LongestFrame));
         ScreenWaker.Run();
 
-        bool hasChanged = Drawing.Compose() | World.IsVisible | s_showsWorld;
-        if (!s_isMinimised && (hasChanged || Stopwatch.GetElapsedTime(s_lastDrawing) > LongestWithoutDrawing)) Draw();
+        TimeSpan sinceDrawing = Stopwatch.GetElapsedTime(s_lastDrawing);
+        bool canWait = LoadBudget.IsUrgent && sinceDrawing < LoadingPicture;
+        bool hasChanged = !canWait && Drawing.Compose() | World.IsVisible | s_showsWorld;
+        if (!s_isMinimised && (hasChanged || sinceDrawing > LongestWithoutDrawing)) Draw();
         else FetchEvents();
     }
 
@@ -156,7 +164,7 @@ public static partial class Window
 
     private static void WaitForNextFrame()
     {
-        double period = 1.0 / Display.FrameRate;
+        double period = LoadBudget.IsUrgent ? ShortestFrame : 1.0 / Display.FrameRate;
         while (period - Stopwatch.GetElapsedTime(s_frameStart).TotalSeconds is > 0 and var left)
         {
             Raylib.WaitTime(Math.Min(left, LongestNap));

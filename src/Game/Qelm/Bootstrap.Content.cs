@@ -13,6 +13,7 @@ public sealed partial class Bootstrap
         yield return PrepareAssetBundlesRoutine();
         if (UIStart.IsInitialized) UIStart.Instance.DownloadDone();
         _assetLoadingDone = false;
+        LoadBudget.IsUrgent = true;
         Start(AssetLoadingTimeOutRoutine(Patience));
         ShowInfo("Loading Assets...");
         yield return UpdateLoadingBarWrapper();

@@ -12,6 +12,7 @@ public sealed partial class LevelLoader
     private IEnumerator LoadTitlescreenRoutine(bool isFirstStartup, bool displayGameFact, bool enableCredits)
     {
         _isLoading = true;
+        LoadBudget.IsUrgent = true;
         Root.Audio.PauseMusic();
         SoundBanks.Load(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
 
@@ -25,6 +26,7 @@ public sealed partial class LevelLoader
         if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine($"Scenes/{TitleSceneName}");
         yield return Wait.Frame;
         CurrentScene = Scene.Titlescene;
+        LoadBudget.IsUrgent = false;
 
         Root.Audio.SwitchMusic(SceneMusic.Titlescreen, forceSwitch: false);
         Root.Audio.ResumeMusic();

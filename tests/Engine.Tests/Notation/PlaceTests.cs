@@ -38,6 +38,7 @@ public sealed class PlaceTests : IDisposable
     [InlineData("0 0 100 50", 450, 225, 100, 50)]
     [InlineData("top 16 8 fill 60", 16, 432, 968, 60)]
     [InlineData("fill 40 24 10 6", 40, 6, 950, 470)]
+    [InlineData("fill 50% 25% 25% 6", 500, 6, 250, 369)]
     [InlineData("fill", 0, 0, 1000, 500)]
     public void A_rectangle_hangs_where_its_words_say(string rect, float x, float y, float width, float height)
     {

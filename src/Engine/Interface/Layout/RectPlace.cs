@@ -6,7 +6,8 @@ namespace Rendmark.Engine.Interface;
 /// <summary>
 /// A rectangle's place as scene files write it: "right top 24 40 220 64" hangs on two edges, 24 and 40 inwards, and
 /// has a width and a height. Without an edge, an axis counts from its middle. A size of "fill" reaches across and keeps
-/// the distance at both ends. "fill 40 24 40 24" gives the distances from left, top, right and bottom.
+/// the distance at both ends. "fill 40 24 40 24" gives the distances from left, top, right and bottom; those with a "%"
+/// are parts of the parent.
 /// </summary>
 public readonly record struct RectPlace(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 Size)
     : IParsable<RectPlace>
@@ -49,9 +50,18 @@ public readonly record struct RectPlace(Vector2 AnchorMin, Vector2 AnchorMax, Ve
 
     private static bool TryReadDistances(ReadOnlySpan<string> words, ref RectPlace place)
     {
-        if (words.Length != 4 || !TryRead(words[0], out float left) || !TryRead(words[1], out float top)
-            || !TryRead(words[2], out float right) || !TryRead(words[3], out float bottom)) return false;
-        place = place with { Size = new(-left - right, -top - bottom), Position = new((left - right) / 2, (bottom - top) / 2) };
+        if (words.Length != 4) return false;
+        Span<float> shares = stackalloc float[4], distances = stackalloc float[4];
+        for (int i = 0; i < 4; i++)
+        {
+            bool isShare = words[i].EndsWith('%');
+            if (!TryRead(words[i].TrimEnd('%'), out float number)) return false;
+            if (isShare) shares[i] = number / 100;
+            else distances[i] = number;
+        }
+        (float left, float top, float right, float bottom) = (distances[0], distances[1], distances[2], distances[3]);
+        place = new(new(shares[0], shares[3]), new(1 - shares[2], 1 - shares[1]), new(0.5f),
+            new((left - right) / 2, (bottom - top) / 2), new(-left - right, -top - bottom));
         return true;
     }
 

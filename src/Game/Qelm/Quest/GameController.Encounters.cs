@@ -10,7 +10,7 @@ public sealed partial class GameController
     public void BeginEncounter(bool isResuming, int encounterIndex)
     {
         if (FindEncounter(encounterIndex) is not { } encounter) return;
-        LoadBudget.PerFrame = LoadBudget.Usual;
+        LoadBudget.IsUrgent = false;
         MakeHolders();
         SerializedGame game = GameData.Instance.Data!;
         SyncMenus(game);
