@@ -8,8 +8,12 @@ public sealed partial class GameData : IUndoHandler
 
     private readonly SmartStack<RandomState> _rngStateHistory = new();
 
+    /// <summary>For each enemy, what the damage of its activation was made of: saves don't hold it.</summary>
+    private readonly SmartStack<EnemyActivationData[]> _activationHistory = new();
+
     private byte[]? _pendingGameState;
     private RandomState _pendingRngState;
+    private EnemyActivationData[] _pendingActivations = [];
 
     public string Name => Object.Name;
 
@@ -35,6 +39,7 @@ public sealed partial class GameData : IUndoHandler
     {
         _pendingGameState = Json.ToBytes(_data!);
         _pendingRngState = RandomGenerator.Rules.State;
+        _pendingActivations = _data!.Enemies.Select(enemy => enemy.ActivationData with { }).ToArray();
     }
 
     public void OnRecordUndo()
@@ -43,6 +48,7 @@ public sealed partial class GameData : IUndoHandler
         if (_pendingGameState == null) OnCaptureSnapshot();
         _serializedGameStateHistory.Push(_pendingGameState!);
         _rngStateHistory.Push(_pendingRngState);
+        _activationHistory.Push(_pendingActivations);
     }
 
     public void OnUndo()
@@ -52,6 +58,8 @@ public sealed partial class GameData : IUndoHandler
 
         Json.ReadOver(game, _serializedGameStateHistory.Pop());
         RandomGenerator.Rules.State = _rngStateHistory.Pop();
+        foreach ((SerializedEnemy enemy, EnemyActivationData damage) in game.Enemies.Zip(_activationHistory.Pop()))
+            enemy.ActivationData = damage with { };
         RegisterEnemies(game);
         ReturnToPhase(game, phase);
         PersistentGameObject root = PersistentGameObject.Instance;
@@ -63,15 +71,17 @@ public sealed partial class GameData : IUndoHandler
     {
         _serializedGameStateHistory.Pop(_serializedGameStateHistory.Count - 1);
         _rngStateHistory.Pop(_rngStateHistory.Count - 1);
+        _activationHistory.Pop(_activationHistory.Count - 1);
         OnUndo();
     }
 
-    public void OnClearSnapshot() => (_pendingGameState, _pendingRngState) = (null, default);
+    public void OnClearSnapshot() => (_pendingGameState, _pendingRngState, _pendingActivations) = (null, default, []);
 
     public void OnClearHistory()
     {
         _serializedGameStateHistory.Clear();
         _rngStateHistory.Clear();
+        _activationHistory.Clear();
     }
 
     /// <summary>The enemies are new records; whoever asks for their GUIDs must get these.</summary>

@@ -15,30 +15,31 @@ public sealed class QuestStage : IDisposable
               </Activations>
             </EnemyModel>
           </Enemies>
+          <Quests><QuestModel id="STORY_QUEST_1" requireWin="true"/></Quests>
         </ProductModel>
         """;
 
-    public QuestStage()
+    /// <param name="scene">A file with the scene of a quest; without one, the quest is empty.</param>
+    public QuestStage(string? scene = null)
     {
         Campaign = new TestCampaign(Foes);
         Game.AddActivePlayer("HERO_OSTRA", 0);
         Game.AddActivePlayer("HERO_PELLAM", 1);
+        Game.QuestId = "STORY_QUEST_1";
         Campaign.Story.AddBoard();
         Stage.Create("enemy view").Add<EnemyView>();
         FillHud(UIGame.Instance);
-        SceneObject quest = Stage.Create("Quest");
-        quest.Add(new GlobalBlackboard { Source = { Name = "Quest_BB" } });
-        Defaults = quest.Add<GameDefaultDialogueTrees>();
-        Quest = quest.Add<GameController>();
+        if (scene != null) ReadScene(scene);
+        else AddEmptyQuest();
     }
 
     public TestCampaign Campaign { get; }
 
     public SerializedGame Game => Campaign.Game;
 
-    public GameController Quest { get; }
+    public GameController Quest => GameController.Instance;
 
-    public GameDefaultDialogueTrees Defaults { get; }
+    public GameDefaultDialogueTrees Defaults => GameDefaultDialogueTrees.Instance;
 
     public DialogueTreeController AddTree(string name, params List<DTNode> steps) => Campaign.Story.AddTree(name, steps);
 
@@ -62,6 +63,22 @@ public sealed class QuestStage : IDisposable
 
     public void Dispose() => Campaign.Dispose();
 
+    private static void AddEmptyQuest()
+    {
+        SceneObject quest = Stage.Create("Quest");
+        quest.Add<GlobalBlackboard>();
+        quest.Add<GameDefaultDialogueTrees>();
+        quest.Add<GameController>();
+    }
+
+    private static void ReadScene(string path)
+    {
+        ContentTypes.Register(typeof(QuestStage).Assembly);
+        var reader = new ContentReader((id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
+        using FileStream file = File.OpenRead(path);
+        foreach (SceneObject root in reader.ReadObjects(path, reader.Parse(path, file)!)) Stage.Add(root);
+    }
+
     private static void FillHud(UIGame hud)
     {
         hud.HeroMenu = Stage.Create("heroes").Add<UIHeroStatusDialog>();
@@ -74,6 +91,7 @@ public sealed class QuestStage : IDisposable
         hud.EnemyInfoDialog = Dialog<UIEnemyInfoDialog>();
         hud.QuestSummaryDialog = Dialog<UIQuestSummary>();
         hud.DialogEnemiesLoading = Dialog<UIDialogAlpha>();
+        hud.DialogResumeEnemyActivation = Dialog<UIDialogAlpha>();
     }
 
     private static T Part<T>(string name) where T : Component, new() => LayoutRect.Create(name).Object.Add<T>();

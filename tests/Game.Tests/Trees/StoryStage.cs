@@ -74,7 +74,7 @@ public sealed class StoryStage : IDisposable
         InputController input = board.Add<InputController>();
         input.InputCamera = board.Add<GameCamera>();
         GameSceneController controller = board.Add<GameSceneController>();
-        (controller.InputSystem, controller.CameraEncounter) = (input, input.InputCamera);
+        (controller.InputSystem, controller.CameraEncounter, controller.CameraBlur) = (input, input.InputCamera, board.Add<CameraBlur>());
         return input;
     }
 

@@ -105,6 +105,14 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
         Run();
     }
 
+    /// <summary>Tells someone once whether the tree succeeded, when it has ended.</summary>
+    public void TellOfEnd(Action<bool> finished)
+    {
+        // It is still there when players went back to before the tree began.
+        Tree?.Finished.Remove(finished);
+        Tree?.Finished.Add(finished);
+    }
+
     /// <summary>Shows on the board what the tree is about: the object for which it was scheduled.</summary>
     public void SetHighlight(GameOutlineType outlineType)
     {

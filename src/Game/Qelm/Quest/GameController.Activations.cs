@@ -27,12 +27,7 @@ public sealed partial class GameController
 
     public EnemyActivationRequest? GetCurrentEnemyActivation() => _curEnemyActivation;
 
-    private DialogueTreeController? ChooseActivationTree(SerializedEnemy enemy)
-    {
-        if (enemy.IsConfused) return _curEncounter?.EnemyConfusionSelectionTree;
-        if (enemy.AttackLogicOverrideGUID == "") return _curEncounter?.EnemyAttackSelectionTree;
-        if (FindTree(enemy.AttackLogicOverrideGUID) is { } own) return own;
-        OrvikDebug.LogError($"Unable to find custom attack logic with entity {enemy.AttackLogicOverrideGUID}. Default will be used.", TAG_LOG);
-        return _curEncounter?.EnemyAttackSelectionTree;
-    }
+    private DialogueTreeController? ChooseActivationTree(SerializedEnemy enemy) => enemy.IsConfused
+        ? _curEncounter?.EnemyConfusionSelectionTree
+        : FindOwnLogic(enemy.AttackLogicOverrideGUID, "attack") ?? _curEncounter?.EnemyAttackSelectionTree;
 }

@@ -14,15 +14,8 @@ public sealed partial class GameController
 
     public DialogueTreeController? GetDefaultPostWeaponSelectDT(ModelBase? model) => FindLogic(model)?.DTPostWeaponSelect;
 
-    public DialogueTreeController? GetEnemyDefeatedDT(SerializedEnemy enemy)
-    {
-        if (enemy.DefeatLogicOverrideGUID != "")
-        {
-            if (FindTree(enemy.DefeatLogicOverrideGUID) is { } own) return own;
-            OrvikDebug.LogError($"Unable to find custom defeat logic with entity {enemy.DefeatLogicOverrideGUID}. Default will be used.");
-        }
-        return FindLogic(enemy.Model)?.DTDefeated;
-    }
+    public DialogueTreeController? GetEnemyDefeatedDT(SerializedEnemy enemy) =>
+        FindOwnLogic(enemy.DefeatLogicOverrideGUID, "defeat") ?? FindLogic(enemy.Model)?.DTDefeated;
 
     public DialogueTreeController? GetEnemyTacticsSelectionDT(SerializedEnemy enemy) =>
         FindTree(enemy.EnemyTacticSelectionLogicOverrideGUID) ?? FindLogic(enemy.Model)?.DTTacticSelection;
@@ -52,8 +45,16 @@ public sealed partial class GameController
         PersistentGameObject.Instance.ProcessStack.Schedule(tree, tree, startRunning);
     }
 
-    /// <summary>The tree on a thing of the scene; null without one, and for an empty GUID.</summary>
-    public static DialogueTreeController? FindTree(string guid) => (GameEntity.GetEntity(guid) as Component)?.Get<DialogueTreeController>();
+    /// <summary>The tree that a quest gave one enemy in place of that of its kind; null when there is none.</summary>
+    public static DialogueTreeController? FindOwnLogic(string? guid, string kind)
+    {
+        if (string.IsNullOrEmpty(guid)) return null;
+        if (FindTree(guid) is { } own) return own;
+        OrvikDebug.LogError($"Unable to find custom {kind} logic with entity {guid}. Default will be used.", TAG_LOG);
+        return null;
+    }
+
+    private static DialogueTreeController? FindTree(string guid) => (GameEntity.GetEntity(guid) as Component)?.Get<DialogueTreeController>();
 
     private ModelsGameLogic? FindLogic(ModelBase? model) =>
         model == null ? null : ModelLogicMap.GetValueOrDefault(SavedHash.Of(model.Id)).OrNone();

@@ -5,6 +5,8 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
 {
     private readonly Dictionary<SerializedEnemy, UIEnemyMiniTab> _tabs = [];
 
+    public bool IsVisible => Object.IsSwitchedOn;
+
     public UIEnemyMiniTab? GetMiniTab(SerializedEnemy enemy) => _tabs.GetValueOrDefault(enemy);
 
     public void SetVisibility(bool isVisible, bool tween) => Object.IsSwitchedOn = isVisible;

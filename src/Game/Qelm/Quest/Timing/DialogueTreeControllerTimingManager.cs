@@ -30,12 +30,12 @@ public sealed class DialogueTreeControllerTimingManager
     {
         if (GetDialogueTreeControllerTimings(window) is not { } timings) return;
         timings.Sort(_comparisonPriority);
-        bool isFirst = true;
-        foreach (DialogueTreeController tree in timings.Select(timing => timing.Get<DialogueTreeController>()).OfType<DialogueTreeController>().ToArray())
-        {
-            // If nobody began at once, whoever waits for the moment to pass would wait for ever.
-            PersistentGameObject.Instance.ProcessStack.Schedule(tree, tree, startRunning: isFirst);
-            isFirst = false;
-        }
+        DialogueTreeController[] trees = GetTrees(window).ToArray();
+        for (int i = 0; i < trees.Length; i++)
+            PersistentGameObject.Instance.ProcessStack.Schedule(trees[i], trees[i], startRunning: i == 0);
     }
+
+    /// <summary>What there is to run. A timing without a tree counts for nothing: if it were the first, nobody would begin.</summary>
+    public IEnumerable<DialogueTreeController> GetTrees(DialogueTreeControllerTimingWindows window) =>
+        (GetDialogueTreeControllerTimings(window) ?? []).Select(timing => timing.Get<DialogueTreeController>()).OfType<DialogueTreeController>();
 }

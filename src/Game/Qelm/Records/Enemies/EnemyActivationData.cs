@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>What the damage of an enemy's current activation is made of.</summary>
-public sealed class EnemyActivationData
+public sealed record EnemyActivationData
 {
     public int BaseAttack;
     public int ActivationDamage;

@@ -5,8 +5,8 @@ public sealed partial class SerializedEnemy
 {
     private const int SpeedOfSlowed = 1;
 
-    /// <summary>The parts of the damage that the present activation deals. Never saved.</summary>
-    public EnemyActivationData ActivationData { get; } = new();
+    /// <summary>The parts of the damage that the present activation deals. Never saved, but a step back restores them.</summary>
+    public EnemyActivationData ActivationData { get; set; } = new();
 
     /// <summary>The card that <see cref="ActivationId"/> names.</summary>
     public EnemyActivationModel? Activation =>

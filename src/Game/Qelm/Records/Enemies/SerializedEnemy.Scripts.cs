@@ -147,7 +147,8 @@ public sealed partial class SerializedEnemy
         enemies.Insert(Math.Clamp(index, 0, enemies.Count), enemy);
     }
 
-    private void RefreshViews()
+    /// <summary>Shows a change on the enemy's figure and tab.</summary>
+    public void RefreshViews()
     {
         if (EnemyView.IsInitialized) EnemyView.Instance.GetPreview(this)?.SyncTo(this);
         if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.GetMiniTab(this)?.SyncTo(this);

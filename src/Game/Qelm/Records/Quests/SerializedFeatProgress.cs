@@ -24,6 +24,14 @@ public sealed class SerializedFeatProgress
 
     public bool IsCompleted => GameData.Current?.RealCompletedFeats.Contains(RealFeatId) == true;
 
+    /// <summary>A round without progress ends a streak.</summary>
+    public void EndOfRoundReset()
+    {
+        if (!RegisteredThisRound) RoundStreakCount = 0;
+        RegisteredThisRound = false;
+        CurrentRoundCount = 0;
+    }
+
     /// <summary>The count stays: a feat can take several quests.</summary>
     public void EndOfQuestReset()
     {

@@ -1,0 +1,53 @@
+namespace Orvik.Qelm;
+
+/// <summary>Shows the players what the enemy does, and waits until they have carried it out.</summary>
+public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParameters
+{
+    [Saved, Inlined] private MessageRequest _message = new();
+    [Saved] private Parameter<bool> _hideTarget = false;
+
+    public DisplayEnemyActivation() { }
+
+    public DisplayEnemyActivation(string key) => _message.Key = key;
+
+    public IEnumerable<Parameter> GetSubParameters() => MessageRequestUtils.GetDefaultSubParameters(_message);
+
+    protected override void OnBeforeExecute() => UndoController.Instance.CaptureSnapshot();
+
+    protected override NodeStatus Execute(SerializedEnemy enemy)
+    {
+        if (enemy.Health <= 0)
+        {
+            OrvikDebug.LogWarning("Enemy is defeated, skipping...");
+            return GoOn();
+        }
+        (_message.Actor, _message.Source) = (Actor, Tree);
+        var request = new EnemyActivationRequest
+        {
+            Enemy = enemy, Message = _message.Key == "" ? null : _message, CallbackContinue = OnContinue, CallbackUndo = OnUndo
+        };
+        UIGame.Instance.ShowEnemyActivation(request, new EnemyActivationSettings { HideTarget = _hideTarget.Value });
+        return NodeStatus.Running;
+    }
+
+    protected override NodeStatus Skip()
+    {
+        UIGame.Instance.DialogResumeEnemyActivation.Hide(tween: false);
+        return GoOn();
+    }
+
+    private void OnContinue()
+    {
+        if (!IsWaiting) return;
+        UndoController.Instance.RecordUndo();
+        Status = NodeStatus.Success;
+        Continue();
+    }
+
+    private void OnUndo()
+    {
+        if (!IsWaiting) return;
+        Status = NodeStatus.Resting;
+        UndoController.Instance.PerformUndo();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Orvik.Qelm;
+
+// What enemies do, for the players to carry out. They can put it aside to act first.
+public sealed partial class UIGame
+{
+    /// <summary>Holds the button that goes on with an activation that was put aside.</summary>
+    public UIDialogAlpha DialogResumeEnemyActivation = null!;
+
+    public void ShowEnemyActivation(EnemyActivationRequest request, EnemyActivationSettings settings)
+    {
+        GameController.Instance.SetCurrentEnemyActivation(request);
+        if (!EnemyMenu.IsVisible) EnemyMenu.SetVisibility(true, tween: true);
+    }
+
+    /// <summary>The players have carried the activation out, or want to go back to before it.</summary>
+    public void FinishEnemyActivationDisplay(bool undo)
+    {
+        if (GameController.Instance.GetCurrentEnemyActivation() is not { } request) return;
+        GameController.Instance.SetCurrentEnemyActivation(null);
+        if (undo)
+        {
+            request.CallbackUndo?.Invoke();
+            return;
+        }
+        AddEnemyAttackToLog(request);
+        request.CallbackContinue?.Invoke();
+    }
+
+    public void AddEnemyAttackToLog(EnemyActivationRequest request)
+    {
+        if (request.Enemy is not { } enemy) return;
+        List<MessageArgument> told =
+        [
+            new(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)),
+            new(MessageArgumentTypes.LocalizationKey, request.Message?.Key),
+            new(MessageArgumentTypes.LocalizationKey, GetTargetKey(enemy)),
+            new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.GetActivationDamage())),
+            new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(Math.Max(1, enemy.CalculateActivationRange()))),
+            new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.CalculateActivationSpeed()))
+        ];
+        GameData.Instance.Data!.MessageCache.AddMessage("UI_LOG_ENEMYATTACK", QuestEntryType.Standard, told, request.Message?.Arguments);
+    }
+
+    public void OnInterruptEnemyActivationButtonClicked(bool playSound) => ResumeEnemyActivationVisibility(true, playSound);
+
+    public void OnResumeEnemyActivationButtonClicked()
+    {
+        ResumeEnemyActivationVisibility(false, playSound: true);
+        OnCloseSubmenus(closeOptions: true, closeParty: true);
+        CloseLOS();
+    }
+
+    /// <summary>Puts the activation aside, or goes on with it.</summary>
+    public void ResumeEnemyActivationVisibility(bool visible, bool playSound)
+    {
+        if (playSound) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        DialogResumeEnemyActivation.SetVisibility(visible, tween: true);
+        // Between activations there is nothing to go back to but the tree that waits.
+        if (!visible && !GameController.Instance.IsEnemyActivationSequence) FinishEnemyActivationDisplay(undo: false);
+    }
+
+    /// <summary>The name of whom the enemy turns to.</summary>
+    private static string? GetTargetKey(SerializedEnemy enemy) => enemy.TempTargetOverride != ""
+        ? enemy.TempTargetOverride
+        : GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model?.KeyName;
+}

@@ -1,0 +1,88 @@
+namespace Rendmark.Game.Tests.Quests;
+
+/// <summary>Plays a quest as people at the table would: it reads what is asked and answers.</summary>
+public sealed class QuestPlayer(QuestStage stage)
+{
+    /// <summary>What each hit takes from an enemy's health.</summary>
+    public int Damage { get; set; } = 4;
+
+    /// <summary>The message or the activation on screen; null while it is the heroes' turn.</summary>
+    public string? Question
+    {
+        get
+        {
+            if (stage.Quest.GetCurrentEnemyActivation() is { } activation) return $"{activation.Message?.Key} {activation.Enemy!.ActivationData}";
+            return stage.Campaign.Story.Messages.IsShowingMessage ? stage.Campaign.Story.Viewer.Text : null;
+        }
+    }
+
+    /// <summary>Everything that a step back must restore, whoever the enemies are.</summary>
+    public string Moment
+    {
+        get
+        {
+            string game = stage.Game.Serialize(prettyPrint: true);
+            for (int i = 0; i < stage.Game.Enemies.Count; i++) game = game.Replace(stage.Game.Enemies[i].GUID, $"enemy {i}");
+            return $"{Question}\nround {stage.Quest.RoundCount}, {RandomGenerator.Rules.State}\n{game}";
+        }
+    }
+
+    public void Begin()
+    {
+        stage.Quest.BeginEncounter(isResuming: false, 0);
+        Settle();
+    }
+
+    /// <summary>Attacks with the first weapon. Whatever is asked then is still to be answered.</summary>
+    public void Attack(int hero, int enemy)
+    {
+        stage.Quest.PerformHeroAttack(hero, stage.Game.Enemies[enemy]);
+        stage.Quest.FinishHeroWeaponSelect(true, stage.Game.ActivePlayers[hero], 0);
+        Settle();
+    }
+
+    public void EndRound()
+    {
+        stage.Quest.EndRound();
+        Settle();
+    }
+
+    /// <param name="choice">Where there are several answers, the number of one.</param>
+    public void Answer(int choice = 0)
+    {
+        if (stage.Quest.GetCurrentEnemyActivation() != null) UIGame.Instance.FinishEnemyActivationDisplay(undo: false);
+        else stage.Campaign.Story.Answer(choice);
+        Settle();
+    }
+
+    public void Back()
+    {
+        if (stage.Quest.GetCurrentEnemyActivation() != null) UIGame.Instance.FinishEnemyActivationDisplay(undo: true);
+        else stage.Campaign.Story.Back();
+        Settle();
+    }
+
+    /// <summary>Answers until it is the heroes' turn, and tells the moments at which something was asked.</summary>
+    public List<string> AnswerAll(int choice = 1)
+    {
+        var moments = new List<string>();
+        while (Question != null)
+        {
+            moments.Add(Moment);
+            Answer(choice);
+        }
+        return moments;
+    }
+
+    /// <summary>Lets the game go on until the players are asked or have the next turn, and rolls what is to be rolled.</summary>
+    private void Settle()
+    {
+        for (int frame = 0; Question == null && PersistentGameObject.Instance.ProcessStack.IsProcessing; frame++)
+        {
+            Assert.True(frame < 100, "The quest is stuck.");
+            if (stage.Quest.CurrentHeroAttack != null)
+                stage.Quest.FinishHeroAttackDisplay(true, new HeroAttackResult { HitCount = 2, DeltaHealth = (short)-Damage });
+            else stage.Campaign.Engine.Step();
+        }
+    }
+}
