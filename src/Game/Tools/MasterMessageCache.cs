@@ -1,18 +1,48 @@
-/// <summary>What the players have read and done in the present quest.</summary>
+/// <summary>
+/// The log of the present quest: what the players have read and done, by round. Undo takes its newest entry back, and
+/// each save of the quest has its own copy on the disk.
+/// </summary>
 public sealed partial class MasterMessageCache
 {
-    private readonly Stack<string> _pendingMessages = new();
+    // The oldest first.
+    private readonly List<QuestLogEntry> _allEntries = [];
+    private string _currentQuestId = "";
 
-    /// <summary>The newest entry first.</summary>
-    public IReadOnlyCollection<string> PendingMessages => _pendingMessages;
+    public static int GetCurrentRoundId() => GameController.Find()?.RoundCount ?? 0;
+
+    /// <summary>Another quest, or the same one from its beginning, has a new log.</summary>
+    public void SetQuestId(string questId, bool isNew)
+    {
+        if (isNew || questId != _currentQuestId) _allEntries.Clear();
+        if (isNew) _unreadPath = null;
+        _currentQuestId = questId;
+    }
 
     public void AddMessage(
         string localizedKey, QuestEntryType entryType, List<MessageArgument>? extraArgs, List<MessageArgument>? activationArgs) =>
-        _pendingMessages.Push(string.Join("|", new[] { localizedKey }.Concat(GetResolvedMessageArguments(extraArgs))));
+        _allEntries.Add(new QuestLogEntry(
+            localizedKey, entryType, GetResolvedMessageArguments(extraArgs), GetResolvedMessageArguments(activationArgs)));
 
-    public void UndoLastMessage() => _pendingMessages.TryPop(out _);
+    public void AddMessage(GamePhase phase) => _allEntries.Add(new QuestLogEntry(phase));
 
-    /// <summary>The arguments as keys, so that the log can be read in any language.</summary>
-    public static IEnumerable<string?> GetResolvedMessageArguments(List<MessageArgument>? args) =>
-        (args ?? []).Select(argument => argument.ResolveArgument(returnAsKey: true, beginningOfSentence: true));
+    /// <summary>The entries of each round, the newest on top.</summary>
+    public Dictionary<int, Stack<QuestLogEntry>> GetRounds()
+    {
+        ReadAgain();
+        return _allEntries.GroupBy(entry => entry.RoundId).ToDictionary(round => round.Key, round => new Stack<QuestLogEntry>(round));
+    }
+
+    /// <summary>Null for a round without entries.</summary>
+    public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
+
+    /// <summary>A step back takes its entry along, unless it only leads back into an attack that is still being entered.</summary>
+    public void UndoLastMessage()
+    {
+        if (UIGame.IsInitialized && UIGame.Instance.HeroAttackDialog.OrNone() is { IsVisible: true }) return;
+        if (_allEntries.Count > 0 && _allEntries[^1].RoundId == GetCurrentRoundId()) _allEntries.RemoveAt(_allEntries.Count - 1);
+    }
+
+    /// <summary>The arguments as keys, so that the log can be read in any language; null without any.</summary>
+    private static List<string>? GetResolvedMessageArguments(List<MessageArgument>? args) => args is { Count: > 0 }
+        ? args.ConvertAll(argument => argument.ResolveArgument(returnAsKey: true, beginningOfSentence: true) ?? "") : null;
 }

@@ -68,7 +68,7 @@ public sealed class MessageTests : IDisposable
         Assert.Equal(0, answers);
         _stage.Engine.Step(5);
         Assert.Equal(1, answers);
-        Assert.Single(_stage.Game.MessageCache.PendingMessages);
+        Assert.Single(_stage.Game.MessageCache.GetRounds());
     }
 
     [Fact]

@@ -71,6 +71,6 @@ public sealed class StoryNodeTests : IDisposable
         Assert.Equal(("Pellam", true), (_stage.StoryDialog.Settings!.Character_1.GetNameKey(), _stage.StoryDialog.IsVirtueChoiceMessage));
         _stage.Answer(1);
         Assert.Equal((0, 2), (_stage.Game.AllPlayers[1].VirtueOneValue, _stage.Game.AllPlayers[1].VirtueTwoValue));
-        Assert.Empty(_stage.Game.MessageCache.PendingMessages);
+        Assert.Empty(_stage.Game.MessageCache.GetRounds());
     }
 }

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Something that happened in a quest. It keeps keys in place of texts, so that the log can be read in any language.
+/// </summary>
+public sealed partial class QuestLogEntry
+{
+    public int RoundId;
+
+    /// <summary>The key of the text; for a change of phase the number of the <see cref="GamePhase"/>.</summary>
+    public string MessageKey = "";
+
+    /// <summary>What players read, once <see cref="ResolveDisplayMessage"/> was called.</summary>
+    public string DisplayMessage = "";
+
+    /// <summary>Keys and texts for the places in the text; null without any.</summary>
+    public List<string>? ExtraArgs;
+
+    /// <summary>The same for the text of an enemy's activation, which one of the other arguments names.</summary>
+    public List<string>? ActivationArgs;
+
+    public QuestEntryType EntryType;
+
+    private QuestLogEntry() { }
+
+    public QuestLogEntry(GamePhase phase)
+        : this(((int)phase).ToString(CultureInfo.InvariantCulture), QuestEntryType.Phase, null, null) { }
+
+    public QuestLogEntry(string messageKey, QuestEntryType entryType, List<string>? extraArgs, List<string>? activationArgs)
+    {
+        (MessageKey, EntryType, ExtraArgs, ActivationArgs) = (messageKey, entryType, extraArgs?.ToList(), activationArgs?.ToList());
+        SetIdStamp();
+    }
+
+    /// <summary>The entry belongs to the present round.</summary>
+    public void SetIdStamp() => RoundId = MasterMessageCache.GetCurrentRoundId();
+
+    /// <summary>The phase that an entry of that kind tells; that of the heroes where it can't be read.</summary>
+    public GamePhase ParsePhaseEntry() =>
+        int.TryParse(MessageKey, CultureInfo.InvariantCulture, out int phase) ? (GamePhase)phase : GamePhase.Hero;
+}
