@@ -5,6 +5,8 @@ namespace Rendmark.Engine.Storage;
 /// <summary>Writes files so that the old content or the new one is there, whenever the program or the power ends.</summary>
 public static class Files
 {
+    private const string BesideEnding = ".new";
+
     public static void Write(string path, string text, bool isPrivate = false) =>
         Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
 
@@ -15,7 +17,7 @@ public static class Files
     public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        string beside = path + ".new";
+        string beside = path + BesideEnding;
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isPrivate && !OperatingSystem.IsWindows())
         {
@@ -23,12 +25,27 @@ public static class Files
             File.Delete(beside);
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
-        using (var file = new FileStream(beside, options))
+        try
         {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
+            using (var file = new FileStream(beside, options))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
         }
-        File.Move(beside, path, overwrite: true);
+        catch
+        {
+            // A full disk needs the space.
+            File.Delete(beside);
+            throw;
+        }
+    }
+
+    /// <summary>Deletes what this program left in a folder when it was ended while it wrote.</summary>
+    public static void RemoveLeftovers(string folder)
+    {
+        foreach (string file in Directory.GetFiles(folder, "*" + BesideEnding)) File.Delete(file);
     }
 
     /// <summary>The first of a row of names, numbered from 1, that no file has yet.</summary>

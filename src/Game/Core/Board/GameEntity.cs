@@ -5,7 +5,7 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
 {
     public const string TAG_LOG = "EntityManager";
 
-    private static readonly Dictionary<string, IEntity> s_allEntities = [];
+    private static readonly OrderedDictionary<string, IEntity> s_allEntities = [];
 
     [Saved] private string _guid = "";
 

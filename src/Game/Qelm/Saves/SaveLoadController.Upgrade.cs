@@ -8,6 +8,7 @@ public sealed partial class SaveLoadController
     /// <summary>Saves once had no GUID. Those of a slot get the same new one, and their quest logs tell it too.</summary>
     public static void UpgradeAllSaveFiles()
     {
+        foreach (int index in GetSlotFolders()) RemoveEmptySaves(index);
         foreach (int index in GetExistingIndexes(ignoreDebug: false))
         {
             string slotGUID = Guid.NewGuid().ToString("N");

@@ -7,4 +7,7 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
     public UIStoryMessageDialog StoryMessageDialog = null!;
     public UIEnemyMenu EnemyMenu = null!;
     public UIInventoryProvidedDialog InventoryProvidedDialog = null!;
+
+    /// <summary>Lies over everything while a game is saved or loaded, so that nobody presses anything meanwhile.</summary>
+    public SceneObject FullscreenBlocker = null!;
 }

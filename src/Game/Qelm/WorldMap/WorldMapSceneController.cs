@@ -4,4 +4,6 @@ namespace Orvik.Qelm;
 public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMapSceneController>
 {
     public SceneObject CheckFactionButton = null!;
+
+    public ShopController ShopController { get; } = new();
 }

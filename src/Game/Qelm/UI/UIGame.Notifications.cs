@@ -1,0 +1,27 @@
+namespace Orvik.Qelm;
+
+// Short news that come and go by themselves.
+public sealed partial class UIGame
+{
+    private const float FadeOutDuration = 2;
+
+    /// <summary>Labels, each with an opacity of its own, so that several can be on screen at once.</summary>
+    public PrefabPool PoolNotifications = null!;
+
+    public void ShowNotification(string message)
+    {
+        if (PoolNotifications.Spawn<Label>(active: true) is not { } label) return;
+        label.Text = message;
+        Start(ShowNotificationRoutine(label.Get<OpacityGroup>()!));
+    }
+
+    private IEnumerator ShowNotificationRoutine(OpacityGroup notification)
+    {
+        notification.Alpha = 0;
+        Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
+        yield return Wait.Seconds(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
+        Tween.Alpha(notification, 0, FadeOutDuration);
+        yield return Wait.Seconds(FadeOutDuration);
+        PoolNotifications.Return(notification.Object);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Orvik.Qelm;
+
+/// <summary>The stock of the city's shop, and what the party buys and sells there.</summary>
+public sealed partial class ShopController
+{
+    /// <summary>Puts the stock into the current game, to be saved with it.</summary>
+    public void SaveShopData() { }
+
+    /// <summary>Takes the stock from the current game.</summary>
+    public void LoadShopData() { }
+}

@@ -1,0 +1,76 @@
+using Rendmark.Game.Tests.Records;
+
+namespace Rendmark.Game.Tests.Saves;
+
+/// <summary>A campaign in a quest that can be saved, and slots with files of earlier saves.</summary>
+public sealed class SaveStage : IDisposable
+{
+    private readonly TestCampaign _campaign = new();
+
+    public SaveStage()
+    {
+        UIGame hub = UIGame.Instance;
+        hub.FullscreenBlocker = Stage.Create("blocker");
+        hub.PoolNotifications = hub.Object.Add<PrefabPool>();
+        hub.PoolNotifications.Prefab = Stage.Create("news");
+        News = hub.PoolNotifications.Prefab.Add<Label>();
+        hub.PoolNotifications.Prefab.Add<OpacityGroup>();
+        hub.PoolNotifications.Size = 1;
+        SceneObject board = Stage.Create("board");
+        Board = board.Add<GameSceneController>();
+        Board.CameraEncounter = board.Add<GameCamera>();
+        Saver = Stage.Create("saver").Add<SaveLoadController>();
+        GameData.Instance.CurrentSaveIndex = 1;
+    }
+
+    public SaveLoadController Saver { get; }
+
+    public GameSceneController Board { get; }
+
+    public Label News { get; }
+
+    public SerializedGame Game => _campaign.Game;
+
+    public TestCampaign Campaign => _campaign;
+
+    public IEnumerable<string> Complaints => _campaign.Complaints;
+
+    public static DateTime Day(int day, int second = 0) => new(2025, 1, day, 0, 0, second);
+
+    /// <summary>The names of a slot's files, the oldest first.</summary>
+    public static string[] FilesIn(int slot) =>
+        Directory.GetFiles(SaveLoadController.GetSaveDirectory(slot)).Select(path => Path.GetFileName(path)!).Order(StringComparer.Ordinal).ToArray();
+
+    public static string WriteFile(int slot, DateTime time, string ext, string text)
+    {
+        string path = SaveLoadController.GetFilepath(slot, time, ext);
+        Files.Write(path, text);
+        return path;
+    }
+
+    /// <summary>Saves the current game and waits for the disk.</summary>
+    public void Save(int slot = 1, bool isBackup = false)
+    {
+        Saver.SaveGame(slot, isBackup);
+        FinishSaving();
+    }
+
+    public void FinishSaving() => StepWhile(() => Saver.IsSaving);
+
+    public T Finish<T>(Task<T> task)
+    {
+        StepWhile(() => !task.IsCompleted);
+        return task.Result;
+    }
+
+    private void StepWhile(Func<bool> isBusy)
+    {
+        while (isBusy())
+        {
+            _campaign.Engine.Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    public void Dispose() => _campaign.Dispose();
+}

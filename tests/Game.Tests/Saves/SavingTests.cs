@@ -1,0 +1,161 @@
+using Rendmark.Game.Tests.Content;
+
+namespace Rendmark.Game.Tests.Saves;
+
+public sealed class SavingTests : IDisposable
+{
+    private readonly SaveStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_save_of_a_quest_holds_the_game_and_the_board_around_it()
+    {
+        SceneObject door = TestContent.ReadObject("""
+            <Object name='Door'><GameEntity guid='door'/><GameVisibility/><Blackboard/><DialogueTreeController/></Object>
+            """);
+        TestContent.ReadObject("<Object name='Wall'><GameEntity guid='wall'/></Object>");
+        SceneObject smoke = TestContent.ReadObject("<Object name='Smoke'><GameEntity guid='smoke'/></Object>");
+        _stage.Campaign.AddWolf();
+        door.Transform.Position = new Vector3(1, 2, 3);
+        door.Get<GameVisibility>()!.IsOnFire = true;
+        door.Get<Blackboard>()!.SetValue("Lock", 3);
+        var tree = new DialogueTree([]);
+        tree.LocalBlackboard.SetValue("Knocks", 2);
+        door.Get<DialogueTreeController>()!.Tree = tree;
+        _stage.Board.HighlightsCoordinates.Add(new Cell3(1, 0, 4));
+        _stage.Board.CameraEncounter.SetFocusTo(Vector3.UnitX);
+        _stage.Game.PartyName = "The Lantern Bearers";
+
+        _stage.Saver.SaveGame(1, isBackup: false);
+        Assert.True(_stage.Saver.IsSaving && UIGame.Instance.FullscreenBlocker.IsActive);
+        smoke.DestroyNow();
+        _stage.FinishSaving();
+        Assert.False(UIGame.Instance.FullscreenBlocker.IsActive);
+
+        SerializedSaveData save = SaveLoadController.GetMostRecentSaveData(1)!;
+        SerializedGameScene scene = save.GameSceneData!;
+        Assert.Equal(("The Lantern Bearers", _stage.Game.SaveSlotGUID, 2), (save.PartyName, save.SlotGUID, save.SceneType));
+        Assert.Equal("wolf", Assert.Single(scene.GameState!.Enemies).GUID);
+        Assert.Equal(["door", "wall"], scene.SceneEntities.Select(entity => entity.GUID));
+        SerializedSceneEntity saved = scene.SceneEntities[0];
+        Assert.Equal((new Vector3(1, 2, 3), true, true), (saved.WorldPos, saved.IsVisible, saved.IsOnFire));
+        Assert.Contains("Lock", saved.SerializedBlackboard);
+        Assert.Contains("Knocks", saved.SerializedDTC);
+        Assert.Equal((new Cell3(1, 0, 4), Vector3.UnitX), (Assert.Single(scene.HighlightCoordinates), scene.CameraFocusPoint));
+        string log = File.ReadAllText(SaveLoadController.GetLogFilePath(1, save.Timestamp));
+        Assert.StartsWith($"{save.SlotGUID}|{save.Timestamp}|", log);
+    }
+
+    [Fact]
+    public void One_save_at_a_time()
+    {
+        _stage.Saver.SaveGame(1, isBackup: false);
+        _stage.Saver.SaveGame(2, isBackup: false);
+        _stage.FinishSaving();
+        Assert.Equal([1], SaveLoadController.GetExistingIndexes(false));
+        Assert.Equal(["SaveController: Unable to save, saving currently in progress..."], _stage.Complaints);
+    }
+
+    [Fact]
+    public void Outside_quests_there_is_no_log()
+    {
+        LevelLoader.CurrentScene = Scene.Worldmap;
+        _stage.Save();
+        Assert.EndsWith(".sav", Assert.Single(SaveStage.FilesIn(1)));
+    }
+
+    [Theory]
+    [InlineData(4, 4, 5, 5)]
+    [InlineData(5, 5, 5, 5)]
+    [InlineData(7, 7, 5, 5)]
+    [InlineData(4, 7, 5, 5)]
+    [InlineData(7, 0, 5, 1)]
+    public void The_newest_saves_and_logs_stay(int savesBefore, int logsBefore, int saves, int logs)
+    {
+        for (int day = 1; day <= savesBefore; day++) SaveStage.WriteFile(1, SaveStage.Day(day), ".sav", "{}");
+        for (int day = 1; day <= logsBefore; day++) SaveStage.WriteFile(1, SaveStage.Day(day), ".qlog", "");
+        _stage.Save();
+        string[] files = SaveStage.FilesIn(1);
+        Assert.Equal((saves, logs), (files.Count(name => name.EndsWith(".sav")), files.Count(name => name.EndsWith(".qlog"))));
+        Assert.Equal(SaveStage.Day(savesBefore - saves + 2), Time(files.First(name => name.EndsWith(".sav"))));
+    }
+
+    [Fact]
+    public void A_slot_has_one_backup_which_no_save_drives_out()
+    {
+        LevelLoader.CurrentScene = Scene.City;
+        for (int day = 1; day <= 5; day++) SaveStage.WriteFile(1, SaveStage.Day(day), ".sav", "{}");
+        _stage.Save(isBackup: true);
+        _stage.Game.Gold = 7;
+        _stage.Save(isBackup: true);
+        Assert.Equal(6, SaveStage.FilesIn(1).Length);
+        _stage.Save();
+        Assert.Equal(7, SaveLoadController.GetSaveIndexBackup(1)!.GameSceneData!.GameState!.Gold);
+    }
+
+    [Fact]
+    public void After_the_clock_went_back_the_last_save_is_still_the_newest()
+    {
+        LevelLoader.CurrentScene = Scene.City;
+        DateTime ahead = DateTime.Today.AddDays(400);
+        for (int second = 0; second < 5; second++) SaveStage.WriteFile(1, ahead.AddSeconds(second), ".sav", "{}");
+        for (_stage.Game.Gold = 1; _stage.Game.Gold <= 2; _stage.Game.Gold++) _stage.Save();
+
+        SerializedSaveData newest = SaveLoadController.GetMostRecentSaveData(1)!;
+        Assert.Equal((2, ahead.AddSeconds(6).Ticks), (newest.GameSceneData!.GameState!.Gold, newest.Timestamp));
+        Assert.Equal(5, SaveStage.FilesIn(1).Length);
+    }
+
+    [Fact]
+    public void A_full_disk_costs_no_save_and_the_players_hear_of_it()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        DateTime ahead = DateTime.Today.AddDays(400);
+        SaveStage.WriteFile(1, ahead, ".sav", "{}");
+        string next = SaveLoadController.GetFilepath(1, ahead.AddSeconds(1), ".sav");
+        File.CreateSymbolicLink(next + ".new", "/dev/full");
+        _stage.Save();
+        Assert.False(UIGame.Instance.FullscreenBlocker.IsActive);
+        Assert.Single(UIGame.Instance.PoolNotifications);
+        Assert.Contains(_stage.Complaints, text => text.Contains("No space left on device"));
+        Assert.Single(SaveStage.FilesIn(1));
+
+        _stage.Save();
+        Assert.True(File.Exists(next));
+    }
+
+    [Fact]
+    public void A_power_cut_of_an_earlier_version_leaves_no_trace()
+    {
+        SaveStage.WriteFile(1, SaveStage.Day(1), ".sav", "");
+        Files.Write(SaveLoadController.GetFilepath(1, SaveStage.Day(2), ".sav") + ".new", "{");
+        LevelLoader.CurrentScene = Scene.City;
+        _stage.Save();
+        Assert.Single(SaveStage.FilesIn(1));
+        Assert.Equal([1], SaveLoadController.GetExistingIndexes(false));
+    }
+
+    [Fact]
+    public void The_rules_of_enemies_that_have_left_are_not_saved()
+    {
+        GameController quest = Stage.Create("quest").Add<GameController>();
+        foreach ((int key, string id) in new[] { (1, "WOLF"), (2, "BEAR") })
+        {
+            SceneObject logic = TestContent.ReadObject($"""
+                <Object name='{id}'><ModelsGameLogic/>
+                  <Object name='{id} attacks'><GameEntity guid='{id}_1'/><DialogueTreeController/>
+                    <Object name='{id} bites'><GameEntity guid='{id}_2'/><DialogueTreeController/></Object></Object></Object>
+                """);
+            ModelsGameLogic rules = quest.ModelLogicMap[key] = logic.Get<ModelsGameLogic>()!;
+            rules.Models = [TestContent.Read<EnemyModel>($"<EnemyModel id='{id}'/>")];
+            rules.DTActivations = logic.Children[0].Get<DialogueTreeController>();
+        }
+        _stage.Campaign.AddWolf();
+        _stage.Save();
+        Assert.Equal(["WOLF_1", "WOLF_2"],
+            SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.SceneEntities.Select(entity => entity.GUID));
+    }
+
+    private static DateTime Time(string file) => CloudSaveTools.GetDateTimeFromFileName(file);
+}
