@@ -9,11 +9,6 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
     /// <summary>Blurs the board behind a dialog.</summary>
     public CameraBlur CameraBlur = null!;
 
-    /// <summary>Cells that something on the board blocks for the time being.</summary>
-    public HashSet<Cell3> DynamicBlockedCoordinates { get; } = [];
-
-    public HashSet<Cell3> HighlightsCoordinates { get; } = [];
-
     private readonly List<IGameOutline> _currentOutlines = [];
 
     /// <summary>The cells of the board, one for each place.</summary>

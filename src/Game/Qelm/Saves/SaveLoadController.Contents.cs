@@ -70,7 +70,7 @@ public sealed partial class SaveLoadController
         if (GameController.Find() is not { } quest) return;
         foreach (ModelsGameLogic logic in quest.ModelLogicMap.Values)
         {
-            if (!logic.Exists() || logic.Models.Any(model => game.Enemies.Exists(enemy => model.IsEqualTo(enemy.Model)))) continue;
+            if (!logic.Exists() || game.Enemies.Exists(enemy => logic.Models.Any(model => model?.IsEqualTo(enemy.Model) == true))) continue;
             foreach (DialogueTreeController tree in logic.Trees) RemoveEntity(scene, tree, checkChildren: true);
         }
     }
