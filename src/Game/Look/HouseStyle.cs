@@ -13,6 +13,7 @@ public static class HouseStyle
         RegisterPeople();
         RegisterSigns();
         RegisterTitle();
+        RegisterPlaces();
     }
 
     private static void RegisterWidgets()
@@ -99,5 +100,13 @@ public static class HouseStyle
         Painters.Register(PartStyles.TitleShade, new TitleShade());
         Painters.Register(PartStyles.Logo, new LogoPainter());
         Painters.Register(PartStyles.MakerMark, new MakerMark());
+    }
+
+    private static void RegisterPlaces()
+    {
+        Painters.Register(PartStyles.QuietHouse, new QuietHouse());
+        Painters.Register(PartStyles.UpperLock, new UpperLock());
+        Painters.Register(PartStyles.FloodedRoad, new FloodedRoad());
+        Painters.Register(PartStyles.ProductBox, new ProductBoxPainter());
     }
 }

@@ -130,4 +130,12 @@ public static class PartStyles
 
     /// <summary>The mark of the game's makers, without their name.</summary>
     public const string MakerMark = "MakerMark";
+
+    /// <summary>Places of the story, each a whole picture.</summary>
+    public const string QuietHouse = "QuietHouse";
+    public const string UpperLock = "UpperLock";
+    public const string FloodedRoad = "FloodedRoad";
+
+    /// <summary>The box of a product. The detail names the painters of its lid, from the rearmost on.</summary>
+    public const string ProductBox = "ProductBox";
 }
