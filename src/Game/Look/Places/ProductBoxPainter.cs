@@ -47,7 +47,7 @@ public sealed class ProductBoxPainter : IPainter
     private static void PaintPart(SKCanvas canvas, string style, Vector2 size)
     {
         canvas.Save();
-        Painters.Find(style)!.Paint(canvas, new PaintJob(style, size, 1));
+        Painters.Find(style)?.Paint(canvas, new PaintJob(style, size, 1));
         canvas.Restore();
     }
 
