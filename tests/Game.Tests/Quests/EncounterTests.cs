@@ -1,3 +1,5 @@
+using Rendmark.Game.Tests.Content;
+
 namespace Rendmark.Game.Tests.Quests;
 
 public sealed class EncounterTests : IDisposable
@@ -44,9 +46,27 @@ public sealed class EncounterTests : IDisposable
     }
 
     [Fact]
+    public void Players_can_go_back_to_the_encounter_before()
+    {
+        GameEncounter first = _stage.AddEncounter(QuestStage.ReadTree("""
+            <MessageNode key="You reach the door."/><ActionNode><EncounterBegins index="1"/></ActionNode>
+            """));
+        _stage.AddEncounter(_stage.AddTree("second", new MessageNode("It is dark.")));
+        var players = new QuestPlayer(_stage);
+        players.Begin();
+        players.Answer();
+        Assert.Equal(("It is dark.", 1), (players.Question, _stage.Quest.EncounterIndex));
+
+        players.Back();
+        Assert.Equal(("You reach the door.", 0, true), (players.Question, _stage.Quest.EncounterIndex, first.Object.IsActive));
+        players.Answer();
+        Assert.Equal(("It is dark.", 1, false), (players.Question, _stage.Quest.EncounterIndex, first.Object.IsActive));
+    }
+
+    [Fact]
     public void An_encounter_can_replace_single_trees()
     {
-        GameEncounter own = Rendmark.Game.Tests.Content.TestContent.ReadObject("""
+        GameEncounter own = TestContent.ReadObject("""
             <Object name="own"><GameEncounter timersTreeOverride="#timers"/><DialogueTreeController id="timers"/></Object>
             """).Get<GameEncounter>()!;
         _stage.Defaults.TimersTree = _stage.AddTree("timers");

@@ -7,14 +7,16 @@ public sealed class QuestPlayer(QuestStage stage)
     public int Damage { get; set; } = 4;
 
     /// <summary>The message or the activation on screen; null while it is the heroes' turn.</summary>
-    public string? Question
-    {
-        get
-        {
-            if (stage.Quest.GetCurrentEnemyActivation() is { } activation) return $"{activation.Message?.Key} {activation.Enemy!.ActivationData}";
-            return stage.Campaign.Story.Messages.IsShowingMessage ? stage.Campaign.Story.Viewer.Text : null;
-        }
-    }
+    public string? Question => IsReading ? stage.Campaign.Story.Viewer.Text : Card is { } card ? $"{card.Message?.Key} {card.Enemy!.ActivationData}" : null;
+
+    /// <summary>A message lies over everything else.</summary>
+    public bool IsReading => stage.Campaign.Story.Messages.IsShowingMessage;
+
+    /// <summary>What an enemy does, unless the heroes act first.</summary>
+    public EnemyActivationRequest? Card =>
+        PersistentGameObject.Instance.ProcessStack.CurrentProcess is DialogueTreeController { IsRunning: true, ActiveNode: DisplayEnemyActivation }
+            ? stage.Quest.GetCurrentEnemyActivation()
+            : null;
 
     /// <summary>Everything that a step back must restore, whoever the enemies are.</summary>
     public string Moment
@@ -50,15 +52,15 @@ public sealed class QuestPlayer(QuestStage stage)
     /// <param name="choice">Where there are several answers, the number of one.</param>
     public void Answer(int choice = 0)
     {
-        if (stage.Quest.GetCurrentEnemyActivation() != null) UIGame.Instance.FinishEnemyActivationDisplay(undo: false);
-        else stage.Campaign.Story.Answer(choice);
+        if (IsReading) stage.Campaign.Story.Answer(choice);
+        else UIGame.Instance.FinishEnemyActivationDisplay(undo: false);
         Settle();
     }
 
     public void Back()
     {
-        if (stage.Quest.GetCurrentEnemyActivation() != null) UIGame.Instance.FinishEnemyActivationDisplay(undo: true);
-        else stage.Campaign.Story.Back();
+        if (IsReading) stage.Campaign.Story.Back();
+        else UIGame.Instance.FinishEnemyActivationDisplay(undo: true);
         Settle();
     }
 

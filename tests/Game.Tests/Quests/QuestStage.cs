@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.Records;
 
 namespace Rendmark.Game.Tests.Quests;
@@ -18,6 +19,8 @@ public sealed class QuestStage : IDisposable
           <Quests><QuestModel id="STORY_QUEST_1" requireWin="true"/></Quests>
         </ProductModel>
         """;
+
+    static QuestStage() => ContentTypes.Register(typeof(QuestStage).Assembly);
 
     /// <param name="scene">A file with the scene of a quest; without one, the quest is empty.</param>
     public QuestStage(string? scene = null)
@@ -42,6 +45,16 @@ public sealed class QuestStage : IDisposable
     public GameDefaultDialogueTrees Defaults => GameDefaultDialogueTrees.Instance;
 
     public DialogueTreeController AddTree(string name, params List<DTNode> steps) => Campaign.Story.AddTree(name, steps);
+
+    /// <summary>Makes a tree from its notation, for an enemy.</summary>
+    public static DialogueTreeController ReadTree(string steps, SerializedEnemy? enemy = null)
+    {
+        DialogueTreeController tree = TestContent.ReadObject($"""
+            <Object name="tree"><DialogueTreeController><Tree><Variable name="EnemyGUID" type="string"/>{steps}</Tree></DialogueTreeController></Object>
+            """).Get<DialogueTreeController>()!;
+        tree.Blackboard!.SetValue("EnemyGUID", enemy?.GUID);
+        return tree;
+    }
 
     /// <summary>Adds an encounter with a lamp on its board.</summary>
     public GameEncounter AddEncounter(DialogueTreeController? setup = null)
@@ -73,7 +86,6 @@ public sealed class QuestStage : IDisposable
 
     private static void ReadScene(string path)
     {
-        ContentTypes.Register(typeof(QuestStage).Assembly);
         var reader = new ContentReader((id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
         using FileStream file = File.OpenRead(path);
         foreach (SceneObject root in reader.ReadObjects(path, reader.Parse(path, file)!)) Stage.Add(root);

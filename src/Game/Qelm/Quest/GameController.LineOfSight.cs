@@ -49,8 +49,7 @@ public sealed partial class GameController
         Cell3 place = cell.GetGridCoords();
         if (!board.TryGetValue(place, out GameGridCoordinates? owner))
         {
-            cell.ObjectsAtThisCoord = [cell.Object];
-            board[place] = cell;
+            Own(cell, place, board);
             return;
         }
         if (owner.Object.FindAbove<GameTile>(includeInactive: true) is not { } ownerTile)
@@ -59,11 +58,13 @@ public sealed partial class GameController
             return;
         }
         if (ownerTile.isTerrain || !tile.isTerrain) owner.ObjectsAtThisCoord.Add(cell.Object);
-        else if (owner.Transform.Position.Y < cell.Transform.Position.Y)
-        {
-            // Terrain that rises above the ground is what a figure stands on.
-            cell.ObjectsAtThisCoord.Add(cell.Object);
-            board[place] = cell;
-        }
+        // Terrain that rises above the ground is what a figure stands on.
+        else if (owner.Transform.Position.Y < cell.Transform.Position.Y) Own(cell, place, board);
+    }
+
+    private static void Own(GameGridCoordinates cell, Cell3 place, Dictionary<Cell3, GameGridCoordinates> board)
+    {
+        cell.ObjectsAtThisCoord = [cell.Object];
+        board[place] = cell;
     }
 }

@@ -19,7 +19,7 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
         if (enemy.Health <= 0)
         {
             OrvikDebug.LogWarning("Enemy is defeated, skipping...");
-            return GoOn();
+            return Skip();
         }
         (_message.Actor, _message.Source) = (Actor, Tree);
         var request = new EnemyActivationRequest
@@ -30,8 +30,10 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
         return NodeStatus.Running;
     }
 
+    /// <summary>The heroes may have ended the enemy while its card was put aside; then nobody may take that up again.</summary>
     protected override NodeStatus Skip()
     {
+        GameController.Instance.SetCurrentEnemyActivation(null);
         UIGame.Instance.DialogResumeEnemyActivation.Hide(tween: false);
         return GoOn();
     }

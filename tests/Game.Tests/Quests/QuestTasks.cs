@@ -38,3 +38,14 @@ public sealed class NobodyIsLeft : ConditionTask
 {
     protected override bool OnCheck() => GameData.Current!.Enemies.Count == 0;
 }
+
+public sealed class EncounterBegins : ActionTask
+{
+    public int Index;
+
+    protected override void OnExecute()
+    {
+        GameController.Instance.BeginEncounter(isResuming: false, Index);
+        EndAction();
+    }
+}
