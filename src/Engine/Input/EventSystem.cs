@@ -51,6 +51,9 @@ public sealed class EventSystem : Component
         var click = new PointerEvent(0) { Target = control, Position = ScreenSpace.Cover((LayoutRect)control.Transform).Center };
         click.PressPosition = click.Position;
         SceneObject? listener = PointerSender.FindListener<IPointerClick>(control);
+        // Some buttons, such as those that repeat while they are held, listen to the press.
+        PointerSender.Tell<IPointerPress>(listener, click, static (element, pointer) => element.OnPointerDown(pointer));
+        PointerSender.Tell<IPointerPress>(listener, click, static (element, pointer) => element.OnPointerUp(pointer));
         PointerSender.Tell<IPointerClick>(listener, click, static (element, pointer) => element.OnPointerClick(pointer));
     }
 

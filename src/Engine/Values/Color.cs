@@ -22,6 +22,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
+    /// <summary>As texts name colours in their tags: "RRGGBBAA".</summary>
+    public string ToHex() => $"{ToByte(R):X2}{ToByte(G):X2}{ToByte(B):X2}{ToByte(A):X2}";
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color Lerp(Color from, Color to, float part) => new(
@@ -31,4 +34,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.A + (to.A - from.A) * part);
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    private static byte ToByte(float part) => (byte)MathF.Round(Numbers.Clamp(part, 0, 1) * byte.MaxValue);
 }

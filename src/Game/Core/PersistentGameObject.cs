@@ -48,6 +48,8 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
         _featController = new FeatsController();
         _dtcTimingManager = new DialogueTreeControllerTimingManager();
         _audioController = Get<AudioController>()!;
+        LanguageSwitched += _messageController.Translate;
+        LanguageSwitched += _storyMessageController.Translate;
         // Players look at the table for minutes without touching the mouse.
         Display.StaysAwake = true;
         // The first message of a quest takes a snapshot of the whole game.

@@ -47,7 +47,7 @@ public sealed class SelectionTests : IDisposable
         Add("ok", 500, 500, dialog);
         Assert.Equal(["ok", "ok"], Walk(Key.Tab, Key.Left));
         Walk(Key.Return);
-        Assert.Equal(["ok click"], _lines);
+        Assert.Equal(["ok down", "ok up", "ok click"], _lines);
     }
 
     [Fact]

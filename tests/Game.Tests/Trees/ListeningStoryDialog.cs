@@ -3,8 +3,6 @@ namespace Rendmark.Game.Tests.Trees;
 /// <summary>Stands in for the story dialog.</summary>
 public sealed class ListeningStoryDialog : UIStoryMessageDialog
 {
-    private bool _isVisible;
-
     public List<string?> Shown { get; set; } = [];
 
     public StoryMessageSettings? Settings { get; private set; }
@@ -12,8 +10,6 @@ public sealed class ListeningStoryDialog : UIStoryMessageDialog
     public string?[] Options { get; private set; } = [];
 
     public bool IsBackEnabled { get; private set; }
-
-    public override bool IsVisible => _isVisible;
 
     public override void Initialize(string? text, StoryMessageSettings settings, bool backEnabled, bool reset)
     {
@@ -24,5 +20,15 @@ public sealed class ListeningStoryDialog : UIStoryMessageDialog
     public override void SetOptions(string?[] texts, bool[] enabled, bool hideIneligible, bool virtueChoice) =>
         Options = [.. texts];
 
-    public override void Show(bool tween) => _isVisible = true;
+    public override void SetVirtueNames(string[] names) { }
+
+    public override void RevealMessage() { }
+
+    protected override void OnTweenShowStart() { }
+
+    protected override void OnTweenHideStart() { }
+
+    protected override void Internal_Show(bool tween) => Object.IsSwitchedOn = true;
+
+    protected override void Internal_Hide(bool tween) => Object.IsSwitchedOn = false;
 }

@@ -24,6 +24,12 @@ public sealed class ListeningViewer : UIMessageViewer
         (Options, Charm) = ([], -1);
     }
 
+    public override void LoadTitle(string? text) { }
+
+    public override void LoadPortrait(Texture? sprite) { }
+
+    public override void LoadVirtueNames(string[] names) { }
+
     public override void LoadOptions(string?[] texts, bool[] enabled, bool hideIneligible, MessageTypes type) =>
         (Options, OpenOptions) = ([.. texts], [.. enabled]);
 
@@ -32,4 +38,6 @@ public sealed class ListeningViewer : UIMessageViewer
     public override void LoadSettings(MessageSettings settings) => Settings = settings;
 
     public override void Show(MessageTypes type, bool tween) => Type = type;
+
+    protected override void OnCreated() => MiniTabParent = FactionTabParent = new SceneObject("illustrations");
 }

@@ -1,3 +1,5 @@
+using Rendmark.Game.Tests.UI;
+
 namespace Rendmark.Game.Tests.Trees;
 
 /// <summary>The services that trees need, with a message box that only listens, and players who answer it.</summary>
@@ -17,11 +19,10 @@ public sealed class StoryStage : IDisposable
         root.Add<GameData>().SetData(game, isLoading: false);
         var dice = new Dice();
         Stack.ProcessScheduled += () => UndoController.Enrol(dice);
-        UIGame hub = root.Add<UIGame>();
-        hub.MessageDialog = Viewer = root.Add<ListeningViewer>();
-        hub.StoryMessageDialog = StoryDialog = root.Add<ListeningStoryDialog>();
+        UIGame hub = ShippedHub.Create();
+        hub.MessageDialog = Viewer = Stage.Create("viewer").Add<ListeningViewer>();
+        hub.StoryMessageDialog = StoryDialog = AddStoryDialog();
         StoryDialog.Shown = Viewer.Shown;
-        hub.EnemyMenu = root.Add<UIEnemyMenu>();
     }
 
     public Headless Engine { get; } = new();
@@ -95,8 +96,20 @@ public sealed class StoryStage : IDisposable
     /// <summary>What the players read now. The story dialog loads its pictures before it shows a text.</summary>
     public string? ReadText()
     {
-        while (_story.IsShowingMessage && Shown.Count == _readCount) Engine.Step();
+        for (int frames = 0; _story.IsShowingMessage && Shown.Count == _readCount; frames++)
+        {
+            Assert.True(frames < 600, "No story message appears.");
+            Engine.Step();
+        }
         return Shown[^1];
+    }
+
+    private static ListeningStoryDialog AddStoryDialog()
+    {
+        SceneObject screen = LayoutRect.Create("story").Object;
+        screen.Add<Canvas>();
+        screen.IsSwitchedOn = false;
+        return screen.Add<ListeningStoryDialog>();
     }
 
     private void Submit(bool isBack, int data)

@@ -13,7 +13,7 @@ public sealed class DialogTests : IDisposable
         Settings.SkipAnimations = false;
         GameRoot.Create();
         _canvas.Add<Canvas>();
-        _hub = MakeHub();
+        _hub = ShippedHub.Create();
         _blur = Stage.Create("Camera").Add<CameraBlur>();
         _blur.Enabled = false;
         Stage.Create("Board").Add<GameSceneController>().CameraBlur = _blur;
@@ -33,7 +33,7 @@ public sealed class DialogTests : IDisposable
         dialog.Show(tween: true, blur: true);
 
         Assert.True(dialog.IsVisible && dialog.IsTweening && _blur.Enabled && _hub.FullscreenDarknening.Enabled);
-        Assert.Equal("HUD", _hub.FullscreenDarknening.Object.Parent!.Name);
+        Assert.Equal("DepthMarker_HUDEnd", _hub.FullscreenDarknening.Object.Parent!.Name);
         Assert.Equal(0, _hub.FullscreenDarknening.Object.SiblingIndex);
         _engine.Step(17);
         Assert.Empty(_told);
@@ -106,19 +106,5 @@ public sealed class DialogTests : IDisposable
         dialog.VisibilityChanged += (_, isVisible) => _told.Add(isVisible ? "shown" : "hidden");
         Stage.Add(made, _canvas);
         return dialog;
-    }
-
-    private UIGame MakeHub()
-    {
-        SceneObject hub = LayoutRect.Create("Hub", _canvas).Object;
-        SceneObject layer = LayoutRect.Create("HUD", hub).Object;
-        LayoutRect.Create("End", layer);
-        Canvas darkening = LayoutRect.Create("Darkening", hub).Object.Add<Canvas>();
-        darkening.Enabled = false;
-        UIGame made = hub.Add<UIGame>();
-        made.DepthMarker_GameNormal = made.DepthMarker_GameCombatDialog = hub;
-        made.DepthMarker_HUDEnd = layer;
-        made.FullscreenDarknening = darkening;
-        return made;
     }
 }

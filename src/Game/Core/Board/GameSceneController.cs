@@ -25,6 +25,9 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
 
     public GameView View { get; set; }
 
+    /// <summary>Whether the players can move the camera.</summary>
+    public bool IsCameraEnabled { get => CameraEncounter.Enabled; set => CameraEncounter.Enabled = value; }
+
     /// <summary>Forgets the board of an encounter that ends.</summary>
     public void ResetSystem()
     {

@@ -12,6 +12,7 @@ public sealed class MessageController
     private readonly bool[] _choicesEnabled = new bool[MAX_NUM_CHOICES];
 
     private IMessageRequest? _curProcessingMessage;
+    private IUIMessageViewer? _viewer;
     private PendingAnswer _pending;
     private QuickMessage _quickMessage = new();
     private QuickBinaryChoiceMessage _quickBinaryMessage = new();
@@ -44,14 +45,21 @@ public sealed class MessageController
     {
         MessageDisplayBegin?.Invoke(request);
         _curProcessingMessage = request;
+        _viewer = viewer;
         _pending = default;
-        MessageTypes type = GetMessageType(request);
-        viewer.LoadTitle(string.IsNullOrEmpty(request.TitleKey) ? null : OrvikLocalization.Get(request.TitleKey));
-        viewer.LoadMessage(request.GetResolvedMessage());
-        viewer.LoadPortrait(request.Actor?.Portrait);
-        LoadAnswers(request, type, viewer);
-        viewer.LoadSettings(request.Settings);
-        viewer.Show(type, tween: true);
+        Load(request, request.GetResolvedMessage(), viewer);
+        viewer.Show(GetMessageType(request), tween: true);
+    }
+
+    /// <summary>
+    /// Tells the message on screen in the language that the players have chosen meanwhile. What was drawn for it stays,
+    /// and an enemy has to be chosen once more.
+    /// </summary>
+    public void Translate()
+    {
+        if (_curProcessingMessage is not { } request) return;
+        if (IsEnemySelectMessage) UIGame.Instance.EnemyMenu.ClearEnemyHighlights();
+        Load(request, MessageRequestUtils.ResolveTerm(request.Key, request.Arguments), _viewer!);
     }
 
     /// <summary>The players' answer, to be delivered when the dialog has had its time to hide.</summary>
@@ -111,6 +119,15 @@ public sealed class MessageController
 
     private static void Schedule(IProcess process, bool startRunning) =>
         PersistentGameObject.Instance.ProcessStack.Schedule(process, null, startRunning);
+
+    private void Load(IMessageRequest request, string? text, IUIMessageViewer viewer)
+    {
+        viewer.LoadTitle(string.IsNullOrEmpty(request.TitleKey) ? null : OrvikLocalization.Get(request.TitleKey));
+        viewer.LoadMessage(text);
+        viewer.LoadPortrait(request.Actor?.Portrait);
+        LoadAnswers(request, GetMessageType(request), viewer);
+        viewer.LoadSettings(request.Settings);
+    }
 
     private void LoadAnswers(IMessageRequest request, MessageTypes type, IUIMessageViewer viewer)
     {

@@ -1,29 +1,110 @@
 namespace Orvik.Core;
 
-/// <summary>The message box of a quest.</summary>
-public partial class UIMessageViewer : Component, IUIMessageViewer
+/// <summary>
+/// The message box of a quest: a text, who speaks, and whatever the players can answer. It tells the
+/// <see cref="MessageController"/> the answer, which passes it on when the box has faded out.
+/// </summary>
+public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
 {
-    public virtual void LoadMessage(string? text) { }
+    public Label TextMessage = null!;
+    public Label TextTitle = null!;
+    public ScrollView TextScroll = null!;
+    public UITextWindow TextWindow = null!;
+    public Button ButtonBack = null!;
+    public RawImage ImagePortrait = null!;
+    public Button ButtonContinue = null!;
+    public SceneObject ParentChoices = null!;
+    public Grid GridChoices = null!;
+    public Button[] ButtonChoices = [];
+    public SceneObject ParentVirtueChoices = null!;
+    public Button[] ButtonVirtueChoices = [];
+    public Label[] VirtueChoices = [];
+    public Label[] VirtueNames = [];
+    public SceneObject ParentChallengeControls = null!;
+    public Button ButtonIncrease = null!;
+    public Button ButtonDecrease = null!;
+    public Label LabelChallengeNumber = null!;
+    public SceneObject ParentLuckyCharm = null!;
+    public Label LabelLuckyCharmValue = null!;
+    public Button ButtonSkip = null!;
 
-    public virtual void LoadTitle(string? text) { }
+    /// <summary>The frame that marks a tutorial. What is listed behind it takes its colour then.</summary>
+    public Graphic TutorialDialog = null!;
+    public Graphic[] TutorialImages = [];
 
-    public virtual void LoadPortrait(Texture? sprite) { }
+    public MessageTypes CurrentMessageType { get; private set; }
 
-    public virtual void LoadOptions(string?[] texts, bool[] enabled, bool hideIneligible, MessageTypes type) { }
+    public virtual void LoadMessage(string? text)
+    {
+        TextMessage.Text = text ?? "";
+        TextScroll.Position = Vector2.UnitY;
+        ShowLuckyCharm(NoCharm);
+        ClearLuckyCharm();
+        _enemyIndex = 0;
+    }
 
-    public virtual void LoadVirtueNames(string[] names) { }
+    public virtual void LoadTitle(string? text)
+    {
+        TextTitle.Text = text ?? "";
+        TextTitle.Object.IsSwitchedOn = !string.IsNullOrEmpty(text);
+    }
 
-    public virtual void LoadSettings(MessageSettings settings) { }
+    public virtual void LoadPortrait(Texture? sprite)
+    {
+        ImagePortrait.Texture = sprite;
+        ImagePortrait.Object.IsSwitchedOn = sprite != null;
+        if (sprite != null && ImagePortrait.Get<AspectFitter>() is { } shape) shape.Ratio = (float)sprite.Width / sprite.Height;
+    }
 
-    public virtual void ShowLuckyCharm(int value) { }
+    public virtual void LoadOptions(string?[] texts, bool[] enabled, bool hideIneligible, MessageTypes type)
+    {
+        int count = Array.IndexOf(texts, null) is >= 0 and var end ? end : texts.Length;
+        bool isVirtue = type == MessageTypes.VirtueChoice;
+        Button[] buttons = isVirtue ? ButtonVirtueChoices : ButtonChoices;
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].Object.IsSwitchedOn = i < count && (enabled[i] || !hideIneligible);
+            if (i >= count) continue;
+            buttons[i].Interactable = enabled[i];
+            Label label = isVirtue ? VirtueChoices[i] : buttons[i].Object.FindBelow<RichLabel>(includeInactive: true)!;
+            label.Text = texts[i]!;
+        }
+        GridChoices.ColumnCount = UIGame.IsPortrait ? 1 : 2;
+    }
 
-    public virtual void Show(MessageTypes type, bool tween) { }
+    public virtual void LoadVirtueNames(string[] names)
+    {
+        for (int i = 0; i < names.Length; i++) VirtueNames[i].Text = names[i];
+    }
 
-    /// <summary>Shows beside the text whom it is about.</summary>
-    /// <param name="enemies">None hides them.</param>
-    /// <param name="healthChange">What happens to each of them; 0 when it is nothing.</param>
-    public virtual void SetEnemyMiniTabs(IReadOnlyList<SerializedEnemy> enemies, int healthChange) { }
+    public virtual void LoadSettings(MessageSettings settings)
+    {
+        UIGame hub = UIGame.Instance;
+        ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
+        Depth = settings.Depth;
+        Object.SetParent(hub.GetDepthMarker(settings.Depth), keepWorldPlace: false);
+        TextWindow.StaysSmall = settings.ForceScroll;
+        (_watchesBoard, _anchor) = (settings.FocusOn != MessageCameraFocus.None, settings.Anchor);
 
-    /// <summary>Shows beside the text what factions think of the party.</summary>
-    public virtual void SetFactionMiniViews(string[] nameKeys, int[] statuses) { }
+        TutorialDialog.Object.IsSwitchedOn = settings.IsTutorial;
+        foreach (Graphic image in TutorialImages) image.Color = settings.IsTutorial ? TutorialDialog.Color : Color.Black;
+        ButtonContinue.Object.IsSwitchedOn = settings.ShowContinue && !hub.IsGlobalHidden(UIElement.MSG_Continue);
+        ButtonSkip.Object.IsSwitchedOn = settings.CanSkip;
+    }
+
+    public virtual void Show(MessageTypes type, bool tween)
+    {
+        CurrentMessageType = type;
+        ParentChoices.IsSwitchedOn = type == MessageTypes.MultipleChoice;
+        ParentChallengeControls.IsSwitchedOn = type == MessageTypes.Challenge;
+        ParentVirtueChoices.IsSwitchedOn = type == MessageTypes.VirtueChoice;
+        ButtonIncrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
+        ButtonDecrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberDecreaseClicked);
+
+        if (type == MessageTypes.Challenge) LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
+        else if (type == MessageTypes.PlayerSelect) UIGame.Instance.HeroMenu.SetVisibility(true, tween);
+        else if (type == MessageTypes.EnemySelect) UIGame.Instance.EnemyMenu.SetVisibility(true, tween);
+        FindPlace();
+        Show(tween, blur: false);
+    }
 }

@@ -24,15 +24,19 @@ public sealed class StoryMessageController
         PersistentGameObject.Instance.Start(ShowRoutine(request, settings));
 
         UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
-        if (request is MultipleChoiceMessageRequest question)
-        {
-            ChoiceTexts.Fill(question, isVirtue, _choicesText, _choicesEnabled);
-            if (isVirtue) dialog.SetVirtueNames(ChoiceTexts.GetVirtueNames(question));
-            dialog.SetOptions(_choicesText, _choicesEnabled, hideIneligible: false, isVirtue);
-        }
+        if (request is MultipleChoiceMessageRequest question) LoadOptions(question, isVirtue, dialog);
         dialog.IsMultipleChoiceMessage = request is MultipleChoiceMessageRequest && !isVirtue;
         dialog.IsVirtueChoiceMessage = request is MultipleChoiceMessageRequest && isVirtue;
         dialog.IsChallengeMessage = request is ChallengeMessageRequest;
+    }
+
+    /// <summary>Tells the message on screen in the language that the players have chosen meanwhile.</summary>
+    public void Translate()
+    {
+        if (_curProcessingMessage is not { } request) return;
+        UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
+        dialog.SetText(MessageRequestUtils.ResolveTerm(request.Key, request.Arguments));
+        if (request is MultipleChoiceMessageRequest question) LoadOptions(question, dialog.IsVirtueChoiceMessage, dialog);
     }
 
     public void SubmitMessageFinish(bool isBack, int additionalData, float delay)
@@ -56,6 +60,13 @@ public sealed class StoryMessageController
     }
 
     public void Reset() => (_curProcessingMessage, _pending) = (null, default);
+
+    private void LoadOptions(MultipleChoiceMessageRequest question, bool isVirtue, UIStoryMessageDialog dialog)
+    {
+        ChoiceTexts.Fill(question, isVirtue, _choicesText, _choicesEnabled);
+        if (isVirtue) dialog.SetVirtueNames(ChoiceTexts.GetVirtueNames(question));
+        dialog.SetOptions(_choicesText, _choicesEnabled, hideIneligible: false, isVirtue);
+    }
 
     /// <summary>Shows its own text even when another request is current by then.</summary>
     private static IEnumerator ShowRoutine(IMessageRequest request, StoryMessageSettings settings)

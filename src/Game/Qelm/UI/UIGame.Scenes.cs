@@ -1,14 +1,57 @@
 namespace Orvik.Qelm;
 
-// What changes with the scene, and with what goes on in it.
+// What changes with the scene: which screens show, and the dark between two scenes.
 public sealed partial class UIGame
 {
+    /// <summary>Covers the screen while the scene changes. The loading screen lies in it.</summary>
+    public SceneObject TransitionerParent = null!;
+
+    private int _transitionerTweenId = -1;
+
+    /// <summary>Closes everything and shows what belongs to the kind of scene that begins.</summary>
+    public void ResetForScene(UIScene scene)
+    {
+        UIDialogBase[] dialogs =
+        [
+            MessageDialog, SettingsDialog, EnemyInfoDialog, HeroAttackDialog, StoryMessageDialog, DifficultySelectDialog, QuestSummaryDialog,
+        ];
+        foreach (UIDialogBase dialog in dialogs) dialog.Hide(tween: false);
+        FullscreenDarknening.Enabled = false;
+        HeroMenu.SetVisibility(scene == UIScene.Game, tween: false);
+        EnemyMenu.SetVisibility(scene == UIScene.Game, tween: false);
+    }
+
     /// <summary>Makes room for a process that can't wait. Screens that players opened themselves stay.</summary>
     public void HideAllDialogs()
     {
-        foreach (UIDialogBase dialog in (UIDialogBase[])[HeroAttackDialog, EnemyInfoDialog, QuestSummaryDialog])
+        foreach (UIDialogBase dialog in (UIDialogBase[])[MessageDialog, HeroAttackDialog, EnemyInfoDialog, QuestSummaryDialog, DifficultySelectDialog])
             if (dialog.Object.IsActive) dialog.Hide();
         CloseLOS();
+    }
+
+    /// <summary>
+    /// Covers the screen, or uncovers it. False when it was so already, and nobody has to wait.
+    /// </summary>
+    public bool FadeUI(bool fadeOut, float duration)
+    {
+        var cover = TransitionerParent.Get<OpacityGroup>()!;
+        float target = fadeOut ? 1 : 0;
+        bool changes = MathF.Abs(cover.Alpha - target) > float.Epsilon;
+
+        TransitionerParent.IsSwitchedOn = true;
+        Tween.Cancel(_transitionerTweenId);
+        if (changes && duration > 0 && !Settings.SkipAnimations)
+        {
+            Tween fade = Tween.Number(cover, cover.Alpha, target, duration, alpha => cover.Alpha = alpha);
+            if (!fadeOut) fade.Then(() => TransitionerParent.IsSwitchedOn = false);
+            _transitionerTweenId = fade.Id;
+        }
+        else
+        {
+            cover.Alpha = target;
+            TransitionerParent.IsSwitchedOn = fadeOut;
+        }
+        return changes;
     }
 
     /// <summary>

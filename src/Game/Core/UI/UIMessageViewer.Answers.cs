@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Orvik.Core;
+
+// What the players press. The box hides first; whoever asked hears the answer when it is gone.
+public partial class UIMessageViewer
+{
+    private const string DebugWinLog = "Automatically winning challenge with debug.";
+    private const int MostSuccesses = 99;
+
+    /// <summary>Lets testers win a challenge.</summary>
+    public SceneObject DebugParentChallenges = null!;
+
+    private int _enemyIndex;
+
+    /// <summary>The keyboard continues nothing but a text to read: answers have to be chosen.</summary>
+    public void OnContinue()
+    {
+        if (!IsTweening && IsVisible && CurrentMessageType == MessageTypes.Normal) OnButtonContinueClicked(forceInput: false);
+    }
+
+    public void OnButtonContinueClicked()
+    {
+        if (IsTweening) return;
+        Post(AudioConstants.UI_CLICK);
+        OnButtonContinueClicked(forceInput: false);
+    }
+
+    /// <param name="forceInput">For another control that acts as this one; the own one is locked meanwhile.</param>
+    public void OnButtonContinueClicked(bool forceInput)
+    {
+        if (IsTweening || _luckyCharmAnim || (!forceInput && UIGame.Instance.IsRemapped(UIElement.MSG_Continue))) return;
+        int value = ParentChallengeControls.IsActive ? ParseChallengeValue() : 0;
+        if (CurrentMessageType == MessageTypes.EnemySelect) value = _enemyIndex;
+        if (ParentLuckyCharm.IsActive) Start(RevealLuckyCharm(value));
+        else Finish(value, AudioConstants.UI_CLICK);
+    }
+
+    public void OnButtonOptionClicked(Button button)
+    {
+        if (IsTweening) return;
+        Post(AudioConstants.UI_CLICK);
+        Finish(Array.IndexOf(ButtonChoices, button), null);
+    }
+
+    public void OnVirtueOptionClicked(Button button)
+    {
+        if (IsTweening) return;
+        int index = Array.IndexOf(ButtonVirtueChoices, button);
+        if (index < 0) OrvikDebug.LogError("Virtue Choice button listener not found");
+        Finish(index, index < 0 ? null : AudioConstants.UI_CLICK);
+    }
+
+    public void OnButtonChallengeNumberIncreaseClicked(int amount) => ChangeChallengeValue(amount, AudioConstants.UI_CLICK_POS);
+
+    public void OnButtonChallengeNumberDecreaseClicked(int amount) => ChangeChallengeValue(-amount, AudioConstants.UI_CLICK_NEG);
+
+    public void OnButtonBackClicked()
+    {
+        if (IsTweening) return;
+        ClearLuckyCharm();
+        Finish(-1, AudioConstants.UI_CANCEL, isBack: true);
+    }
+
+    public void OnButtonSkipClicked()
+    {
+        if (IsTweening) return;
+        ClearLuckyCharm();
+        Finish(-1, null);
+    }
+
+    public void OnDebugWinChallengeClicked()
+    {
+        if (IsTweening || _luckyCharmAnim) return;
+        OrvikDebug.Log(DebugWinLog);
+        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(MostSuccesses);
+        UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        OnButtonContinueClicked(forceInput: false);
+    }
+
+    /// <summary>The enemy menu tells which of its tabs was pressed; a negative index takes the choice back.</summary>
+    public void OnEnemySelected(int enemyIndex)
+    {
+        if (IsTweening || _luckyCharmAnim) return;
+        _enemyIndex = enemyIndex;
+        ButtonContinue.Object.IsSwitchedOn = enemyIndex >= 0;
+    }
+
+    public void OnPlayerSelected(int heroIndex) => ButtonContinue.Object.IsSwitchedOn = heroIndex >= 0;
+
+    private static void Post(string sound) => PersistentGameObject.Instance.Audio.PostEvent(sound);
+
+    private void ChangeChallengeValue(int change, string sound)
+    {
+        if (IsTweening || _luckyCharmAnim) return;
+        Post(sound);
+        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Math.Clamp(ParseChallengeValue() + change, 0, MostSuccesses));
+        UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
+    }
+
+    private int ParseChallengeValue() =>
+        int.TryParse(LabelChallengeNumber.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+
+    private void Finish(int value, string? sound, bool isBack = false)
+    {
+        Hide(tween: true);
+        if (sound != null) Post(sound);
+        PersistentGameObject.Instance.Messages.SubmitMessageFinish(isBack, value, TweenDuration);
+    }
+}

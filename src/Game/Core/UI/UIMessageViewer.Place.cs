@@ -1,0 +1,27 @@
+namespace Orvik.Core;
+
+// Where the box stands: in the middle of the darkened screen, unless the players have to see or touch the board and
+// the menus meanwhile. Then it keeps to an edge and lets them.
+public partial class UIMessageViewer
+{
+    [Saved] private Column _frame = null!;
+
+    private bool _watchesBoard;
+    private MessageAnchors _anchor;
+
+    private bool IsAnsweredHere => CurrentMessageType switch
+    {
+        MessageTypes.MultipleChoice or MessageTypes.VirtueChoice or MessageTypes.Challenge => true,
+        MessageTypes.Normal => ButtonContinue.Object.IsSwitchedOn && !UIGame.Instance.IsRemapped(UIElement.MSG_Continue),
+        _ => false,
+    };
+
+    private void FindPlace()
+    {
+        // A message can follow before the one before it has hidden, and taken its darkening along.
+        if (IsModal && Object.IsSwitchedOn) UIGame.Instance.FullscreenDarknening.Enabled = false;
+        IsModal = IsAnsweredHere && !_watchesBoard;
+        _frame.Alignment = IsModal ? Alignment.MiddleCenter
+            : _anchor == MessageAnchors.Top ? Alignment.UpperCenter : Alignment.LowerCenter;
+    }
+}

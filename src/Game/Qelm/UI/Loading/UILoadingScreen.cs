@@ -1,0 +1,71 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Covers the loading of a scene with a picture of the act and a fact about the game. When there is something to read,
+/// the players say when they go on.
+/// </summary>
+public sealed class UILoadingScreen : Component
+{
+    public SceneObject LoadingFactParent = null!;
+    public Label LabelFactText = null!;
+    public SceneObject BG_Act1 = null!;
+    public SceneObject BG_Act2 = null!;
+    public UIDialogAlpha VisualsLoading = null!;
+    public UIDialogAlpha VisualsLoadComplete = null!;
+    public Button ButtonLoadingContinue = null!;
+    public AspectFitter AspectRatioContainer = null!;
+    public UILoadingScreenVFX LoadingScreenVFX = null!;
+
+    /// <summary>True from the end of loading until the players press Continue.</summary>
+    public bool IsWaitingForInput { get; set; }
+
+    public void Initialize()
+    {
+        HideFact();
+        UIGame.Instance.OnAdjustAspectRatioFitter(AspectRatioContainer, isActive: true);
+        VisualsLoading.Hide(tween: false);
+    }
+
+    public void Reset()
+    {
+        HideFact();
+        DisplayLoadingProgress(loadComplete: false, tween: false);
+    }
+
+    /// <param name="data">The game that is loaded; without one it looks like act one.</param>
+    public void SetLoadingInfo(bool displayGameFact, SerializedGame? data)
+    {
+        Reset();
+        bool isActTwo = data?.CurrentAct == Act.ActII;
+        BG_Act1.IsSwitchedOn = !isActTwo;
+        BG_Act2.IsSwitchedOn = isActTwo;
+
+        string productId = isActTwo ? DataConstants.PRODUCT_KEYNAME_ACT_2 : DataConstants.PRODUCT_KEYNAME_CORE;
+        // Drawn even when none is shown, or the rules' next draw would depend on it.
+        GameFactsModel? fact = OrvikTools.GetRandomElement(UserCollectionManager.GetProduct(productId, true)?.GameFacts);
+        if (!displayGameFact || fact == null) return;
+        LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
+        LabelFactText.Term = fact.Id;
+    }
+
+    public void DisplayLoadingProgress(bool loadComplete, bool tween)
+    {
+        IsWaitingForInput = loadComplete;
+        VisualsLoading.SetVisibility(!loadComplete, tween);
+        VisualsLoadComplete.SetVisibility(loadComplete, tween);
+        if (loadComplete)
+        {
+            ButtonLoadingContinue.Object.IsSwitchedOn = true;
+            PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.LOAD_COMPLETE);
+            LoadingScreenVFX.StartPulse();
+            LoadingScreenVFX.StartFloat();
+        }
+        else
+        {
+            UIGame.Instance.OnAdjustAspectRatioFitter(AspectRatioContainer, isActive: true);
+            LoadingScreenVFX.StopFloat();
+        }
+    }
+
+    private void HideFact() => LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = false;
+}

@@ -1,0 +1,94 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>The options: language, sound, the way the camera turns, and how the game is shown. All but the turning applies at once.</summary>
+public sealed partial class UIGameSettings : UIDialogAlpha
+{
+    /// <summary>The page with the options themselves. The help on the camera takes its place for a while.</summary>
+    public UIDialogAlpha BackgroundOptions = null!;
+
+    public Toggle ToggleInvertX = null!;
+    public Toggle ToggleInvertY = null!;
+    public Slider MusicVolumeSlider = null!;
+    public Slider SFXVolumeSlider = null!;
+    public Slider VoiceVolumeSlider = null!;
+    public UIDialogAlpha DialogCameraControls = null!;
+    public SceneObject ButtonCloseCameraControls = null!;
+
+    /// <summary>Called by the hub, once.</summary>
+    public void Initialize()
+    {
+        LoadLanguages();
+        FillLanguages();
+        FillFramerate();
+        DialogFramerateSettings.IsSwitchedOn = true;
+    }
+
+    /// <summary>Silences everything, or brings everything back to the middle.</summary>
+    public void ToggleVolumeMute()
+    {
+        bool isLoud = Settings.MusicVolSlider > 0 || Settings.SFXVolSlider > 0 || Settings.VoiceVolSlider > 0;
+        foreach (Slider slider in (Slider[])[MusicVolumeSlider, SFXVolumeSlider, VoiceVolumeSlider])
+            slider.Value = isLoud ? 0 : Settings.DefaultVolume;
+        TakeVolumes();
+        Settings.Save();
+    }
+
+    public void OnOptionsClose()
+    {
+        if (PersistentGameObject.Instance.IsSwitchingLanguage) return;
+        if (!BackgroundOptions.IsVisible) BackgroundOptions.Show(tween: false);
+        Hide();
+        UIGame.Instance.HeroMenu.SetContentVisibility(true);
+        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.MainCameraBlur.Enabled = false;
+    }
+
+    public void OnCameraControlsClicked()
+    {
+        BackgroundOptions.Hide(tween: false);
+        DialogCameraControls.Show();
+        ButtonCloseCameraControls.IsSwitchedOn = true;
+    }
+
+    public void OnCloseCameraControlsClicked()
+    {
+        DialogCameraControls.Hide(tween: false);
+        ButtonCloseCameraControls.IsSwitchedOn = false;
+        BackgroundOptions.Show(tween: false);
+    }
+
+    protected override void OnTweenShowStart()
+    {
+        ToggleInvertX.IsOn = Settings.InvertX;
+        ToggleInvertY.IsOn = Settings.InvertY;
+        MusicVolumeSlider.Value = Settings.MusicVolSlider;
+        SFXVolumeSlider.Value = Settings.SFXVolSlider;
+        VoiceVolumeSlider.Value = Settings.VoiceVolSlider;
+        DialogCameraControls.Hide(tween: false);
+        ButtonCloseCameraControls.IsSwitchedOn = false;
+        LanguageSwitchLoading.Hide(tween: false);
+        FillResolutionsAndQuality();
+    }
+
+    protected override void OnTweenHideStart()
+    {
+        if (!IsVisible) return;
+        Settings.InvertX = ToggleInvertX.IsOn;
+        Settings.InvertY = ToggleInvertY.IsOn;
+        TakeVolumes();
+        Settings.Save();
+    }
+
+    /// <summary>On the title screen nobody else listens to the keyboard.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (TitlesceneController.IsInitialized && !IsTweening && Keyboard.WentDown(Key.Escape)) OnOptionsClose();
+    }
+
+    private void TakeVolumes()
+    {
+        Settings.MusicVolSlider = (int)MusicVolumeSlider.Value;
+        Settings.SFXVolSlider = (int)SFXVolumeSlider.Value;
+        Settings.VoiceVolSlider = (int)VoiceVolumeSlider.Value;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Orvik.Qelm;
+
+// What the players press. While the text still appears, any press only shows the rest of it.
+public partial class UIStoryMessageDialog
+{
+    private const int HighestNumber = 99;
+
+    /// <summary>Choices go on sooner than the dialog takes to fade.</summary>
+    private const float PartOfFadeAfterChoice = 0.2f;
+
+    private bool IsRevealing => _reveal is { IsRunning: true };
+
+    private static StoryMessageController Controller => PersistentGameObject.Instance.StoryMessages;
+
+    /// <summary>The keyboard continues nothing but a text to read.</summary>
+    public void OnContinue()
+    {
+        if (IsVisible && IsBasicMessage) OnContinueButtonClicked();
+    }
+
+    public void OnContinueButtonClicked()
+    {
+        if (IsTweening) return;
+        if (IsRevealing) EndRevealingMessage();
+        else if (!TurnPage() && !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect)
+        {
+            CloseIfFinished();
+            Post(AudioConstants.UI_CLICK);
+            int number = ParentChallenge.IsRunning ? ParseChallengeValue() : 0;
+            Controller.SubmitMessageFinish(isBack: false, number, _settings.CloseOnFinish ? TweenDuration : 0);
+        }
+    }
+
+    public void OnButtonOptionClicked(Button button)
+    {
+        if (IsTweening) return;
+        Post(AudioConstants.UI_CLICK);
+        Choose(Array.IndexOf(ButtonChoices, button));
+    }
+
+    public void OnVirtueOptionClicked(Button button)
+    {
+        if (IsTweening) return;
+        int index = Array.IndexOf(ButtonVirtueChoices, button);
+        if (index >= 0) Post(AudioConstants.UI_CLICK);
+        else OrvikDebug.LogError("Virtue Choice button listener not found");
+        Choose(index);
+    }
+
+    public void OnButtonChallengeNumberIncreaseClicked(int amount) => ChangeChallengeValue(amount);
+
+    public void OnButtonChallengeNumberDecreaseClicked(int amount) => ChangeChallengeValue(-amount);
+
+    public void OnButtonBackClicked()
+    {
+        if (IsTweening) return;
+        if (IsRevealing)
+        {
+            EndRevealingMessage();
+            return;
+        }
+        Post(AudioConstants.UI_CANCEL);
+        Controller.SubmitMessageFinish(isBack: true, -1, 0);
+    }
+
+    public void OnDebugAutoContinueClicked()
+    {
+        if (!IsTweening) Settings.AutoContinue = !Settings.AutoContinue;
+    }
+
+    private static void Post(string sound) => PersistentGameObject.Instance.Audio.PostEvent(sound);
+
+    /// <summary>Only the last page of what the party is given answers the message.</summary>
+    private bool TurnPage()
+    {
+        UIInventoryProvidedDialog inventory = UIGame.Instance.InventoryProvidedDialog;
+        if (!IsInventoryProvided || inventory.DialogCompleted) return false;
+        inventory.OnForwardArrowClicked();
+        return true;
+    }
+
+    private void Choose(int index)
+    {
+        CloseIfFinished();
+        Controller.SubmitMessageFinish(isBack: false, index, Settings.AutoContinue ? 0 : TweenDuration * PartOfFadeAfterChoice);
+    }
+
+    private void CloseIfFinished()
+    {
+        if (!_settings.CloseOnFinish) return;
+        PersistentGameObject.Instance.Audio.StopEmotionalBeat();
+        Hide(tween: true);
+    }
+
+    private void ChangeChallengeValue(int change)
+    {
+        if (IsTweening) return;
+        Post(AudioConstants.UI_CLICK);
+        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Math.Clamp(ParseChallengeValue() + change, 0, HighestNumber));
+    }
+
+    private int ParseChallengeValue() =>
+        int.TryParse(LabelChallengeNumber.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
+}

@@ -1,0 +1,116 @@
+namespace Orvik.Qelm;
+
+// How a scene comes onto the stage: the bars close in, then the people, the page, and its text.
+public partial class UIStoryMessageDialog
+{
+    private const float TWEEN_LETTERBOX_DUR = 0.5f;
+    private const float TWEEN_CHARACTER_DUR = 0.5f;
+    private const float TWEEN_MESSAGE_DUR = 0.5f;
+    private const float AnswerSeconds = 0.12f;
+    private const float LetterboxStart = 300;
+    private const float TextSpeed = 25;
+    private const int LettersAtATime = 8;
+
+    private Routine? _reveal;
+
+    public virtual void RevealMessage()
+    {
+        TextMessage.Object.IsSwitchedOn = true;
+        _reveal?.Stop();
+        _reveal = Start(RevealText());
+    }
+
+    /// <summary>Fades the page in or out, for whoever puts something in its place.</summary>
+    public void ChangeMessageShown(bool show)
+    {
+        ParentMessage.Object.IsSwitchedOn = true;
+        Tween.CancelAll(ParentMessage.Object);
+        if (show) ParentMessage.Alpha = 0;
+        Tween.Alpha(ParentMessage, show ? 1 : 0, TWEEN_MESSAGE_DUR).Ease(Curve.OutQuint);
+    }
+
+    protected override void OnTweenShowStart()
+    {
+        TextMessage.Object.IsSwitchedOn = false;
+        ParentMessage.Object.IsSwitchedOn = false;
+        CharacterParent.Hide(tween: false);
+        LetterboxTop.Object.IsSwitchedOn = LetterboxBottom.Object.IsSwitchedOn = false;
+    }
+
+    protected override void OnTweenHideStart()
+    {
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = true;
+    }
+
+    protected override void OnTweenShowFinished()
+    {
+        base.OnTweenShowFinished();
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = false;
+        Start(SetTheStage());
+    }
+
+    protected override void OnTweenHideFinished()
+    {
+        base.OnTweenHideFinished();
+        foreach (UIStoryMessageCharacter view in Characters) view.Clear();
+        ImageBackground.Texture = null;
+        PersistentGameObject.Instance.ABLoader.UnloadBundle(BackgroundPack);
+    }
+
+    private IEnumerator SetTheStage()
+    {
+        MoveIn(LetterboxTop, LetterboxStart);
+        MoveIn(LetterboxBottom, -LetterboxStart);
+        yield return Wait.Seconds(TWEEN_LETTERBOX_DUR);
+        CharacterParent.Show();
+        yield return Wait.Seconds(TWEEN_CHARACTER_DUR);
+        ChangeMessageShown(true);
+        yield return Wait.Seconds(TWEEN_MESSAGE_DUR);
+        RevealMessage();
+    }
+
+    private static void MoveIn(LayoutRect letterbox, float from)
+    {
+        letterbox.Object.IsSwitchedOn = true;
+        letterbox.AnchoredPosition = letterbox.AnchoredPosition with { Y = from };
+        Tween.MoveAnchoredY(letterbox, 0, TWEEN_LETTERBOX_DUR).Ease(Curve.OutCubic);
+    }
+
+    private IEnumerator RevealText()
+    {
+        RichTextExtension.HideCharacters(TextMessage);
+        // The answers of this message are known by then. They take their room at once, or the page would jump later.
+        yield return Wait.EndOfFrame;
+        ShowAnswers(areVisible: false);
+        yield return RichTextExtension.RollingFade(TextMessage, TextSpeed, LettersAtATime);
+        EndRevealingMessage();
+    }
+
+    /// <summary>Shows the whole text, and what the players can do now.</summary>
+    private void EndRevealingMessage()
+    {
+        _reveal?.Stop();
+        _reveal = null;
+        TextMessage.ResetCorners();
+        ShowAnswers(areVisible: true);
+        ButtonIncrease.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
+        ButtonDecrease.SetupHoldButton(OnButtonChallengeNumberDecreaseClicked);
+    }
+
+    private void ShowAnswers(bool areVisible)
+    {
+        Show(ParentChoices, IsMultipleChoiceMessage);
+        Show(ParentChallenge, IsChallengeMessage);
+        Show(ParentVirtue, IsVirtueChoiceMessage);
+        Show(ParentArrow, !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect);
+
+        void Show(OpacityGroup panel, bool isWanted)
+        {
+            panel.Object.IsSwitchedOn = isWanted;
+            panel.BlocksPointer = areVisible;
+            Tween.CancelAll(panel.Object);
+            if (areVisible) Tween.Alpha(panel, 1, AnswerSeconds);
+            else panel.Alpha = 0;
+        }
+    }
+}

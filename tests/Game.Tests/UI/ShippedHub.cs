@@ -1,0 +1,35 @@
+using Rendmark.Engine.Notation;
+using Rendmark.Look;
+using Rendmark.PackBuilder;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>The hub of the interface with all its dialogs, as the game ships them.</summary>
+internal static class ShippedHub
+{
+    private static readonly Lazy<SceneObject> Template = new(Read);
+
+    /// <summary>Puts the hub into play. The dark between two scenes is lifted already.</summary>
+    public static UIGame Create()
+    {
+        UIGame hub = Template.Value.Copy().Get<UIGame>()!;
+        hub.FadeUI(fadeOut: false, 0);
+        return hub;
+    }
+
+    /// <summary>Without its texts the interface shows their keys.</summary>
+    public static void ImportTerms()
+    {
+        foreach (string table in Directory.GetFiles(Path.Combine(Repository.Root, "content", "loc"), "MainLocalization.csv", SearchOption.AllDirectories))
+            OrvikLocalization.ImportLanguageCSV(table, File.ReadAllText(table), ImportMode.Merge);
+    }
+
+    private static SceneObject Read()
+    {
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        HouseStyle.Register();
+        string content = Path.Combine(Repository.Root, "content");
+        var source = new SourcePack(content, Path.Combine(content, "qelm", "ui.pack"), problem => throw new FormatException(problem.ToString()));
+        return new Pack(source.Name, source, report: problem => throw new FormatException(problem.ToString())).Load<SceneObject>("@UI_Main")!;
+    }
+}
