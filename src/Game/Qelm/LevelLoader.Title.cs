@@ -15,6 +15,7 @@ public sealed partial class LevelLoader
         LoadBudget.IsUrgent = true;
         Root.Audio.PauseMusic();
         SoundBanks.Load(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
+        yield return CoverScreenRoutine(displayGameFact, GameData.Current);
 
         Root.ResetSubsystems();
         Root.ABLoader.UnloadAllBundles();
@@ -24,13 +25,15 @@ public sealed partial class LevelLoader
         GameData.Instance.SetData(null, isLoading: false);
         foreach (IBlackboard board in GlobalBlackboards.All.ToArray()) (board as Component)?.Object.Destroy();
         if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine($"Scenes/{TitleSceneName}");
+        UIGame.Instance.ResetForScene(UIScene.Title);
         yield return Wait.Frame;
         CurrentScene = Scene.Titlescene;
         LoadBudget.IsUrgent = false;
+        if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.SwitchMusic(SceneMusic.Titlescreen, forceSwitch: false);
         Root.Audio.ResumeMusic();
-        yield return _delayTransitioner;
+        yield return UncoverScreenRoutine();
         TermTables.RemoveNonGlobalSources();
         _isLoading = false;
     }

@@ -54,6 +54,19 @@ public sealed partial class UIGame
         return changes;
     }
 
+    /// <summary>The players have read what the loading screen says.</summary>
+    public void OnLoadingScreenContinueClicked()
+    {
+        if (!LevelLoader.IsInitialized)
+        {
+            OrvikDebug.LogError("Attempting to continue... Level loader not initialized!");
+            return;
+        }
+        LoadingScreen.IsWaitingForInput = false;
+        LoadingScreen.ButtonLoadingContinue.Object.IsSwitchedOn = false;
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+    }
+
     /// <summary>
     /// On a screen wider than 16:9, what is fitted keeps its shape if it wants to; elsewhere it fills its parent.
     /// </summary>
