@@ -9,13 +9,6 @@ public sealed class SaveStage : IDisposable
 
     public SaveStage()
     {
-        UIGame hub = UIGame.Instance;
-        hub.FullscreenBlocker = Stage.Create("blocker");
-        hub.PoolNotifications = hub.Object.Add<PrefabPool>();
-        hub.PoolNotifications.Prefab = Stage.Create("news");
-        News = hub.PoolNotifications.Prefab.Add<Label>();
-        hub.PoolNotifications.Prefab.Add<OpacityGroup>();
-        hub.PoolNotifications.Size = 1;
         SceneObject board = Stage.Create("board");
         Board = board.Add<GameSceneController>();
         Board.CameraEncounter = board.Add<GameCamera>();
@@ -26,8 +19,6 @@ public sealed class SaveStage : IDisposable
     public SaveLoadController Saver { get; }
 
     public GameSceneController Board { get; }
-
-    public Label News { get; }
 
     public SerializedGame Game => _campaign.Game;
 

@@ -5,14 +5,14 @@ public sealed partial class UIGame
 {
     private const float FadeOutDuration = 2;
 
-    /// <summary>Labels, each with an opacity of its own, so that several can be on screen at once.</summary>
+    /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
     public void ShowNotification(string message)
     {
-        if (PoolNotifications.Spawn<Label>(active: true) is not { } label) return;
-        label.Text = message;
-        Start(ShowNotificationRoutine(label.Get<OpacityGroup>()!));
+        if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
+        notification.Object.FindBelow<Label>()!.Text = message;
+        Start(ShowNotificationRoutine(notification));
     }
 
     private IEnumerator ShowNotificationRoutine(OpacityGroup notification)
