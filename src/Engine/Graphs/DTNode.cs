@@ -78,6 +78,17 @@ public abstract class DTNode
         if (IsWaiting) Tree.Continue(outConnection);
     }
 
+    /// <summary>An answer that comes after the tree has gone on would move it from the wrong place, so it is dropped.</summary>
+    protected Action IfWaiting(Action answer) => () =>
+    {
+        if (IsWaiting) answer();
+    };
+
+    protected Action<int> IfWaiting(Action<int> answer) => data =>
+    {
+        if (IsWaiting) answer(data);
+    };
+
     /// <summary>Where the first open way from this number on leads; null when none is open.</summary>
     public DTNode? FindWay(int outConnection)
     {

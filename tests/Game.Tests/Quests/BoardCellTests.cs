@@ -7,7 +7,8 @@ public sealed class BoardCellTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    private static GameGridCoordinates AddTile(GameEncounter encounter, string name, Vector3 place, bool isTerrain = false, bool isUnderlay = false)
+    private static GameGridCoordinates AddTile(
+        GameEncounter encounter, string name, Vector3 place, bool isTerrain = false, bool isUnderlay = false)
     {
         var thing = new SceneObject(name);
         GameGridCoordinates cell = thing.Add<GameGridCoordinates>();

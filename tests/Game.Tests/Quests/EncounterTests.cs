@@ -19,7 +19,8 @@ public sealed class EncounterTests : IDisposable
         Assert.Equal((false, true, false), (first.Object.IsActive, second.Object.IsActive, ShowsLamp(second)));
         Assert.Equal((1, 1, 1, GamePhase.Setup),
             (_stage.Game.EncounterIndex, _stage.Quest.EncounterIndex, _stage.Quest.RoundCount, _stage.Game.CurrentGamePhase));
-        Assert.Equal(("Six o'clock.", true, true), (_stage.Campaign.Story.ReadText(), _stage.Quest.IsRunningSetup, _stage.Quest.IsLastEncounter));
+        Assert.Equal("Six o'clock.", _stage.Campaign.Story.ReadText());
+        Assert.True(_stage.Quest is { IsRunningSetup: true, IsLastEncounter: true });
 
         _stage.Quest.EndEncounter();
         Assert.Equal((-1, false, false), (_stage.Quest.EncounterIndex, _stage.Quest.IsRunningSetup, UndoController.Instance.IsListening));

@@ -27,14 +27,16 @@ public sealed class EnemyLoadingTests : IDisposable
         var content = new ContentFolder();
         content.Write("foes.pack/Hand.prefab.xml", "<Object name='hands'><PrefabPool/></Object>");
         content.Write("foes.pack/HandSmall.prefab.xml", "<Object name='small hands'><PrefabPool/></Object>");
-        content.Write("foes.pack/HandLogic.prefab.xml", "<Object name='logic'><ModelsGameLogic models='HAND' dtDefeated='#fall'/><DialogueTreeController id='fall'/></Object>");
+        content.Write("foes.pack/HandLogic.prefab.xml",
+            "<Object name='logic'><ModelsGameLogic models='HAND' dtDefeated='#fall'/><DialogueTreeController id='fall'/></Object>");
         content.Write("foes.pack/HAND.asset.xml", "<EnemyModel id='HAND'/>");
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
         content.BuildFor(loader);
         Run(loader.LoadBundleRoutine("foes"));
 
         EnemyModel hand = UserCollectionManager.GetEnemy("HAND", true)!;
-        (hand.PlasticPrefabAssetPath, hand.PreviewPrefabAssetPath, hand.LogicAssetPath) = ("Hand.prefab", "HandSmall.prefab", "HandLogic.prefab");
+        (hand.PlasticPrefabAssetPath, hand.PreviewPrefabAssetPath) = ("Hand.prefab", "HandSmall.prefab");
+        hand.LogicAssetPath = "HandLogic.prefab";
         _stage.AddHand();
         SerializedEnemy second = _stage.AddHand();
         Assert.Equal([EnemyTypes.Reanimate], _stage.Quest.PendingEnemyLogicLoads);

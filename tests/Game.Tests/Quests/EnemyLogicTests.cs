@@ -1,5 +1,3 @@
-using Rendmark.Game.Tests.Content;
-
 namespace Rendmark.Game.Tests.Quests;
 
 /// <summary>The rules that enemies and weapons bring along as trees.</summary>
@@ -33,10 +31,11 @@ public sealed class EnemyLogicTests : IDisposable
     public void Whoever_serves_a_model_first_stays_and_a_missing_model_ends_the_list()
     {
         DialogueTreeController first = _stage.AddTree("first"), second = _stage.AddTree("second");
-        ModelsGameLogic served = AddLogic(new ModelsGameLogic { DTDefeated = first }, _hand.Model, null, UserCollectionManager.GetEnemy("WOLF", true));
+        EnemyModel wolf = UserCollectionManager.GetEnemy("WOLF", true)!;
+        ModelsGameLogic served = AddLogic(new ModelsGameLogic { DTDefeated = first }, _hand.Model, null, wolf);
         AddLogic(new ModelsGameLogic { DTDefeated = second }, _hand.Model);
         Assert.Same(first, _stage.Quest.GetEnemyDefeatedDT(_hand));
-        Assert.False(_stage.Quest.IsLogicLoaded(UserCollectionManager.GetEnemy("WOLF", true)));
+        Assert.False(_stage.Quest.IsLogicLoaded(wolf));
 
         served.Object.DestroyNow();
         Assert.Equal((null, true), (_stage.Quest.GetEnemyDefeatedDT(_hand), _stage.Quest.IsLogicLoaded(_hand.Model)));
@@ -50,8 +49,8 @@ public sealed class EnemyLogicTests : IDisposable
         AddLogic(new ModelsGameLogic { DTPostAttackWeaponTrigger = AddQuickTree() }, hammer.PartB);
         AddLogic(new ModelsGameLogic { DTPostAttackWeaponTrigger = AddQuickTree(succeeds: false) }, hammer.PartC);
         DialogueTreeController tree = QuestStage.ReadTree("""
-            <StartLogicTimingWindow timingWindow="DTPostAttackWeaponTrigger" enemyGUID="{EnemyGUID}" playerIndex="0" selectedWeaponId="HAMMER"
-                                    failure="{Failed}">
+            <StartLogicTimingWindow timingWindow="DTPostAttackWeaponTrigger" enemyGUID="{EnemyGUID}" playerIndex="0"
+                                    selectedWeaponId="HAMMER" failure="{Failed}">
               <Branch><MessageNode key="It works."/></Branch>
               <Branch><MessageNode key="It fails."/></Branch>
             </StartLogicTimingWindow>
@@ -65,9 +64,8 @@ public sealed class EnemyLogicTests : IDisposable
     public void A_quest_can_give_one_enemy_rules_of_its_own()
     {
         AddLogic(new ModelsGameLogic { DTDefeated = AddQuickTree() }, _hand.Model);
-        SceneObject own = TestContent.ReadObject("""<Object name="own"><GameEntity guid="OWN"/><DialogueTreeController/></Object>""");
         _hand.DefeatLogicOverrideGUID = "OWN";
-        Assert.Same(own.Get<DialogueTreeController>(), _stage.Quest.GetEnemyDefeatedDT(_hand));
+        Assert.Same(QuestStage.ReadTree("", guid: "OWN"), _stage.Quest.GetEnemyDefeatedDT(_hand));
 
         _hand.DefeatLogicOverrideGUID = "GONE";
         Assert.NotNull(_stage.Quest.GetEnemyDefeatedDT(_hand));

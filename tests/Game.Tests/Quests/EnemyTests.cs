@@ -1,5 +1,3 @@
-using Rendmark.Game.Tests.Content;
-
 namespace Rendmark.Game.Tests.Quests;
 
 /// <summary>How enemies come, act, are hurt and go.</summary>
@@ -30,7 +28,8 @@ public sealed class EnemyTests : IDisposable
     public void Enemies_are_as_tough_as_the_game_is_hard(DifficultySetting difficulty, int health, int expected)
     {
         _stage.Game.GameDifficulty = difficulty;
-        SerializedEnemy enemy = _stage.Quest.CreateEnemy(UserCollectionManager.GetEnemy("HAND", true)!, new EnemyTier { Tier = 1, StartingHealth = health });
+        EnemyModel hand = UserCollectionManager.GetEnemy("HAND", true)!;
+        SerializedEnemy enemy = _stage.Quest.CreateEnemy(hand, new EnemyTier { Tier = 1, StartingHealth = health });
         Assert.Equal((expected, expected), (enemy.Health, enemy.StartingHealth));
         Assert.Same(enemy, GameEntity.GetEntity(enemy.GUID));
         Assert.Empty(_stage.Game.Enemies);
@@ -45,7 +44,9 @@ public sealed class EnemyTests : IDisposable
         _stage.Quest.RemoveEnemy(first);
         Assert.Equal(GameView.Enemy, GameSceneController.Instance.View);
         _stage.Quest.RemoveEnemy(second);
-        Assert.Equal((GameView.Normal, 0, false), (GameSceneController.Instance.View, _stage.Game.SortedEnemyGUIDs.Count, GameEntity.Exists(second.GUID)));
+        Assert.Equal(GameView.Normal, GameSceneController.Instance.View);
+        Assert.Empty(_stage.Game.SortedEnemyGUIDs);
+        Assert.False(GameEntity.Exists(second.GUID));
     }
 
     [Theory]
@@ -69,7 +70,7 @@ public sealed class EnemyTests : IDisposable
     {
         SerializedEnemy enemy = _stage.AddHand();
         enemy.DefeatLogicOverrideGUID = "LAST";
-        TestContent.ReadObject("""<Object><GameEntity guid="LAST"/><DialogueTreeController><Tree><MessageNode key="At last."/></Tree></DialogueTreeController></Object>""");
+        QuestStage.ReadTree("""<MessageNode key="At last."/>""", guid: "LAST");
         Run(enemy, $"""<PerformEnemyDefeatLogic removeOnFinish="{removes}"/>""");
         Assert.Single(_stage.Game.Enemies);
         new QuestPlayer(_stage).AnswerAll();
@@ -97,7 +98,7 @@ public sealed class EnemyTests : IDisposable
     public void A_confused_enemy_forgets_what_it_was_told_to_do()
     {
         SerializedEnemy enemy = _stage.AddHand();
-        TestContent.ReadObject("""<Object><GameEntity guid="PLAN"/><DialogueTreeController><Tree><MessageNode key="The plan."/></Tree></DialogueTreeController></Object>""");
+        QuestStage.ReadTree("""<MessageNode key="The plan."/>""", guid: "PLAN");
         enemy.AttackLogicOverrideGUID = "PLAN";
         _stage.Defaults.EnemyConfusionSelectionTree = _stage.AddTree("confused", new MessageNode("It turns round."));
         var players = new QuestPlayer(_stage);

@@ -1,5 +1,3 @@
-using Rendmark.Game.Tests.Content;
-
 namespace Rendmark.Game.Tests.Quests;
 
 /// <summary>The way of an attack through the tree that runs it.</summary>
@@ -28,7 +26,8 @@ public sealed class HeroAttackFlowTests : IDisposable
         Assert.True(UIGame.Instance.CombatBG.IsSwitchedOn);
         _stage.Quest.FinishHeroWeaponSelect(false, ostra, 0);
         _stage.Campaign.Engine.Step();
-        Assert.Equal((0, 0, false), (ostra.EquippedWeaponIndex, PersistentGameObject.Instance.ProcessStack.NumProcesses, UIGame.Instance.CombatBG.IsSwitchedOn));
+        Assert.Equal((0, 0), (ostra.EquippedWeaponIndex, PersistentGameObject.Instance.ProcessStack.NumProcesses));
+        Assert.False(UIGame.Instance.CombatBG.IsSwitchedOn);
         Assert.Null(Variables.GetValue<string>("Weapon"));
     }
 

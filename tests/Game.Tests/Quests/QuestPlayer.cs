@@ -7,14 +7,21 @@ public sealed class QuestPlayer(QuestStage stage)
     public int Damage { get; set; } = 4;
 
     /// <summary>The message or the activation on screen; null while it is the heroes' turn.</summary>
-    public string? Question => IsReading ? stage.Campaign.Story.Viewer.Text : Card is { } card ? $"{card.Message?.Key} {card.Enemy!.ActivationData}" : null;
+    public string? Question
+    {
+        get
+        {
+            if (IsReading) return stage.Campaign.Story.Viewer.Text;
+            return Card is { } card ? $"{card.Message?.Key} {card.Enemy!.ActivationData}" : null;
+        }
+    }
 
     /// <summary>A message lies over everything else.</summary>
     public bool IsReading => stage.Campaign.Story.Messages.IsShowingMessage;
 
     /// <summary>What an enemy does, unless the heroes act first.</summary>
     public EnemyActivationRequest? Card =>
-        PersistentGameObject.Instance.ProcessStack.CurrentProcess is DialogueTreeController { IsRunning: true, ActiveNode: DisplayEnemyActivation }
+        stage.Campaign.Story.Stack.CurrentProcess is DialogueTreeController { IsRunning: true, ActiveNode: DisplayEnemyActivation }
             ? stage.Quest.GetCurrentEnemyActivation()
             : null;
 
@@ -79,7 +86,7 @@ public sealed class QuestPlayer(QuestStage stage)
     /// <summary>Lets the game go on until the players are asked or have the next turn, and rolls what is to be rolled.</summary>
     private void Settle()
     {
-        for (int frame = 0; Question == null && PersistentGameObject.Instance.ProcessStack.IsProcessing; frame++)
+        for (int frame = 0; Question == null && stage.Campaign.Story.Stack.IsProcessing; frame++)
         {
             Assert.True(frame < 100, "The quest is stuck.");
             if (stage.Quest.CurrentHeroAttack != null)

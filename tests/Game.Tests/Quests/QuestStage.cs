@@ -12,7 +12,8 @@ public sealed class QuestStage : IDisposable
             <EnemyModel id="HAND" type="Reanimate" keyNameSingular="Late Hand">
               <Tiers><EnemyTier tier="1" startingHealth="6" defense="1" baseAttack="3"/></Tiers>
               <Activations>
-                <EnemyActivationModel id="CARRY" initiative="6" speed="2" attack="1"/><EnemyActivationModel id="MIND" initiative="7" damage="1"/>
+                <EnemyActivationModel id="CARRY" initiative="6" speed="2" attack="1"/>
+                <EnemyActivationModel id="MIND" initiative="7" damage="1"/>
               </Activations>
             </EnemyModel>
           </Enemies>
@@ -46,11 +47,14 @@ public sealed class QuestStage : IDisposable
 
     public DialogueTreeController AddTree(string name, params List<DTNode> steps) => Campaign.Story.AddTree(name, steps);
 
-    /// <summary>Makes a tree from its notation, for an enemy.</summary>
-    public static DialogueTreeController ReadTree(string steps, SerializedEnemy? enemy = null)
+    /// <summary>Makes a tree from its notation, about an enemy, or with a GUID by which enemies find it.</summary>
+    public static DialogueTreeController ReadTree(string steps, SerializedEnemy? enemy = null, string guid = "")
     {
         DialogueTreeController tree = TestContent.ReadObject($"""
-            <Object name="tree"><DialogueTreeController><Tree><Variable name="EnemyGUID" type="string"/>{steps}</Tree></DialogueTreeController></Object>
+            <Object name="tree">
+              {(guid == "" ? "" : $"<GameEntity guid='{guid}'/>")}
+              <DialogueTreeController><Tree><Variable name="EnemyGUID" type="string"/>{steps}</Tree></DialogueTreeController>
+            </Object>
             """).Get<DialogueTreeController>()!;
         tree.Blackboard!.SetValue("EnemyGUID", enemy?.GUID);
         return tree;
@@ -86,7 +90,8 @@ public sealed class QuestStage : IDisposable
 
     private static void ReadScene(string path)
     {
-        var reader = new ContentReader((id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
+        var reader = new ContentReader(
+            (id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
         using FileStream file = File.OpenRead(path);
         foreach (SceneObject root in reader.ReadObjects(path, reader.Parse(path, file)!)) Stage.Add(root);
     }

@@ -16,7 +16,8 @@ public sealed class TimingWindowTests : IDisposable
 
     private List<string?> PassMoment()
     {
-        _stage.Campaign.Story.Play("quest", new StartDialogueTreeTimingWindow(DialogueTreeControllerTimingWindows.PreWin), new MessageNode("You win."));
+        var moment = new StartDialogueTreeTimingWindow(DialogueTreeControllerTimingWindows.PreWin);
+        _stage.Campaign.Story.Play("quest", moment, new MessageNode("You win."));
         new QuestPlayer(_stage).AnswerAll();
         return _stage.Campaign.Story.Shown;
     }

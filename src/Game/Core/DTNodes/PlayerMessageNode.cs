@@ -20,17 +20,6 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         Request.CallbackUndo = IfWaiting(OnMessageUndo);
     }
 
-    /// <summary>An answer that comes after the tree has gone on would move it from the wrong place, so it is dropped.</summary>
-    protected Action IfWaiting(Action answer) => () =>
-    {
-        if (IsWaiting) answer();
-    };
-
-    protected Action<int> IfWaiting(Action<int> answer) => data =>
-    {
-        if (IsWaiting) answer(data);
-    };
-
     protected virtual void OnMessageUndo()
     {
         Status = NodeStatus.Resting;

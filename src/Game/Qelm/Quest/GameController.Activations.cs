@@ -19,7 +19,7 @@ public sealed partial class GameController
     {
         PostEvent(AudioConstants.MUSIC_QUEST_RETURN_STATE);
         process.OnProcessFinishedCallback -= EnemyActivationDone;
-        if (process.Context != null) PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(process.Context as SerializedEnemy);
+        if (process.Context is { } context) PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(context as SerializedEnemy);
     }
 
     /// <summary>The activation that the players read at present.</summary>

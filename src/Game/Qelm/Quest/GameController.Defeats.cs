@@ -20,7 +20,7 @@ public sealed partial class GameController
     public void PerformInjuryDone(IProcess process)
     {
         process.OnProcessFinishedCallback -= PerformInjuryDone;
-        if (process.Context != null) PersistentGameObject.Instance.FeatController.ProgressHeroInjured(process.Context as SerializedPlayer);
+        if (process.Context is { } context) PersistentGameObject.Instance.FeatController.ProgressHeroInjured(context as SerializedPlayer);
         UIGame.Instance.HeroMenu.CurrentlyWounding = false;
     }
 

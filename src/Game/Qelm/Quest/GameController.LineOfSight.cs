@@ -1,9 +1,14 @@
+using System.Globalization;
+
 namespace Orvik.Qelm;
 
 // Which cells the board of an encounter has.
 public sealed partial class GameController
 {
     private const string TAG_LOG_LOS = "LoS";
+
+    private const string MissingPressed =
+        "Tile {0} is missing its LineOfSightGameObject reference. This will exclude this tile from the LoS system.";
 
     /// <summary>Finds all cells anew. Where several lie in one place, one stands for the others.</summary>
     public void ResetLineOfSightCoordinates()
@@ -17,11 +22,7 @@ public sealed partial class GameController
         foreach (GameTile tile in tiles)
         {
             if (tile.LineOfSightGameObject is { } pressed) board.LineOfSightObjects.Add(pressed);
-            else
-            {
-                OrvikDebug.LogError($"Tile {tile} is missing its LineOfSightGameObject reference. This will exclude this tile from the LoS system.",
-                    TAG_LOG);
-            }
+            else OrvikDebug.LogError(string.Format(CultureInfo.InvariantCulture, MissingPressed, tile), TAG_LOG);
             foreach (GameGridCoordinates? cell in tile.LocalGridCoords)
                 if (CanRegister(cell)) Register(cell!, tile, board.AllGameGridCoords);
         }

@@ -54,7 +54,8 @@ public sealed partial class GameController
         return null;
     }
 
-    private static DialogueTreeController? FindTree(string guid) => (GameEntity.GetEntity(guid) as Component)?.Get<DialogueTreeController>();
+    private static DialogueTreeController? FindTree(string guid) =>
+        (GameEntity.GetEntity(guid) as Component)?.Get<DialogueTreeController>();
 
     private ModelsGameLogic? FindLogic(ModelBase? model) =>
         model == null ? null : ModelLogicMap.GetValueOrDefault(SavedHash.Of(model.Id)).OrNone();

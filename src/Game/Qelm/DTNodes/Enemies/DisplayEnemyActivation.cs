@@ -24,7 +24,10 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
         (_message.Actor, _message.Source) = (Actor, Tree);
         var request = new EnemyActivationRequest
         {
-            Enemy = enemy, Message = _message.Key == "" ? null : _message, CallbackContinue = OnContinue, CallbackUndo = OnUndo
+            Enemy = enemy,
+            Message = _message.Key == "" ? null : _message,
+            CallbackContinue = IfWaiting(OnContinue),
+            CallbackUndo = IfWaiting(OnUndo)
         };
         UIGame.Instance.ShowEnemyActivation(request, new EnemyActivationSettings { HideTarget = _hideTarget.Value });
         return NodeStatus.Running;
@@ -40,7 +43,6 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
 
     private void OnContinue()
     {
-        if (!IsWaiting) return;
         UndoController.Instance.RecordUndo();
         Status = NodeStatus.Success;
         Continue();
@@ -48,7 +50,6 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
 
     private void OnUndo()
     {
-        if (!IsWaiting) return;
         Status = NodeStatus.Resting;
         UndoController.Instance.PerformUndo();
     }

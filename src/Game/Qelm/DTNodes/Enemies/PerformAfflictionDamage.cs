@@ -13,8 +13,11 @@ public sealed class PerformAfflictionDamage : MessageNode
             Continue();
             return NodeStatus.Success;
         }
-        _message.Arguments = [new MessageArgument(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(_afflictionDmg.Value))];
-        _message.Arguments.AddRange(afflicted.Select(enemy => new MessageArgument(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID))));
+        _message.Arguments =
+        [
+            new MessageArgument(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(_afflictionDmg.Value)),
+            .. afflicted.Select(enemy => new MessageArgument(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)))
+        ];
         UIGame.Instance.MessageDialog.SetEnemyMiniTabs(afflicted, -_afflictionDmg.Value);
         return base.OnExecute(agent, blackboard);
     }

@@ -26,6 +26,6 @@ public sealed class PerformEnemyDefeatLogic : EnemyDefeatDTNode
     private void Remove(IProcess process)
     {
         process.OnProcessFinishedCallback -= Remove;
-        if (process.Context is SerializedEnemy enemy && GameData.Instance.Data!.Enemies.Contains(enemy)) GameController.Instance.RemoveEnemy(enemy);
+        if (process.Context is SerializedEnemy enemy && GameEntity.Exists(enemy.GUID)) GameController.Instance.RemoveEnemy(enemy);
     }
 }

@@ -7,21 +7,22 @@ public sealed class PerformFinalInterrupt : DTNode, IYieldable
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        GameController.Instance.SetCurrentEnemyActivation(new EnemyActivationRequest { CallbackContinue = OnContinue, CallbackUndo = OnUndo });
+        GameController.Instance.SetCurrentEnemyActivation(new EnemyActivationRequest
+        {
+            CallbackContinue = IfWaiting(OnContinue), CallbackUndo = IfWaiting(OnUndo)
+        });
         UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: false);
         return NodeStatus.Running;
     }
 
     private void OnContinue()
     {
-        if (!IsWaiting) return;
         Status = NodeStatus.Success;
         Continue();
     }
 
     private void OnUndo()
     {
-        if (!IsWaiting) return;
         Status = NodeStatus.Resting;
         UndoController.Instance.PerformUndo();
     }

@@ -10,7 +10,8 @@ public sealed class StartEnemyActivationsTree : EnemyDTNode
             tree.Blackboard?.SetValue("ActivationId", enemy.ActivationId);
             return RunEnemyLogic(tree, enemy);
         }
-        OrvikDebug.LogError($"There is no activations tree for {enemy.Model?.Name}. Was it added to the model list of the enemy-logic object?");
+        OrvikDebug.LogError(
+            $"There is no activations tree for {enemy.Model?.Name}. Was it added to the model list of the enemy-logic object?");
         return GoOn();
     }
 }

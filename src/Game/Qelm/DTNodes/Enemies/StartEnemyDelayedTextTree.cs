@@ -5,9 +5,9 @@ public sealed class StartEnemyDelayedTextTree : EnemyDTNode
 {
     protected override NodeStatus Execute(SerializedEnemy enemy)
     {
-        if (enemy.PrevActivationId == "" || UserCollectionManager.GetEnemyActivation(enemy.PrevActivationId, true) is not { HasDelayedText: true } last
-            || GetTree(enemy.Model!, last) is not { } tree) return GoOn();
-        return RunEnemyLogic(tree, enemy);
+        EnemyActivationModel? last =
+            enemy.PrevActivationId == "" ? null : UserCollectionManager.GetEnemyActivation(enemy.PrevActivationId, true);
+        return last is { HasDelayedText: true } && GetTree(enemy.Model!, last) is { } tree ? RunEnemyLogic(tree, enemy) : GoOn();
     }
 
     private static DialogueTreeController? GetTree(EnemyModel model, EnemyActivationModel activation)

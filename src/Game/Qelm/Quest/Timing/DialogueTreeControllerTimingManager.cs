@@ -37,5 +37,6 @@ public sealed class DialogueTreeControllerTimingManager
 
     /// <summary>What there is to run. A timing without a tree counts for nothing: if it were the first, nobody would begin.</summary>
     public IEnumerable<DialogueTreeController> GetTrees(DialogueTreeControllerTimingWindows window) =>
-        (GetDialogueTreeControllerTimings(window) ?? []).Select(timing => timing.Get<DialogueTreeController>()).OfType<DialogueTreeController>();
+        (GetDialogueTreeControllerTimings(window) ?? []).Select(timing => timing.Get<DialogueTreeController>())
+            .OfType<DialogueTreeController>();
 }
