@@ -8,9 +8,10 @@ public static class BuiltIn
 {
     public const string PackName = "program";
 
-    private static readonly Lazy<Pack> Opened = new(Open);
+    private static Pack? s_pack;
 
-    public static Pack Pack => Opened.Value;
+    /// <summary>Opened when it is first needed; tests put another one in its place.</summary>
+    public static Pack Pack { get => s_pack ??= Open(); internal set => s_pack = value; }
 
     /// <summary>The scenes by their number; the program starts with the first.</summary>
     public static IReadOnlyList<string> SceneNames { get; } = ["Splash", "Start"];

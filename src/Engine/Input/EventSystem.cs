@@ -9,7 +9,7 @@ public sealed class EventSystem : Component
     private static readonly List<EventSystem> Running = [];
     private static EventSystem? s_working;
 
-    /// <summary>Moves the selection with Tab and the arrows, and clicks with Return and Space.</summary>
+    /// <summary>Moves the selection with Tab and the arrows, and clicks with Return and Space. Escape leads back.</summary>
     public bool Navigates = true;
 
     private readonly PointerRouter _pointer = new();
@@ -101,6 +101,10 @@ public sealed class EventSystem : Component
         if (key is Key.Return or Key.KeypadEnter or Key.Space)
         {
             if (from != null) Submit(from);
+        }
+        else if (key == Key.Escape)
+        {
+            if (KeyNavigation.FindWayBack() is { } back) Submit(back);
         }
         else if (KeyNavigation.Find(from, key) is { } next)
         {

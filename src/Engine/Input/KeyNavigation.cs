@@ -19,6 +19,10 @@ internal static class KeyNavigation
         _ => null,
     };
 
+    /// <summary>What Escape presses: the foremost button that leads back.</summary>
+    public static SceneObject? FindWayBack() =>
+        CollectStops().FindLast(stop => stop.Get<Button>() is { AnswersEscape: true } && CanReach(stop));
+
     /// <summary>True when the mouse could get at any part of the element, after scrolling if need be.</summary>
     public static bool CanReach(SceneObject element)
     {

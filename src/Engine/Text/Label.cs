@@ -14,6 +14,7 @@ public class Label : Graphic, ILayoutNeed
     [Saved] private bool _wraps = true;
     [Saved] private bool _fitsRoom;
     [Saved] private float _smallestSize = 16;
+    [Saved] private bool _shortens;
 
     private string _state = "";
     private TextLayout? _layout;
@@ -67,6 +68,9 @@ public class Label : Graphic, ILayoutNeed
 
     /// <summary>Where <see cref="FitsRoom"/> ends.</summary>
     public float SmallestSize { get => _smallestSize; set => Change(ref _smallestSize, value); }
+
+    /// <summary>Ends a text that is too long for its one line with an ellipsis.</summary>
+    public bool Shortens { get => _shortens; set => Change(ref _shortens, value); }
 
     /// <summary>Every character in its place, as the label is now.</summary>
     public TextLayout Layout
@@ -164,7 +168,8 @@ public class Label : Graphic, ILayoutNeed
         TextStyle style = StyleSheet.Find(_style, _state);
         Vector2 room = Rect.Size;
         var job = new TextJob(_text, style, _size > 0 ? _size : style.Size, _wraps ? room.X : float.PositiveInfinity, IsRich, ToTextAlign());
-        return _fitsRoom ? job with { Size = TextLayouts.FindSize(job, room, _smallestSize) } : job;
+        if (_fitsRoom) job = job with { Size = TextLayouts.FindSize(job, room, _smallestSize) };
+        return _shortens ? job with { Text = TextLayouts.Shorten(job, room.X) } : job;
     }
 
     private TextAlign ToTextAlign() => (TextAlign)((int)_align % 3);

@@ -6,6 +6,7 @@ namespace Rendmark.Engine.Text;
 public static class TextLayouts
 {
     private const int MostRemembered = 4000;
+    private const string Ellipsis = "…";
 
     private static readonly ConcurrentDictionary<TextJob, TextLayout> Known = new();
 
@@ -30,6 +31,15 @@ public static class TextLayouts
             if (layout.Size.X <= room.X && layout.Size.Y <= room.Y && !layout.CutsWords) return size;
         }
         return smallest;
+    }
+
+    /// <summary>The text, or as much of it as fits on a line of this width before an ellipsis.</summary>
+    public static string Shorten(TextJob job, float width)
+    {
+        TextLayout whole = Get(job);
+        if (whole.Size.X <= width) return job.Text;
+        float room = width - Get(job with { Text = Ellipsis }).Size.X;
+        return job.Text[..whole.Characters.First(character => character.Right > room).Index].TrimEnd() + Ellipsis;
     }
 
     internal static void Forget()

@@ -96,7 +96,12 @@ public static class HouseStyle
         Painters.Register(PartStyles.TitleFarCity, new TitleCity(0, firstNearRow));
         Painters.Register(PartStyles.TitleNearCity, new TitleCity(firstNearRow, TitleCity.Rows));
         Painters.Register(PartStyles.TitleCompany, new TitleCompany());
-        Painters.Register(PartStyles.TitleSparks, new TitleSparks());
+        Painters.Register(PartStyles.TitleQuay, new TitleQuay());
+        Painters.Register(PartStyles.TitlePerson, new TitlePerson());
+        Painters.Register(PartStyles.TitleGlow, new TitleGlow());
+        Painters.Register(PartStyles.TitleMist, new TitleMist());
+        Painters.Register(PartStyles.Spark, new SparkPainter());
+        Painters.Register(PartStyles.TitleSupper, new TitleSupper());
         Painters.Register(PartStyles.TitleShade, new TitleShade());
         Painters.Register(PartStyles.Logo, new LogoPainter());
         Painters.Register(PartStyles.MakerMark, new MakerMark());

@@ -121,7 +121,18 @@ public static class PartStyles
     public const string TitleFarCity = "TitleFarCity";
     public const string TitleNearCity = "TitleNearCity";
     public const string TitleCompany = "TitleCompany";
-    public const string TitleSparks = "TitleSparks";
+
+    /// <summary>The company apart: the stones that it stands on, and each hero; the detail is the hero's id.</summary>
+    public const string TitleQuay = "TitleQuay";
+    public const string TitlePerson = "TitlePerson";
+
+    /// <summary>What moves in the picture: light that swells, fog that passes, and a splinter of light.</summary>
+    public const string TitleGlow = "TitleGlow";
+    public const string TitleMist = "TitleMist";
+    public const string Spark = "Spark";
+
+    /// <summary>Stands in the place of the company in the second act's picture.</summary>
+    public const string TitleSupper = "TitleSupper";
 
     /// <summary>The dark under the menu, which stays where it is.</summary>
     public const string TitleShade = "TitleShade";

@@ -35,13 +35,6 @@ public sealed class GalleryTests : IDisposable
     }
 
     [Fact]
-    public void Title()
-    {
-        TitleSheet.Build();
-        Save("title", 1920);
-    }
-
-    [Fact]
     public void Quest()
     {
         QuestSheet.Build();

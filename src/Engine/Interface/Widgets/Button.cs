@@ -9,6 +9,9 @@ public class Button : Control, IPointerClick
     public Signal Pressed = new();
     public Signal Released = new();
 
+    /// <summary>The way back: Escape presses it too, unless something lies over it.</summary>
+    public bool AnswersEscape;
+
     [Saved] private Image? _image;
     [Saved] private StateSprites? _sprites;
 

@@ -12,6 +12,9 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     /// <summary>Raised when the player has finished.</summary>
     public Signal<string> Ended = new();
 
+    /// <summary>Players can type as soon as the field appears.</summary>
+    public bool EditsAtOnce;
+
     [Saved] private string _text = "";
     [Saved] private string _hint = "";
     [Saved] private bool _isPassword;
@@ -109,14 +112,21 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     {
         if (!IsUsable || key == Key.Tab) return false;
         if (!IsEditing && key is Key.Up or Key.Down or Key.Left or Key.Right) return false;
+        // With nothing to take back, Escape means the screen.
+        bool takesBack = key != Key.Escape || _text != _textBefore;
         Edit(key);
-        return true;
+        return takesBack;
     }
 
     protected override void OnCreated()
     {
         _face ??= TextFieldFace.Create(Object);
         Show();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (EditsAtOnce) StartEditing();
     }
 
     protected override void OnDisabled() => StopEditing();

@@ -1,102 +1,20 @@
 using SkiaSharp;
-using static Rendmark.Look.Outlines;
 
 namespace Rendmark.Look;
 
 /// <summary>Six people on the quay, black against the light, with a rim on the side of the split.</summary>
 public sealed class TitleCompany : TitleLayer
 {
-    private static readonly SKColor Ink = new(0x05, 0x0D, 0x11);
-
-    private static readonly Lazy<SKPath[]> People = new(() => [Tessaly(), Ostra(), Pellam(), Meruvel(), Dorrin(), Quillon()]);
+    private static readonly (string Id, float X, float Y, float Scale)[] Places =
+    [
+        ("HERO_TESSALY", 1338, 986, 1.14f), ("HERO_OSTRA", 1436, 982, 1.10f), ("HERO_PELLAM", 1524, 979, 1.10f),
+        ("HERO_MERUVEL", 1608, 975, 1.12f), ("HERO_DORRIN", 1698, 972, 1.12f), ("HERO_QUILLON", 1800, 968, 1.16f),
+    ];
 
     protected override void Paint(SKCanvas canvas)
     {
         using SKPath quay = Shapes.Poly((1236, 1280), (1250, 1016), (1276, 1010), (1282, 990), (1340, 984), (2100, 955), (2100, 1280));
-        Paint(canvas, quay, Ink, Palette.Ember, 2.6f);
-        foreach (SKPath person in People.Value) Paint(canvas, person, Ink, Palette.EmberHigh, 2.7f);
-
-        using SKPath mitten = Shape("M-9 14 L-11 -6 C-12 -20 -4 -26 2 -26 C10 -26 14 -18 12 -6 C16 -12 24 -10 22 -4 C20 4 14 8 10 10 L9 14 Z").At(1402, 788, 1.3f, 8);
-        Light.Shadow(canvas, mitten, 4, 1, 0.6f);
-        Paint(canvas, mitten, new(0xD0, 0x36, 0x26), new(0xFF, 0xC0, 0x90), 2.4f);
+        Silhouettes.PaintLit(canvas, quay, Palette.Ember, 2.6f);
+        foreach ((string id, float x, float y, float scale) in Places) Silhouettes.Paint(canvas, id, x, y, scale);
     }
-
-    /// <summary>The shape in light, then the same shape in ink, moved a little away from the light.</summary>
-    private static void Paint(SKCanvas canvas, SKPath shape, SKColor ink, SKColor light, float rim)
-    {
-        canvas.Fill(shape, light);
-        canvas.Inside(shape, () =>
-        {
-            canvas.Translate(rim, rim * 0.7f);
-            canvas.Fill(shape, ink);
-        });
-    }
-
-    /// <summary>She waves a mitten.</summary>
-    private static SKPath Tessaly() => Shape("M-17 -150 C-18 -172 16 -174 18 -152 C18 -140 12 -134 8 -130 L-8 -130 C-14 -136 -17 -142 -17 -150 Z")
-        .With(
-            Shape("M-8 -136 L8 -136 C28 -132 36 -122 38 -100 L40 -62 C20 -54 -20 -54 -40 -62 L-38 -100 C-36 -122 -28 -132 -8 -136 Z"),
-            Shape("M-32 -62 L-2 -62 L-6 -4 L-2 0 L-26 0 L-24 -6 Z"),
-            Shape("M2 -62 L32 -62 L26 -6 L34 0 L8 0 L8 -6 Z"),
-            Line("M-34 -116 C-46 -100 -48 -84 -42 -66", 15),
-            Line("M30 -122 C44 -128 52 -144 54 -164", 14))
-        .At(1338, 986, 1.14f);
-
-    /// <summary>She shoulders her hammer.</summary>
-    private static SKPath Ostra() => Shape("M-16 -112 C-18 -134 18 -134 17 -112 C17 -102 10 -96 8 -92 L-8 -92 C-12 -96 -16 -102 -16 -112 Z")
-        .With(
-            Shape("M-20 -116 C-20 -140 20 -140 21 -116 C8 -124 -8 -124 -20 -116 Z"),
-            Shape("M-8 -98 L8 -98 C28 -94 34 -84 36 -60 L40 -20 C16 -12 -16 -12 -40 -20 L-36 -60 C-34 -84 -28 -94 -8 -98 Z"),
-            Line("M-14 -20 L-15 -3 M14 -20 L16 -3", 20),
-            Line("M15 -108 C28 -98 26 -80 20 -58 L22 -46", 8),
-            Line("M-30 -78 C-42 -68 -44 -56 -36 -46", 13),
-            Line("M-38 -64 L-44 -8", 7),
-            Shape("M-66 -20 L-30 -18 L-22 -9 L-30 0 L-66 0 Z"))
-        .At(1436, 982, 1.10f);
-
-    /// <summary>He holds on to his staff.</summary>
-    private static SKPath Pellam() => Shape("M-14 -150 C-16 -172 -2 -176 4 -172 C16 -174 18 -160 15 -148 C14 -140 8 -136 6 -132 L-6 -132 C-10 -136 -13 -142 -14 -150 Z")
-        .With(
-            Shape("M-6 -136 L6 -136 C20 -133 24 -124 25 -104 L28 -50 C10 -44 -10 -44 -28 -50 L-25 -104 C-24 -124 -20 -133 -6 -136 Z"),
-            Line("M-9 -50 L-11 -3 M9 -50 L13 -3", 13),
-            Line("M-22 -118 C-34 -112 -40 -104 -40 -96", 11),
-            Line("M-41 2 L-41 -216", 7),
-            Ring(-41, -226, 9, 6),
-            Shape("M14 -92 L42 -86 L38 -50 L12 -56 Z"),
-            Line("M20 -92 L26 -120 M28 -90 L40 -116", 6))
-        .At(1524, 979, 1.10f);
-
-    private static SKPath Meruvel() => Shape("M-13 -176 C-14 -196 14 -196 14 -176 C14 -166 8 -160 6 -154 L-6 -154 C-9 -160 -13 -166 -13 -176 Z")
-        .With(
-            Disc(4, -198, 8),
-            Shape("M-6 -160 L6 -160 C20 -157 22 -146 21 -124 L18 -104 L30 -52 C12 -44 -12 -44 -30 -52 L-18 -104 L-21 -124 C-22 -146 -20 -157 -6 -160 Z"),
-            Line("M-10 -52 L-12 -3 M10 -52 L14 -3", 13),
-            Line("M-19 -146 C-32 -126 -34 -106 -26 -86 M19 -146 C32 -126 34 -106 26 -86", 9),
-            Line("M22 -112 L-28 -190 M-22 -112 L28 -190", 6),
-            Shape("M-24 -180 L-38 -206 C-46 -208 -54 -204 -60 -194 C-64 -222 -38 -232 -22 -220 L-12 -188 Z"),
-            Shape("M24 -180 L38 -206 C46 -208 54 -204 60 -194 C64 -222 38 -232 22 -220 L12 -188 Z"))
-        .At(1608, 975, 1.12f);
-
-    /// <summary>In somebody else's coat.</summary>
-    private static SKPath Dorrin() => Shape("M-11 -164 C-13 -184 12 -186 13 -166 C13 -156 8 -150 6 -146 L-6 -146 C-9 -150 -11 -156 -11 -164 Z")
-        .With(
-            Shape("M-7 -150 L-24 -164 L-32 -138 L-38 -80 L-46 -18 C-16 -10 16 -10 46 -18 L38 -80 L32 -138 L24 -164 L7 -150 Z"),
-            Line("M-10 -18 L-11 -3 M10 -18 L13 -3", 11),
-            Line("M22 -148 L26 -186", 4),
-            Line("M26 -186 L26 -196 M22 -184 L20 -196 M30 -184 L32 -196", 3))
-        .At(1698, 972, 1.12f);
-
-    private static SKPath Quillon() => Shape("M-19 -146 C-22 -172 22 -172 20 -146 C20 -128 10 -120 0 -118 C-10 -120 -20 -128 -19 -146 Z")
-        .With(
-            Shape("M-12 -162 C-14 -184 12 -184 11 -162 L20 -160 L20 -155 L-22 -155 L-22 -160 Z"),
-            Shape("M-14 -130 L14 -130 C48 -130 58 -112 58 -92 L44 -48 C16 -40 -16 -40 -44 -48 L-58 -92 C-58 -112 -48 -130 -14 -130 Z"),
-            Shape("M-36 -50 L-2 -50 L-6 -6 L-2 0 L-30 0 L-28 -6 Z"),
-            Shape("M2 -50 L36 -50 L28 -6 L36 0 L8 0 L8 -6 Z"),
-            Line("M-50 -104 C-64 -84 -64 -66 -54 -52", 19),
-            Line("M50 -104 C62 -94 64 -84 60 -74", 18),
-            Line("M63 2 L63 -204", 7),
-            Shape("M63 -236 L74 -202 L52 -202 Z"),
-            Line("M63 -200 C86 -198 86 -176 72 -172", 6),
-            Shape("M-54 -50 C-42 -50 -42 -34 -33 -20 L-75 -20 C-66 -34 -66 -50 -54 -50 Z"))
-        .At(1800, 968, 1.16f);
 }

@@ -1,7 +1,9 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Tells newcomers that the program goes with the board game.</summary>
-public sealed class CompanionAppController : TitlesceneScreenTemplate
+/// <summary>Tells newcomers that the program is one half of a game, and that the other half lies on the table.</summary>
+public sealed class CompanionAppController : OnceOnlyPopup
 {
-    public float CloseTweenTime = 0.5f;
+    public RawImage LocalizedLogo = null!;
+
+    protected override void OnCreated() => LocalizedLogo.Texture = PersistentGameObject.Instance.CurrentLanguageSettings?.LocalizedLogo;
 }

@@ -1,7 +1,67 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Names the party of a new campaign.</summary>
+/// <summary>Names the party of a new campaign and sends it off.</summary>
 public sealed class PartyNameController : TitlesceneScreenTemplate
 {
+    public TextField InputPartyName = null!;
+
+    /// <summary>The warnings that all slots are in use, and that the party has no name yet.</summary>
+    public OpacityGroup CanvasMaxIndexReach = null!;
+    public OpacityGroup CanvasEmptyPartyName = null!;
+
+    private readonly PriorCampaign _prior = new();
+
+    /// <summary>The campaign to begin.</summary>
     public string CampaignSelection { get; set; } = DataConstants.ACT_1_CAMPAIGN_ID;
+
+    /// <summary>What the next campaign of a later act takes over from an earlier one.</summary>
+    public void ApplyPriorInformationToSerializedGame(
+        SerializedItem[]? items, SerializedRecipe[]? recipes, string[]? completedFeats, SerializedFeatProgress[]? featProgresses,
+        string[]? skills, Variable[]? actOneVariables, List<string>? actOneQuests, int xp) =>
+        _prior.Set(items, recipes, completedFeats, featProgresses, skills, actOneVariables, actOneQuests, xp);
+
+    public void OnEmbarkClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        if (InputPartyName.Text == "") ShowEmptyPartyName();
+        else if (SaveLoadController.GetExistingIndexes(ignoreDebug: true).Count >= DataConstants.MAX_SAVE_SLOT) ShowMaxIndexReach();
+        else Embark();
+    }
+
+    public void ShowEmptyPartyName() => Warn(CanvasEmptyPartyName);
+
+    public void ShowMaxIndexReach() => Warn(CanvasMaxIndexReach);
+
+    public void OnUnderstoodClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        CanvasMaxIndexReach.Object.IsSwitchedOn = false;
+        CanvasEmptyPartyName.Object.IsSwitchedOn = false;
+    }
+
+    public void OnBackClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        GoTo(Title.Titlescreen);
+    }
+
+    private static void Warn(OpacityGroup warning)
+    {
+        Play(AudioConstants.UI_WARNING);
+        warning.Object.IsSwitchedOn = true;
+    }
+
+    /// <summary>Prepares the campaign. It begins once the players have chosen how hard it shall be.</summary>
+    private void Embark()
+    {
+        Play(AudioConstants.UI_EMBARK);
+        var game = new SerializedGame(CampaignSelection);
+        game.Initialize();
+        game.PartyName = InputPartyName.Text;
+        if (UserCollectionManager.GetCampaign(CampaignSelection, ownedOnly: true)?.StartingQuest is { } quest) game.ActiveDestinationIds.Add(quest.Id);
+        if (game.CurrentAct != Act.ActI) _prior.AddTo(game);
+        GameData.Instance.CurrentSaveIndex = SaveLoadController.GetFirstFreeIndex();
+        UIGame.Instance.DifficultySelectDialog.StageGameData(game);
+        UIGame.Instance.OnDifficultySelectButtonClicked(loadWorldMap: false, () => InputPartyName.Text = "");
+    }
 }

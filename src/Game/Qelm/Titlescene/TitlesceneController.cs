@@ -1,8 +1,10 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>The title scene: holds its screens and pop-ups.</summary>
+/// <summary>The title scene: holds its screens and pop-ups, and opens the packs that they show things from.</summary>
 public sealed class TitlesceneController : SingletonBehaviour<TitlesceneController>
 {
+    private const string ProductBoxPack = "qelm/productbox";
+
     public TitlescreenController Titlescreen = null!;
     public LoadCampaignController CampaignLoad = null!;
     public PartyNameController PartyName = null!;
@@ -21,4 +23,30 @@ public sealed class TitlesceneController : SingletonBehaviour<TitlesceneControll
 
     /// <summary>Blurs the picture behind whatever screen is open.</summary>
     public CameraBlur MainCameraBlur = null!;
+
+    public void ShowCompanionAppScreen() => CompanionAppPopup.Show(tween: true);
+
+    public void ShowUpdateLog() => UpdateLog.Init();
+
+    public void ShowZorvathNetPopup() => ZorvathNetPopup.Init();
+
+    protected override void Initialize()
+    {
+        CampaignLoad.Initialize();
+        CampaignLoad.Hide(tween: false);
+        PartyName.Hide(tween: false);
+        CloudSaveConflictPopup.Hide(tween: false);
+        LocalizedLogo.Texture = PersistentGameObject.Instance.CurrentLanguageSettings?.LocalizedLogo;
+        Start(OpenPacksRoutine());
+    }
+
+    private static IEnumerator OpenPacksRoutine()
+    {
+        AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
+        yield return packs.LoadBundleRoutine(DataConstants.DATABASE_AB_NAME);
+        yield return packs.LoadBundleRoutine(DataConstants.RULES_AB_NAME);
+        yield return packs.LoadBundleRoutine(ProductBoxPack);
+        foreach (HeroModel hero in UserCollectionManager.GetHeroes(true))
+            if (hero.DataAssetBundleName != "") yield return packs.LoadBundleRoutine(hero.DataAssetBundleName);
+    }
 }

@@ -10,20 +10,20 @@ public abstract class TitlesceneScreenTemplate : Component
 
     public OpacityGroup MainCanvas => _canvas ??= Get<OpacityGroup>()!;
 
+    protected static TitlesceneController Title => TitlesceneController.Instance;
+
     public virtual void Show(bool tween)
     {
         FadeIn(tween);
-        TitlesceneController.Instance.MainCameraBlur.Enabled = true;
+        Title.MainCameraBlur.Enabled = true;
     }
 
     public virtual void Hide(bool tween, HideDelegate? callback = null)
     {
         // A second click on the way out must not lead anywhere else.
         if (tween && Tween.IsRunning(_leavingTweenId)) return;
-        Tween.CancelAll(Object);
-        TitlesceneController.Instance.MainCameraBlur.Enabled = false;
-        Tween fade = Tween.Alpha(MainCanvas, 0, tween ? FadeSeconds : 0);
-        _leavingTweenId = fade.Id;
+        Title.MainCameraBlur.Enabled = false;
+        Tween fade = FadeOut(tween ? FadeSeconds : 0);
         if (tween)
         {
             fade.Then(() => Deactivate(callback, tween));
@@ -39,6 +39,8 @@ public abstract class TitlesceneScreenTemplate : Component
         callback?.Invoke(tween);
     }
 
+    protected void GoTo(TitlesceneScreenTemplate next) => Hide(tween: true, next.Show);
+
     protected void FadeIn(bool tween)
     {
         Object.IsSwitchedOn = true;
@@ -46,4 +48,14 @@ public abstract class TitlesceneScreenTemplate : Component
         MainCanvas.Alpha = 0;
         Tween.Alpha(MainCanvas, 1, tween ? FadeSeconds : 0);
     }
+
+    protected Tween FadeOut(float seconds)
+    {
+        Tween.CancelAll(Object);
+        Tween fade = Tween.Alpha(MainCanvas, 0, seconds);
+        _leavingTweenId = fade.Id;
+        return fade;
+    }
+
+    protected static void Play(string soundEvent) => PersistentGameObject.Instance.Audio.PostEvent(soundEvent);
 }

@@ -1,7 +1,54 @@
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>The main menu.</summary>
-public sealed class TitlescreenController : TitlesceneScreenTemplate
+public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 {
+    /// <summary>The way into the player's account; none while there is no service to sign in to.</summary>
+    public Connect? ZorvConnect;
+
+    /// <summary>The picture behind the menu stays sharp.</summary>
     public override void Show(bool tween) => FadeIn(tween);
+
+    public void OnNewCampaignClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        if (UserCollectionManager.GetProduct(DataConstants.PRODUCT_KEYNAME_ACT_2, ownedOnly: true) != null)
+        {
+            GoTo(Title.CampaignSelection);
+            return;
+        }
+        Title.PartyName.CampaignSelection = DataConstants.ACT_1_CAMPAIGN_ID;
+        GoTo(Title.PartyName);
+    }
+
+    public void OnLoadCampaignClicked() => OpenWithClick(Title.CampaignLoad);
+
+    public void OnCollectionClicked() => OpenWithClick(Title.CollectionManager);
+
+    public void OnOptionsClicked() => UIGame.Instance.OnOpenGameSettings();
+
+    public void OnCreditsClicked() => OpenWithClick(Title.CreditsScreen);
+
+    public void OnQuitClicked() => ShowQuitWarning(true);
+
+    public void OnQuitCancelClicked() => ShowQuitWarning(false);
+
+    public void OnQuitConfirmClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        Application.Quit();
+    }
+
+    private void OpenWithClick(TitlesceneScreenTemplate screen)
+    {
+        Play(AudioConstants.UI_CLICK);
+        GoTo(screen);
+    }
+
+    private static void ShowQuitWarning(bool isShown)
+    {
+        Play(AudioConstants.UI_CLICK);
+        Title.QuitWarning.Object.IsSwitchedOn = isShown;
+        Title.MainCameraBlur.Enabled = isShown;
+    }
 }

@@ -1,10 +1,143 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Opens the title: the picture, then what players are told once, then the menu.</summary>
+/// <summary>
+/// Opens the title: first its picture comes to life, then players are told what they have to know once, and at last the
+/// menu appears.
+/// </summary>
 public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnimationController>
 {
+    private const string IdleTrigger = "ActivateIdleState";
+
+    public float TransitionTime = 0.5f;
+    public float SecondaryTransitionTime = 0.25f;
+
+    /// <summary>Covers the picture while it jumps to the end of its opening.</summary>
+    public OpacityGroup FadeImage = null!;
+
     public Button SkipButton = null!;
+    public OpacityGroup ButtonsCanvasGroup = null!;
+
+    /// <summary>The entries of the menu, which appear one after the other.</summary>
+    public OpacityGroup[] ButtonsCanvasGroupArray = [];
+
+    public OpacityGroup CreditsCanvasGroup = null!;
+    public OpacityGroup ZorvConnectCanvasGroup = null!;
+    public OpacityGroup SecondaryLogoGroup = null!;
+
+    /// <summary>Two pictures: the second one is for those who own the second act.</summary>
+    public SceneObject[] TitlescreenAnimation = [];
+
+    /// <summary>From 0, night, to 1, day.</summary>
+    public float DayNightTime;
+
+    [Saved] private Animator _animator = null!;
+
+    private readonly Queue<Action> actionsToExecute = [];
+    private bool _hasOpened;
 
     /// <summary>As if the player had pressed the button.</summary>
     public void SkipAnimation() => SkipButton.Click();
+
+    public void SetTimeTransition(float fraction) => _animator.SetFloat("TimeTransition", fraction);
+
+    public void ExecuteNextAction()
+    {
+        if (actionsToExecute.TryDequeue(out Action? action)) action();
+    }
+
+    /// <summary>The picture's opening calls this at its end.</summary>
+    public IEnumerator ActivateIdleState()
+    {
+        if (!TryOpen()) yield break;
+        _animator.SetTrigger(IdleTrigger);
+        yield return Wait.RealSeconds(SecondaryTransitionTime);
+        ExecuteNextAction();
+    }
+
+    protected override void Initialize()
+    {
+        SkipButton.Clicked.Add(() => Start(SkipRoutine()));
+        foreach (OpacityGroup group in (OpacityGroup[])[ButtonsCanvasGroup, .. ButtonsCanvasGroupArray, .. LastGroups])
+            (group.Alpha, group.BlocksPointer) = (0, false);
+
+        bool ownsSecondAct = UserCollectionManager.GetIsOwned(DataConstants.PRODUCT_KEYNAME_ACT_2);
+        TitlescreenAnimation[0].IsSwitchedOn = !ownsSecondAct;
+        TitlescreenAnimation[1].IsSwitchedOn = ownsSecondAct;
+        SetTimeTransition(DayNightTime);
+        QueueActions();
+    }
+
+    private OpacityGroup[] LastGroups => [SecondaryLogoGroup, ZorvConnectCanvasGroup, CreditsCanvasGroup];
+
+    /// <summary>False when the opening is over already: the player may skip it at its very end.</summary>
+    private bool TryOpen()
+    {
+        SkipButton.Object.IsSwitchedOn = false;
+        if (_hasOpened) return false;
+        return _hasOpened = true;
+    }
+
+    private IEnumerator SkipRoutine()
+    {
+        if (!TryOpen()) yield break;
+        FadeImage.Alpha = 0;
+        FadeImage.Object.IsSwitchedOn = true;
+        Tween.Alpha(FadeImage, 1, SecondaryTransitionTime).Then(() => _animator.SetTrigger(IdleTrigger));
+        yield return Wait.RealSeconds(TransitionTime);
+        Tween.Alpha(FadeImage, 0, TransitionTime).Then(() => FadeImage.Object.IsSwitchedOn = false);
+        yield return Wait.RealSeconds(TransitionTime);
+        ExecuteNextAction();
+    }
+
+    private void QueueActions()
+    {
+        TitlesceneController title = TitlesceneController.Instance;
+        if (IsDue(PlayerPrefConstants.PREF_COMPANION_REMINDER)) actionsToExecute.Enqueue(() => Start(ShowCompanionRoutine()));
+        if (IsDue(PlayerPrefConstants.PREF_CONTENT_UPDATE))
+        {
+            if (title.UpdateLog.IgnoreDisplay) OrvikDebug.Log("UpdateLog is being ignored and will NOT display.");
+            else actionsToExecute.Enqueue(() => TellOnce(title.ShowUpdateLog, PlayerPrefConstants.PREF_CONTENT_UPDATE));
+        }
+        // Without a service to sign in to there is nothing to be reminded of.
+        if (title.Titlescreen.ZorvConnect != null && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
+            actionsToExecute.Enqueue(() => TellOnce(title.ShowZorvathNetPopup, PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER));
+        actionsToExecute.Enqueue(ShowButtons);
+    }
+
+    private IEnumerator ShowCompanionRoutine()
+    {
+        yield return Wait.RealSeconds(TransitionTime);
+        TellOnce(TitlesceneController.Instance.ShowCompanionAppScreen, PlayerPrefConstants.PREF_COMPANION_REMINDER);
+    }
+
+    private static bool IsDue(string preference) => OrvikPlayerPrefs.GetBool(preference, true);
+
+    private static void TellOnce(Action show, string preference)
+    {
+        show();
+        OrvikPlayerPrefs.SetBool(preference, false);
+    }
+
+    private void ShowButtons()
+    {
+        Start(ShowButtonsRoutine());
+        if (TitlesceneController.Instance.Titlescreen.ZorvConnect is not { } account) return;
+        bool mayAsk = IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER);
+        if (mayAsk) OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
+        account.OnConnect(silentFailure: !mayAsk);
+    }
+
+    private IEnumerator ShowButtonsRoutine()
+    {
+        Reveal(ButtonsCanvasGroup);
+        foreach (OpacityGroup entry in ButtonsCanvasGroupArray)
+        {
+            Reveal(entry);
+            yield return Wait.RealSeconds(SecondaryTransitionTime);
+        }
+        foreach (OpacityGroup group in LastGroups) Reveal(group);
+    }
+
+    private void Reveal(OpacityGroup group) =>
+        Tween.Alpha(group, 1, SecondaryTransitionTime).Then(() => group.BlocksPointer = true);
 }

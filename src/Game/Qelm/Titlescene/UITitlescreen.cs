@@ -3,8 +3,26 @@ namespace Orvik.Qelm.Titlescene;
 /// <summary>What surrounds the screens of the title: the version, the news of the cloud, and the way out into a campaign.</summary>
 public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
 {
+    private const float LockedTextAlpha = 0.5f;
+
     /// <summary>Holds what <see cref="FadeUI"/> fades.</summary>
     public SceneObject TransitionerParent = null!;
+
+    /// <summary>Locked while slots come and go.</summary>
+    public Button NewCampaignButton = null!;
+    public Button LoadCampaignButton = null!;
+
+    public Label TextVersion = null!;
+
+    /// <summary>Added to the version, for builds with content of their own.</summary>
+    public string AssetType = "";
+
+    public UIDialogAlpha PanelZorvConnectSyncing = null!;
+    public UIDialogAlpha PanelZorvConnectSyncFailed = null!;
+    public UIDialogAlpha PanelZorvConnectNoConnection = null!;
+    public UIUnableToSync PanelZorvConnectUnableToSync = null!;
+
+    public AspectFitter[] AspectRatioFitterControllers = [];
 
     private int _transitionerTweenId = -1;
 
@@ -16,5 +34,25 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
         Tween fade = Tween.Alpha(TransitionerParent.Get<OpacityGroup>()!, fadeOut ? 0 : 1, Settings.SkipAnimations ? 0 : duration);
         if (!fadeOut) fade.Then(() => TransitionerParent.IsSwitchedOn = false);
         _transitionerTweenId = fade.Id;
+    }
+
+    public void SetButtonsInteractivity(bool isInteractable)
+    {
+        foreach (Button button in (Button[])[NewCampaignButton, LoadCampaignButton])
+        {
+            button.Interactable = isInteractable;
+            if (button.Object.FindBelow<Label>(includeInactive: true) is { } text) text.Alpha = isInteractable ? 1 : LockedTextAlpha;
+        }
+    }
+
+    protected override void Initialize()
+    {
+        if (PersistentGameObject.IsInitialized)
+            TextVersion.Text = $"{ProgramFacts.Version}.{PersistentGameObject.Instance.ABLoader.GetAssetBundleVersion()}{AssetType}";
+        foreach (UIDialogAlpha panel in (UIDialogAlpha[])
+            [PanelZorvConnectSyncing, PanelZorvConnectSyncFailed, PanelZorvConnectNoConnection, PanelZorvConnectUnableToSync])
+            panel.Hide(tween: false);
+        if (!UIGame.IsInitialized) return;
+        foreach (AspectFitter fitter in AspectRatioFitterControllers) UIGame.Instance.OnAdjustAspectRatioFitter(fitter, true);
     }
 }

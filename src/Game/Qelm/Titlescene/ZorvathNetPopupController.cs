@@ -1,7 +1,10 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Reminds of the account that keeps campaigns in the cloud.</summary>
-public sealed class ZorvathNetPopupController : TitlesceneScreenTemplate
+/// <summary>Tells of the account that keeps campaigns in the cloud.</summary>
+public sealed class ZorvathNetPopupController : OnceOnlyPopup
 {
-    public float CloseTweenTime = 0.5f;
+    public void Init() => ShowAsNews();
+
+    /// <summary>The player would rather not be asked to sign in at every start.</summary>
+    public void DoNotShowZorvConnectLogin() => OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
 }

@@ -1,0 +1,60 @@
+namespace Orvik.Qelm.Titlescene;
+
+// A campaign needs the products that it was played with, and can take in those that the players own since.
+public sealed partial class LoadCampaignController
+{
+    public OpacityGroup CanvasAddProductsToSave = null!;
+    public Label TextProductsToAdd = null!;
+    public OpacityGroup CanvasMissingProducts = null!;
+    public Label TextMissingProducts = null!;
+
+    private readonly List<string> _missingProductIds = [];
+    private readonly List<string> _productsToAdd = [];
+    private SerializedSaveDataInfo? _currentSaveInfo;
+
+    private bool CollectionMismatch => _missingProductIds.Count + _productsToAdd.Count > 0;
+
+    /// <summary>True when a save can be loaded as it is. Otherwise a dialog says what it lacks.</summary>
+    public bool CheckProducts(SerializedSaveDataInfo save)
+    {
+        ValidateOwnedProducts(save.ProductIDs);
+        if (!CollectionMismatch) return true;
+        if (UIGame.IsInitialized) UIGame.Instance.FullscreenBlocker.IsSwitchedOn = false;
+        if (_missingProductIds.Count > 0) Show(CanvasMissingProducts, TextMissingProducts, _missingProductIds);
+        else
+        {
+            _currentSaveInfo = save;
+            Show(CanvasAddProductsToSave, TextProductsToAdd, _productsToAdd);
+        }
+        return false;
+    }
+
+    public void OnAddProductToSaveCancel() => Close(CanvasAddProductsToSave);
+
+    public void OnAddProductToSaveProceed()
+    {
+        if (_currentSaveInfo != null) SaveLoadController.Instance.LoadSaveAndSyncProducts(_currentSaveInfo.FileName, _selectedSlotIndex);
+    }
+
+    public void OnMissingProductProceed() => Close(CanvasMissingProducts);
+
+    private void ValidateOwnedProducts(List<string> recorded)
+    {
+        _missingProductIds.Clear();
+        _productsToAdd.Clear();
+        if (recorded.Count == 0) return;
+        foreach (string id in recorded)
+            if (UserCollectionManager.GetProduct(id, ownedOnly: false) is { } product && !UserCollectionManager.GetIsOwned(product))
+                _missingProductIds.AddUniqueItem(id);
+        IReadOnlyList<ProductModel> owned = UserCollectionManager.GetProducts(ownedOnly: true);
+        if (_missingProductIds.Count > 0 || recorded.Count == owned.Count) return;
+        foreach (ProductModel product in owned)
+            if (!recorded.Contains(product.Id)) _productsToAdd.AddUniqueItem(product.Id);
+    }
+
+    private static void Show(OpacityGroup dialog, Label list, List<string> productIds)
+    {
+        list.Text = string.Join('\n', productIds.Select(id => OrvikLocalization.Get(UserCollectionManager.GetProduct(id, ownedOnly: false)!.ProductName)));
+        dialog.Object.IsSwitchedOn = true;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Orvik.Qelm.Titlescene;
+
+// What can be done with the selected campaign: go on from an older save or from the backup, or delete it all.
+public sealed partial class LoadCampaignController
+{
+    private const float EditFadeSeconds = 0.5f;
+
+    public OpacityGroup CanvasEditSaveSlot = null!;
+    public Label LabelPartyName = null!;
+    public DropDown DropdownTimeStamps = null!;
+    public Button ButtonRestore = null!;
+    public OpacityGroup CanvasLoadBackupWarning = null!;
+    public OpacityGroup CanvasDeleteSlotWarning = null!;
+    public Label TextDeleteWarning = null!;
+
+    /// <summary>Lies over the screen while the copy in the cloud is deleted.</summary>
+    public SceneObject OverlayDeleteSyncing = null!;
+
+    private List<SerializedSaveDataInfo> _slotDataInfos = [];
+    private SerializedSaveDataInfo? _backupFileInfo;
+    private int _selectedTimeStamp;
+
+    public void ShowEditSaveSlot(List<SerializedSaveDataInfo> slotDataInfos)
+    {
+        _slotDataInfos = slotDataInfos;
+        _selectedTimeStamp = 0;
+        LabelPartyName.Text = _selectedSlot!.LabelPartyName.Text;
+        ButtonRestore.Interactable = _selectedSlot.HasRestoreBkp;
+        DropdownTimeStamps.Clear();
+        DropdownTimeStamps.Add(slotDataInfos.Select(Describe));
+        CanvasEditSaveSlot.Object.IsSwitchedOn = true;
+        CanvasEditSaveSlot.Alpha = 0;
+        Tween.Alpha(CanvasEditSaveSlot, 1, EditFadeSeconds);
+    }
+
+    public void OnCloseEditClicked()
+    {
+        Play(AudioConstants.UI_CLICK);
+        Close(CanvasEditSaveSlot);
+    }
+
+    public void OnTimestampChanged()
+    {
+        Play(AudioConstants.UI_CLICK);
+        _selectedTimeStamp = DropdownTimeStamps.Index;
+    }
+
+    public void OnLoadSpecificTimeStamp() => LoadIfOwned(_slotDataInfos[_selectedTimeStamp]);
+
+    public void OnLoadFromEditClicked() => _selectedSlot?.OnLoadBackupClicked();
+
+    public void ShowLoadBackupWarning(SerializedSaveDataInfo backup, int slotIndex)
+    {
+        (_backupFileInfo, _selectedSlotIndex) = (backup, slotIndex);
+        CanvasLoadBackupWarning.Object.IsSwitchedOn = true;
+    }
+
+    public void OnLoadBackupCancel() => ForgetBackup();
+
+    public void OnLoadBackupProceed()
+    {
+        if (_backupFileInfo != null) LoadIfOwned(_backupFileInfo);
+        ForgetBackup();
+    }
+
+    public void ShowDeleteSlotWarning() => ShowDeleteSlotWarning(_selectedDisplayedSlotIndex);
+
+    public void ShowDeleteSlotWarning(int displayedSlotIndex)
+    {
+        TextDeleteWarning.Text = OrvikLocalization.Get("UI_DELETE_SLOT_WARNING").Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex));
+        CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
+    }
+
+    public void OnDeleteSlotCancel() => Close(CanvasDeleteSlotWarning);
+
+    public void OnDeleteSlotProceed()
+    {
+        Close(CanvasDeleteSlotWarning);
+        Close(CanvasEditSaveSlot);
+        if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
+        {
+            // Once the copy is gone, the slot here follows.
+            CloudSaveController.Instance.ManuallyDeleteCloudSlot(_selectedSlotIndex);
+            OverlayDeleteSyncing.IsSwitchedOn = true;
+        }
+        else DeleteLocalSlot(_selectedSlotIndex);
+    }
+
+    public void DeleteLocalSlot(int slotIndex)
+    {
+        SaveLoadController.DeleteSaveSlot(slotIndex);
+        Reset();
+        if (SaveLoadController.GetExistingIndexes(ignoreDebug: false).Count > 0) FillSlots();
+        else GoTo(Title.Titlescreen);
+    }
+
+    private void LoadIfOwned(SerializedSaveDataInfo save)
+    {
+        if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
+    }
+
+    private void ForgetBackup()
+    {
+        _backupFileInfo = null;
+        Close(CanvasLoadBackupWarning);
+    }
+
+    /// <summary>When a save was written, and in which round of a quest.</summary>
+    private static string Describe(SerializedSaveDataInfo save)
+    {
+        string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
+        return save.RoundNumber == 0 ? time : $"{time}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundNumber}";
+    }
+
+    private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;
+}

@@ -1,0 +1,72 @@
+namespace Orvik.Qelm.Titlescene;
+
+/// <summary>All about a product. Here the players say whether they own it.</summary>
+public sealed class ProductDetails : UIDialogAlpha
+{
+    public Label ActLabel = null!;
+    public Label ActNameLabel = null!;
+    public Label ProductNameLabel = null!;
+    public Label DescriptionLabel = null!;
+    public Label BulletPointLabel = null!;
+    public Image ProductImage = null!;
+    public Image ProductOutline = null!;
+    public Button AddRemoveButton = null!;
+    public Label AddRemoveLabel = null!;
+    public SceneObject ProductOwnedGroup = null!;
+
+    /// <summary>The product's texts are not there in the player's language.</summary>
+    public SceneObject ContentNotAvailableWarning = null!;
+
+    /// <summary>Leads to the product's page, where there is one.</summary>
+    public Button LearnMoreButton = null!;
+
+    private ProductModel? _productModel;
+
+    public void SetDetails(ProductModel product)
+    {
+        _productModel = product;
+        SetDetails();
+    }
+
+    public void SetDetails()
+    {
+        if (_productModel is not { } product) return;
+        bool isOwned = UserCollectionManager.GetIsOwned(product), isCore = product.Type == ProductType.Core;
+        ProductTexts.Show(product, ActLabel, ActNameLabel, ProductNameLabel);
+        DescriptionLabel.Term = product.Description;
+        BulletPointLabel.Term = product.FeatureList;
+        ProductBox.Show(product, ProductImage, ProductOutline);
+        ProductOwnedGroup.IsSwitchedOn = isOwned;
+        AddRemoveButton.Interactable = !isCore;
+        AddRemoveLabel.Term = !isOwned ? "UI_COLLECTION_ADD" : isCore ? "UI_COLLECTION_REQUIRED" : "UI_COLLECTION_REMOVE";
+        ContentNotAvailableWarning.IsSwitchedOn = !product.SupportedLanguages.IsLanguageSupported(OrvikLocalization.GetCurrentLanguage());
+        LearnMoreButton.Object.IsSwitchedOn = PageOf(product) != "";
+    }
+
+    public void ResetDetailsWithProvidedModel() => SetDetails();
+
+    public void OnCollectionButtonClicked()
+    {
+        if (_productModel is not { Type: not ProductType.Core } product) return;
+        bool wasOwned = UserCollectionManager.GetIsOwned(product);
+        UserCollectionManager.SetIsOwned(product, !wasOwned);
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        if (wasOwned) UserCollectionManager.RemoveProductContentFromOwned(product);
+        else UserCollectionManager.AddProductContent(product, isOwned: true);
+        TitlesceneController.Instance.CollectionManager.UpdateAllProductGroups();
+        SetDetails();
+    }
+
+    public void OnLearnMoreClicked()
+    {
+        if (_productModel != null) Browser.Open(PageOf(_productModel));
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+    }
+
+    public void OnBackButtonClicked() => Hide(tween: true);
+
+    /// <summary>Small boxes have no page of their own.</summary>
+    private static string PageOf(ProductModel product) => product.Id == DataConstants.PRODUCT_KEYNAME_ACT_2
+        ? DataConstants.PRODUCT_URL_LEARN_MORE_ACT_2
+        : DataConstants.PRODUCT_URL_LEARN_MORE_CORE;
+}

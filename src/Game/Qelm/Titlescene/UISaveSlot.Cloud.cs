@@ -1,0 +1,44 @@
+namespace Orvik.Qelm.Titlescene;
+
+// The copy of the campaign in the cloud, if there is one.
+public sealed partial class UISaveSlot
+{
+    public Graphic ZorvConnectSynced = null!;
+    public Graphic ZorvConnectNotSynced = null!;
+
+    /// <summary>The details of the slot, and those of its copy, which take their place.</summary>
+    public SceneObject SaveSlotInfoContainer = null!;
+    public SceneObject ZorvConnectInfoContainer = null!;
+    public Label LabelCopiedToClipboard = null!;
+
+    public void SetZorvConnectIcon(bool isSynced)
+    {
+        ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
+        ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
+    }
+
+    public void ZorvConnectContainerVisibility(bool isVisible)
+    {
+        ZorvConnectInfoContainer.IsSwitchedOn = isVisible;
+        SaveSlotInfoContainer.IsSwitchedOn = !isVisible;
+        LabelCopiedToClipboard.Object.IsSwitchedOn = false;
+    }
+
+    public void OnZorvConnectClicked()
+    {
+        if (!ZorvConnectSynced.Object.IsSwitchedOn || SelectedTray.Object.IsSwitchedOn) return;
+        bool isVisible = !ZorvConnectInfoContainer.IsSwitchedOn;
+        if (isVisible) Screen.HideZorvConnectInfoContainers();
+        ZorvConnectContainerVisibility(isVisible);
+    }
+
+    /// <summary>Gives support what it needs to find the copy.</summary>
+    public void OnCopyToClipboardClicked()
+    {
+        if (_slotDataInfos is not [var newest, ..] || !CloudSaveController.IsInitialized) return;
+        CloudSaveController cloud = CloudSaveController.Instance;
+        if (!cloud.IsSlotSynced(_slotIndex)) return;
+        Clipboard.Text = $"{cloud.AWSIdentityId}/{newest.SlotGUID}";
+        LabelCopiedToClipboard.Object.IsSwitchedOn = true;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Orvik.Qelm.UI.Titlescene;
+
+/// <summary>One copy of a campaign that there are two of.</summary>
+public sealed class UISaveConflictInfo : Component
+{
+    private const float DimmedAlpha = 0.25f;
+
+    public Label TextTotalTimePlayed = null!;
+    public Label TextLastModified = null!;
+    public OpacityGroup InfoCanvasGroup = null!;
+    public Button SelectFileButton = null!;
+
+    public void SyncTo(float totalTime, long lastPlayedTicks, bool isNewer)
+    {
+        string age = OrvikLocalization.Get(isNewer ? "UI_NEWER" : "UI_OLDER");
+        string time = new DateTime(lastPlayedTicks).ToString("F", CultureInfo.GetCultureInfo(OrvikLocalization.GetCurrentLanagueCode()));
+        TextTotalTimePlayed.Text = $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
+        TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time}";
+    }
+
+    public void Reset()
+    {
+        InfoCanvasGroup.Alpha = 1;
+        SelectFileButton.Interactable = true;
+    }
+
+    public void SetConflictInfoNonInteractable(bool isSelected)
+    {
+        InfoCanvasGroup.Alpha = isSelected ? 1 : DimmedAlpha;
+        SelectFileButton.Interactable = false;
+    }
+}
