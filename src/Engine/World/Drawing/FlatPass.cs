@@ -6,7 +6,7 @@ namespace Rendmark.Engine.World;
 /// <summary>Draws what lies on or hangs over the solid things and has no light of its own: stains, signs and fog.</summary>
 internal sealed class FlatPass(CardMeshes meshes, GrainTexture grain, QuadBatch quads) : IDisposable
 {
-    private readonly ShaderProgram _print = new("print", "print"), _sprites = new("quad", "print"), _fog = new("print", "fog");
+    private readonly ShaderProgram _print = new("print", "print"), _sprites = new("quad", "sprite"), _fog = new("print", "fog");
 
     public void DrawStains(View view)
     {
@@ -62,8 +62,8 @@ internal sealed class FlatPass(CardMeshes meshes, GrainTexture grain, QuadBatch 
                 case MeshRenderer { Mesh: { } mesh }:
                     Material material = renderer.SharedMaterial!;
                     _print.Use();
-                    _print.SetTexture("picture", 0, IdOf(material.Texture));
                     if (material.Texture != null) GrainTexture.LetRepeat(material.Texture.GpuId);
+                    _print.SetTexture("picture", 0, IdOf(material.Texture));
                     _print.Set("color", Premultiply(material.Color));
                     SetPlace(_print, renderer, view, material);
                     meshes.DrawShape(mesh);
@@ -71,6 +71,11 @@ internal sealed class FlatPass(CardMeshes meshes, GrainTexture grain, QuadBatch 
                 case SpriteRenderer sprite:
                     Begin(view, sprite.Sprite);
                     Add(sprite, view);
+                    quads.Flush();
+                    break;
+                case WorldText text when text.GetPicture(out Area place) is { } picture:
+                    Begin(view, picture);
+                    Add(text, place);
                     quads.Flush();
                     break;
                 case LineRenderer line:
@@ -87,7 +92,6 @@ internal sealed class FlatPass(CardMeshes meshes, GrainTexture grain, QuadBatch 
         _sprites.Use();
         _sprites.SetTexture("picture", 0, IdOf(texture));
         _sprites.Set("viewProjection", view.ViewProjection);
-        _sprites.Set("color", Vector4.One);
     }
 
     private void Add(SpriteRenderer sprite, View view)
@@ -98,6 +102,15 @@ internal sealed class FlatPass(CardMeshes meshes, GrainTexture grain, QuadBatch 
         Vector3 up = (sprite.FacesCamera ? view.Up : sprite.Transform.Up) * half.Y * scale.Y;
         quads.Add(middle - right - up, middle + right - up, middle + right + up, middle - right + up,
             Premultiply(sprite.Color), new Vector4(0, 1, 1, 0));
+    }
+
+    private void Add(WorldText text, Area place)
+    {
+        Matrix4x4 toWorld = text.Transform.ToWorld;
+        quads.Add(At(place.X, place.Y), At(place.Right, place.Y), At(place.Right, place.Top), At(place.X, place.Top),
+            Premultiply(text.Color), new Vector4(0, 1, 1, 0));
+
+        Vector3 At(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), toWorld);
     }
 
     private void Add(LineRenderer line, View view)

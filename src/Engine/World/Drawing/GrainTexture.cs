@@ -20,7 +20,10 @@ internal sealed unsafe class GrainTexture : IDisposable
         return grain.GpuId;
     }
 
-    /// <summary>Pictures of the interface end at their edges; those on surfaces go on and on.</summary>
+    /// <summary>
+    /// Pictures of the interface end at their edges; those on surfaces go on and on. To be called before the texture is
+    /// bound, which this undoes.
+    /// </summary>
     public static void LetRepeat(uint texture)
     {
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_REPEAT);

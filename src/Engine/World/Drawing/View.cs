@@ -78,13 +78,13 @@ internal sealed class View
         float away = Vector3.Dot(bounds.Center - Eye, Forward);
         Material? material = renderer.SharedMaterial;
         if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
-        switch (material?.Kind ?? MaterialKind.Paint)
+        switch (renderer.Kind)
         {
             case MaterialKind.Paint when renderer.Color.A >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             // Orders count more than distances.
-            case MaterialKind.Stain: _stains.Add((material!.Order * 1e4f - away, renderer)); break;
-            case MaterialKind.Print: _prints.Add((material!.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Stain: _stains.Add((renderer.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Print: _prints.Add((renderer.Order * 1e4f - away, renderer)); break;
             case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;
         }
     }

@@ -32,6 +32,9 @@ public sealed class LineRenderer : Renderer
         }
     }
 
+    /// <summary>Flat things have no paint to be lit.</summary>
+    internal override MaterialKind Kind => base.Kind == MaterialKind.Paint ? MaterialKind.Print : base.Kind;
+
     /// <summary>Takes over a copy, so a line can be set anew in every frame.</summary>
     public void SetPoints(ReadOnlySpan<Vector3> points)
     {

@@ -38,4 +38,9 @@ public abstract class Renderer : InPlay<Renderer>
 
     /// <summary>The box around it in the world.</summary>
     public abstract Box Bounds { get; }
+
+    internal virtual MaterialKind Kind => _material?.Kind ?? MaterialKind.Paint;
+
+    /// <summary>Higher ones are drawn over lower ones, whatever their distance.</summary>
+    internal virtual int Order => _material?.Order ?? 0;
 }

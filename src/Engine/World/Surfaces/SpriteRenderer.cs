@@ -21,5 +21,8 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    /// <summary>Flat things have no paint to be lit.</summary>
+    internal override MaterialKind Kind => base.Kind == MaterialKind.Paint ? MaterialKind.Print : base.Kind;
+
     internal Vector2 HalfSize => (Sprite?.Size ?? Vector2.Zero) / (PixelsPerUnit * 2);
 }
