@@ -15,6 +15,7 @@ internal sealed unsafe class CardMesh : IDisposable
 
     public CardMesh(Mesh mesh)
     {
+        VertexCount = mesh.Vertices.Length;
         IndexCount = mesh.Indices.Length;
         fixed (MeshVertex* data = mesh.Vertices)
             _vertices = Rlgl.LoadVertexBuffer(data, mesh.Vertices.Length * sizeof(MeshVertex), false);
@@ -22,6 +23,8 @@ internal sealed unsafe class CardMesh : IDisposable
             _indices = Rlgl.LoadVertexBufferElement(data, mesh.Indices.Length * sizeof(int), false);
         Array = MakeArray();
     }
+
+    public int VertexCount { get; }
 
     public int IndexCount { get; }
 

@@ -17,13 +17,13 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
     /// <summary>Draws the shape alone, for shadows and silhouettes.</summary>
     public void DrawShape(Mesh mesh)
     {
-        CardMesh card = Find(mesh);
+        CardMesh card = Find(quality.VersionOf(mesh));
         card.Draw(card.Array);
     }
 
     public void Draw(MeshRenderer renderer, Surroundings surroundings)
     {
-        CardMesh card = Find(renderer.Mesh!);
+        CardMesh card = Find(quality.VersionOf(renderer.Mesh!));
         card.Draw(renderer.Light == null && quality.LightsPixels ? card.Array : FindLight(renderer, card, surroundings).Array);
     }
 
@@ -61,7 +61,7 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
         if (!_lights.TryGetValue(renderer, out OwnLight? light) || light.Mesh != card)
         {
             light?.Dispose();
-            _lights[renderer] = light = new OwnLight(card, renderer.Mesh!.Vertices.Length);
+            _lights[renderer] = light = new OwnLight(card);
         }
         light.LastUsed = _frame;
         int stamp = quality.LightsPixels ? 1 : HashCode.Combine(renderer.Transform.Version, renderer.Color, surroundings);
@@ -74,9 +74,9 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
 
     private ReadOnlySpan<uint> Shade(MeshRenderer renderer, Surroundings surroundings)
     {
-        int count = renderer.Mesh!.Vertices.Length;
+        int count = quality.VersionOf(renderer.Mesh!).Vertices.Length;
         if (_shades.Length < count) _shades = new uint[count];
-        VertexShading.Shade(renderer, surroundings, _shades);
+        VertexShading.Shade(renderer, quality.VersionOf(renderer.Mesh!), surroundings, _shades);
         return _shades.AsSpan(0, count);
     }
 }

@@ -7,10 +7,10 @@ internal sealed unsafe class OwnLight : IDisposable
 {
     private readonly uint _buffer;
 
-    public OwnLight(CardMesh mesh, int vertexCount)
+    public OwnLight(CardMesh mesh)
     {
         Mesh = mesh;
-        _buffer = Rlgl.LoadVertexBuffer(null, vertexCount * sizeof(uint), true);
+        _buffer = Rlgl.LoadVertexBuffer(null, mesh.VertexCount * sizeof(uint), true);
         Array = mesh.MakeArray(_buffer);
     }
 

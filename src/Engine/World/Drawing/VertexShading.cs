@@ -9,18 +9,19 @@ internal static class VertexShading
     private const int VerticesInPart = 4096;
 
     /// <summary>Three bytes of colour, and one for the part of it that comes from fires and flickers with them.</summary>
-    public static void Shade(MeshRenderer renderer, Surroundings room, uint[] result)
+    public static void Shade(MeshRenderer renderer, Mesh mesh, Surroundings room, uint[] result)
     {
-        var job = new Job(renderer, room, result);
-        int count = renderer.Mesh!.Vertices.Length;
+        var job = new Job(renderer, mesh, room, result);
+        int count = mesh.Vertices.Length;
         if (count <= VerticesInPart) job.Run(0, count);
         else Parallel.For(0, (count + VerticesInPart - 1) / VerticesInPart,
             part => job.Run(part * VerticesInPart, Math.Min(count, (part + 1) * VerticesInPart)));
     }
 
-    private sealed class Job(MeshRenderer renderer, Surroundings room, uint[] result)
+    private sealed class Job(MeshRenderer renderer, Mesh mesh, Surroundings room, uint[] result)
     {
-        private readonly MeshVertex[] _vertices = renderer.Mesh!.Vertices;
+        private readonly MeshVertex[] _vertices = mesh.Vertices;
+        private readonly int[]? _lightFrom = mesh.LightFrom;
         private readonly uint[]? _light = renderer.Light;
         private readonly Vector4 _place = BakedLight.At(renderer.Transform.Position);
         private readonly Matrix4x4 _toWorld = renderer.Transform.ToWorld;
@@ -37,7 +38,7 @@ internal static class VertexShading
             for (int i = from; i < to; i++)
             {
                 // What moves knows its own hollows; the rest of its light is that of its cell.
-                Vector4 light = _light != null ? MeshVertex.Unpack(_light[i])
+                Vector4 light = _light != null ? MeshVertex.Unpack(_light[_lightFrom?[i] ?? i])
                     : _place with { X = MeshVertex.Unpack(_vertices[i].Light).X };
                 result[i] = Shade(_vertices[i], light);
             }
@@ -91,6 +92,5 @@ internal static class VertexShading
         }
 
         private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
-
     }
 }

@@ -12,11 +12,12 @@ internal sealed class WorldPainter : IDisposable
     private static readonly Comparison<Camera> ByOrder = (a, b) => a.Order.CompareTo(b.Order);
 
     private readonly DrawingQuality _quality;
-    private readonly GrainTexture _grain = new();
+    private readonly GrainTexture _grain;
     private readonly CardMeshes _meshes;
     private readonly QuadBatch _quads = new();
     private readonly FullPicture _full = new();
     private readonly SolidPass _solids;
+    private readonly BlotPass? _blots;
     private readonly FlatPass _flats;
     private readonly FirePass _fires;
     private readonly OutlinePass _outlines;
@@ -27,8 +28,10 @@ internal sealed class WorldPainter : IDisposable
     public WorldPainter(DrawingQuality quality)
     {
         _quality = quality;
+        _grain = new GrainTexture(quality);
         _meshes = new CardMeshes(quality);
         _solids = new SolidPass(quality, _meshes, _grain);
+        if (quality.ShadowSize == 0) _blots = new BlotPass(_quads);
         _flats = new FlatPass(_meshes, _grain, _quads);
         _fires = new FirePass(_grain, _quads);
         _outlines = new OutlinePass(_meshes, _full);
@@ -62,6 +65,7 @@ internal sealed class WorldPainter : IDisposable
         _outlines.Dispose();
         _fires.Dispose();
         _flats.Dispose();
+        _blots?.Dispose();
         _solids.Dispose();
         _full.Dispose();
         _quads.Dispose();
@@ -125,6 +129,7 @@ internal sealed class WorldPainter : IDisposable
 
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
+        if (surroundings != null) _blots?.Draw(_view, surroundings);
         _flats.DrawStains(_view);
         _flats.DrawPrints(_view);
         if (surroundings != null) _flats.DrawFog(_view, surroundings);

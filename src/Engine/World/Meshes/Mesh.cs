@@ -27,6 +27,12 @@ public sealed class Mesh : Asset
 
     public Box Bounds { get; }
 
+    /// <summary>The same shape with fewer triangles, for slow machines.</summary>
+    public Mesh? Coarse { get; init; }
+
+    /// <summary>For a coarse mesh: the corner of the fine one whose baked light each of its corners shares.</summary>
+    public int[]? LightFrom { get; init; }
+
     /// <summary>For rays; made when first asked for.</summary>
     public RayTree RayTree => _rayTree ??= new RayTree(Corners());
 

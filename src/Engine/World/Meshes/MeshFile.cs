@@ -2,33 +2,63 @@ using System.Runtime.InteropServices;
 
 namespace Rendmark.Engine.World;
 
-/// <summary>Meshes as packs hold them: the numbers of corners and indices, then both as they are in memory.</summary>
+/// <summary>
+/// Meshes as packs hold them: the numbers of corners and indices of the fine and of the coarse version, then all of them
+/// as they are in memory.
+/// </summary>
 public static class MeshFile
 {
     public const string Ending = ".mesh";
 
-    private const int HeaderSize = 2 * sizeof(int);
+    private const int HeaderSize = 4 * sizeof(int);
 
-    public static byte[] Write(Mesh mesh) =>
-    [
-        .. BitConverter.GetBytes(mesh.Vertices.Length),
-        .. BitConverter.GetBytes(mesh.Indices.Length),
-        .. MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()),
-        .. MemoryMarshal.AsBytes(mesh.Indices.AsSpan()),
-    ];
+    public static byte[] Write(Mesh mesh)
+    {
+        Mesh coarse = mesh.Coarse ?? new Mesh([], []);
+        return
+        [
+            .. MemoryMarshal.AsBytes<int>([mesh.Vertices.Length, mesh.Indices.Length, coarse.Vertices.Length, coarse.Indices.Length]),
+            .. MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()),
+            .. MemoryMarshal.AsBytes(mesh.Indices.AsSpan()),
+            .. MemoryMarshal.AsBytes(coarse.Vertices.AsSpan()),
+            .. MemoryMarshal.AsBytes(coarse.Indices.AsSpan()),
+            .. MemoryMarshal.AsBytes(coarse.LightFrom.AsSpan()),
+        ];
+    }
 
     public static Mesh Read(ReadOnlySpan<byte> file)
     {
         if (file.Length < HeaderSize) throw new InvalidDataException("The mesh has no header.");
-        int vertexCount = BitConverter.ToInt32(file), indexCount = BitConverter.ToInt32(file[sizeof(int)..]);
-        long vertexBytes = (long)vertexCount * Marshal.SizeOf<MeshVertex>(), indexBytes = (long)indexCount * sizeof(int);
-        if (vertexCount < 0 || indexCount < 0 || file.Length != HeaderSize + vertexBytes + indexBytes)
-            throw new InvalidDataException("The mesh is cut short.");
-        ReadOnlySpan<byte> body = file[HeaderSize..];
-        int[] indices = MemoryMarshal.Cast<byte, int>(body[(int)vertexBytes..]).ToArray();
-        // The graphics card would read beyond its buffers.
+        ReadOnlySpan<int> counts = MemoryMarshal.Cast<byte, int>(file[..HeaderSize]);
+        ReadOnlySpan<byte> rest = file[HeaderSize..];
+        MeshVertex[] vertices = Take<MeshVertex>(ref rest, counts[0]);
+        int[] indices = TakeIndices(ref rest, counts[1], counts[0]);
+        Mesh? coarse = null;
+        if (counts[2] > 0)
+        {
+            MeshVertex[] corners = Take<MeshVertex>(ref rest, counts[2]);
+            int[] triangles = TakeIndices(ref rest, counts[3], counts[2]);
+            coarse = new Mesh(corners, triangles) { LightFrom = TakeIndices(ref rest, counts[2], counts[0]) };
+        }
+        if (!rest.IsEmpty) throw new InvalidDataException("The mesh has more in it than it says.");
+        return new Mesh(vertices, indices) { Coarse = coarse };
+    }
+
+    private static T[] Take<T>(ref ReadOnlySpan<byte> rest, int count) where T : struct
+    {
+        long size = (long)count * Marshal.SizeOf<T>();
+        if (count < 0 || size > rest.Length) throw new InvalidDataException("The mesh is cut short.");
+        T[] taken = MemoryMarshal.Cast<byte, T>(rest[..(int)size]).ToArray();
+        rest = rest[(int)size..];
+        return taken;
+    }
+
+    /// <summary>The graphics card would read beyond its buffers if one of them were too high.</summary>
+    private static int[] TakeIndices(ref ReadOnlySpan<byte> rest, int count, int limit)
+    {
+        int[] indices = Take<int>(ref rest, count);
         foreach (int index in indices)
-            if ((uint)index >= (uint)vertexCount) throw new InvalidDataException("The mesh names corners that it lacks.");
-        return new Mesh(MemoryMarshal.Cast<byte, MeshVertex>(body[..(int)vertexBytes]).ToArray(), indices);
+            if ((uint)index >= (uint)limit) throw new InvalidDataException("The mesh names corners that it lacks.");
+        return indices;
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class MeshBuilder
     public void Hexahedron(ReadOnlySpan<Vector3> corners, float bevel, int top = 1, Sides sides = Sides.All)
     {
         FreshTexture();
+        if (IsCoarse) (bevel, top) = (0, (top + 1) / 2);
         Vector3 center = Vector3.Zero;
         foreach (Vector3 corner in corners) center += corner / 8;
 
@@ -41,6 +42,7 @@ public sealed partial class MeshBuilder
             normals[face] = NormalOf(corners, face, center);
             if (Has(sides, face)) AddFace(corners, face, normals[face], bevel, face == 3 ? top : 1, rims[(face * 8)..]);
         }
+        if (IsCoarse) return;
         JoinEdges(normals, rims, sides);
         JoinCorners(normals, rims, sides);
     }
@@ -75,6 +77,7 @@ public sealed partial class MeshBuilder
                 Add(Vector3.Lerp(low, high, row / (float)steps), normal, Paint.Color);
             }
         Sheet(normal, first, steps + 1, steps + 1);
+        if (IsCoarse) return;
         for (int i = 0; i < 4; i++) rim[loop[i]] = Add(inset[i], normal, Paint.Edge);
     }
 

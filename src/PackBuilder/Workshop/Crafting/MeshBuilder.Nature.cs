@@ -14,7 +14,7 @@ public sealed partial class MeshBuilder
         for (int i = 0; i < cuts; i++)
             planes[i] = new Vector4(Vector3.Normalize(Scatter(i, cuts, Jitter(0.5f)) + JitterVector(0.28f)), 0.78f + Random.NextSingle() * 0.26f);
 
-        Sphere sphere = Sphere.Of(detail);
+        Sphere sphere = Sphere.Of(IsCoarse ? Math.Max(detail - 1, 0) : detail);
         int first = Vertices.Count;
         foreach (Vector3 direction in sphere.Points)
         {
@@ -42,6 +42,7 @@ public sealed partial class MeshBuilder
     /// <summary>A ball of folded leaves around a dark core. They are shaded like the ball they sit on.</summary>
     public void LeafBall(Vector3 center, Vector3 radii, int leaves, float size, Paint low, Paint high)
     {
+        if (IsCoarse) (leaves, size) = (leaves / 2, size * 1.35f);
         Paint = low;
         Sphere sphere = Sphere.Of(1);
         int first = Vertices.Count;

@@ -11,6 +11,8 @@ public sealed partial class MeshBuilder
     public void Loft(Outline outline, ReadOnlySpan<Vector2> profile, float bevel = 0.045f, bool isSmooth = false, bool hasLid = true)
     {
         FreshTexture();
+        if (IsCoarse) outline = outline.Coarse;
+        if (IsCoarse && !isSmooth) profile = WithoutWorn(profile, bevel);
         int steps = profile.Length - 1;
         Span<Vector2> normals = stackalloc Vector2[steps];
         Span<bool> isWorn = stackalloc bool[steps];
@@ -45,6 +47,7 @@ public sealed partial class MeshBuilder
     public void Tube(ReadOnlySpan<Vector3> path, ReadOnlySpan<float> radii, int sides = 7, bool isClosed = false)
     {
         FreshTexture();
+        if (IsCoarse) sides = Math.Max(4, sides / 2 + 1);
         int first = Vertices.Count, rings = path.Length;
         Vector3 across = Vector3.UnitX;
         for (int i = 0; i < rings; i++)
@@ -87,6 +90,14 @@ public sealed partial class MeshBuilder
             path[i] = new Vector3(cos * radius, 0, sin * radius);
         }
         using (Along(center, axis)) Tube(path, [thickness], 5, isClosed: true);
+    }
+
+    private static Vector2[] WithoutWorn(ReadOnlySpan<Vector2> profile, float bevel)
+    {
+        var left = new List<Vector2>();
+        for (int i = 0; i < profile.Length; i++)
+            if (i == profile.Length - 1 || Vector2.Distance(profile[i], profile[i + 1]) >= bevel) left.Add(profile[i]);
+        return left.Count > 1 ? [.. left] : profile.ToArray();
     }
 
     private void AddSide(Outline.Side side, Vector2 from, Vector2 to, Vector2 normal, Vector2 low, Vector2 high, bool isWorn)

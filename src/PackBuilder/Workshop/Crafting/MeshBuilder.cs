@@ -7,7 +7,7 @@ namespace Rendmark.PackBuilder.Workshop;
 /// lighter: flat faces keep their exact normal, and the narrow strips between them blend from one face to the next, so
 /// that one strip looks round.
 /// </summary>
-public sealed partial class MeshBuilder(int seed = 1)
+public sealed partial class MeshBuilder(int seed = 1, bool isCoarse = false)
 {
     private readonly Stack<Matrix4x4> _places = new();
     private Matrix4x4 _place = Matrix4x4.Identity;
@@ -16,6 +16,9 @@ public sealed partial class MeshBuilder(int seed = 1)
     public List<Vertex> Vertices { get; } = [];
 
     public List<int> Indices { get; } = [];
+
+    /// <summary>The model is for slow machines: no worn edges, fewer sides, coarser sculptures.</summary>
+    public bool IsCoarse => isCoarse;
 
     public Random Random { get; } = new(seed);
 

@@ -7,6 +7,10 @@ public sealed class Outline
 
     public Side[] Sides { get; }
 
+    /// <summary>With half as many sides, if it is round and has plenty.</summary>
+    public Outline Coarse => Sides.Length < 8 || Sides.Any(side => side.IsWorn) ? this
+        : new Outline([.. Sides.Chunk(2).Select(pair => pair[0] with { To = pair[^1].To, NormalTo = pair[^1].NormalTo })]);
+
     public static Outline Round(int sides)
     {
         var result = new Side[sides];

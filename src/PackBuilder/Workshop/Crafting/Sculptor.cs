@@ -12,8 +12,10 @@ public static class Sculptor
         [(0, 1), (2, 3), (4, 5), (6, 7), (0, 2), (1, 3), (4, 6), (5, 7), (0, 4), (1, 5), (2, 6), (3, 7)];
 
     /// <param name="step">The size of the cubes: smaller ones show finer things and make more triangles.</param>
-    public static void Carve(this MeshBuilder b, Solid solid, Paint paint, float step = 0.02f)
+    /// <param name="isThin">A shell, which would tear in much coarser cubes.</param>
+    public static void Carve(this MeshBuilder b, Solid solid, Paint paint, float step = 0.02f, bool isThin = false)
     {
+        if (b.IsCoarse) step *= isThin ? 1.4f : 2;
         b.Paint = paint;
         b.FreshTexture();
         var field = new Field(solid, step);

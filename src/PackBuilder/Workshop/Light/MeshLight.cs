@@ -3,6 +3,12 @@ namespace Rendmark.PackBuilder.Workshop;
 /// <summary>Bakes the light of whole meshes.</summary>
 public static class MeshLight
 {
+    /// <summary>A corner that looks the other way counts as if it were half a cell further off.</summary>
+    private const float TurnedAway = 0.12f;
+
+    /// <summary>What lies above or below may be the hidden face of another part.</summary>
+    private const float OtherLayer = 60;
+
     /// <summary>A mesh that knows its own hollows, for figures and other things that will stand anywhere.</summary>
     public static Mesh WithOwnShade(Mesh mesh)
     {
@@ -13,6 +19,30 @@ public static class MeshLight
         return new Mesh(vertices, mesh.Indices);
     }
 
+    /// <summary>The coarse version of a mesh, whose corners share the light of the nearest ones that look the same way.</summary>
+    public static Mesh Share(Mesh fine, Mesh coarse)
+    {
+        MeshVertex[] vertices = [.. coarse.Vertices];
+        var lightFrom = new int[vertices.Length];
+        Vector3[] normals = Array.ConvertAll(fine.Vertices, NormalOf);
+        Parallel.For(0, vertices.Length, i =>
+        {
+            Vector3 place = vertices[i].Position, normal = NormalOf(vertices[i]);
+            float least = float.MaxValue;
+            for (int j = 0; j < normals.Length; j++)
+            {
+                Vector3 away = fine.Vertices[j].Position - place;
+                float distance = away.LengthSquared();
+                if (distance >= least) continue;
+                float above = Vector3.Dot(away, normal);
+                distance += (1 - Vector3.Dot(normals[j], normal)) * TurnedAway + above * above * OtherLayer;
+                if (distance < least) (least, lightFrom[i]) = (distance, j);
+            }
+            vertices[i].Light = fine.Vertices[lightFrom[i]].Light;
+        });
+        return new Mesh(vertices, coarse.Indices) { LightFrom = lightFrom };
+    }
+
     /// <summary>The packed light of each vertex of a mesh that stands in the baker's scene.</summary>
     /// <param name="lift">How far from the surface the light is measured, so that it doesn't shade itself.</param>
     public static uint[] Bake(LightBaker baker, Mesh mesh, Matrix4x4 toWorld, float lift = 0.012f)
@@ -21,9 +51,8 @@ public static class MeshLight
         var normals = new Vector3[mesh.Vertices.Length];
         for (int i = 0; i < places.Length; i++)
         {
-            MeshVertex vertex = mesh.Vertices[i];
-            places[i] = Vector3.Transform(vertex.Position, toWorld);
-            normals[i] = Vector3.Normalize(Vector3.TransformNormal(new(vertex.NormalX, vertex.NormalY, vertex.NormalZ), toWorld));
+            places[i] = Vector3.Transform(mesh.Vertices[i].Position, toWorld);
+            normals[i] = Vector3.Normalize(Vector3.TransformNormal(NormalOf(mesh.Vertices[i]), toWorld));
         }
         Vector3[] insides = GetMiddlesOfFaces(places, mesh.Indices);
         var light = new uint[places.Length];
@@ -42,6 +71,9 @@ public static class MeshLight
         });
         return light;
     }
+
+    private static Vector3 NormalOf(MeshVertex vertex) =>
+        Vector3.Normalize(new Vector3(vertex.NormalX, vertex.NormalY, vertex.NormalZ));
 
     /// <summary>Corners of one place that look the same way share their light.</summary>
     private static ICollection<List<int>> GroupEqual(Vector3[] places, Vector3[] normals)

@@ -25,7 +25,10 @@ public sealed class HouseWall : Model
         for (int i = 0; i < posts.Length - 1; i++)
         {
             bool isWindow = i % 2 == 1;
-            Panel(b, posts[i], posts[i + 1], isWindow ? Sill : Height);
+            int fields = isWindow ? 1 : CountFields(posts[i + 1] - posts[i]);
+            float width = (posts[i + 1] - posts[i]) / fields;
+            for (int field = 0; field < fields; field++)
+                Panel(b, posts[i] + width * field, posts[i] + width * (field + 1), isWindow ? Sill : Height);
             if (isWindow) Window(b, posts[i], posts[i + 1]);
         }
         Timbers(b, posts);
@@ -34,10 +37,17 @@ public sealed class HouseWall : Model
         b.Block(new(-Thickness / 2, Height, -Thickness / 2 - 0.02f), new(Length + Thickness / 2, Height + 0.035f, Thickness / 2 + 0.02f), 0.012f);
     }
 
+    /// <summary>Long stretches are divided.</summary>
+    private static int CountFields(float width) => Math.Max(1, (int)MathF.Round(width / 0.8f));
+
     private static void Panel(MeshBuilder b, float from, float to, float top)
     {
         b.Paint = Palette.Plaster.Vary(b.Random, 0.06f);
-        b.Block(new(from, Foot, -Thickness / 2 + 0.014f), new(to, top, Thickness / 2 - 0.014f), 0.006f, 0.003f, sides: Sides.NoBottom);
+        // Both faces are divided, since timbers cover and darken their corners.
+        var half = new Vector3((top - Foot) / 2, Thickness / 2 - 0.014f, (to - from) / 2);
+        foreach (Vector3 side in (ReadOnlySpan<Vector3>)[Vector3.UnitZ, -Vector3.UnitZ])
+            using (b.Along(new Vector3((from + to) / 2, (top + Foot) / 2, 0), side))
+                b.Block(half with { Y = 0 } * -1, half, 0.006f, top: 6, sides: Sides.NoBottom);
     }
 
     private void Timbers(MeshBuilder b, float[] posts)
@@ -46,10 +56,10 @@ public sealed class HouseWall : Model
         Timber(new(0, Foot + 0.03f, 0), new(Length, Foot + 0.03f, 0));
         for (int i = 0; i < posts.Length - 1; i += 2)
         {
-            // Long fields are divided, and braced towards the corner.
             float width = posts[i + 1] - posts[i];
-            int fields = Math.Max(1, (int)MathF.Round(width / 0.8f));
+            int fields = CountFields(width);
             for (int k = 1; k < fields; k++) Timber(new(posts[i] + width * k / fields, Foot, 0), new(posts[i] + width * k / fields, Height, 0));
+            // A brace towards the corner.
             Timber(new(posts[i] + width / fields, Foot + 0.06f, 0), new(posts[i] + 0.04f, Height - 0.04f, 0));
         }
 

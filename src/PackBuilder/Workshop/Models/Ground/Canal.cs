@@ -3,14 +3,13 @@ namespace Rendmark.PackBuilder.Workshop;
 /// <summary>Painted water: dark depths, with the light lines that a low sun draws on moving water.</summary>
 internal static class Canal
 {
-    private const float Detail = 15;
-
     private static readonly Vector3 Deep = Paint.Rgb("0F3138"), Middle = Paint.Rgb("1F5A62"), Line = Paint.Rgb("7FC4BE"), White = Paint.Rgb("C4DAD4");
 
     /// <param name="isBelowGate">Water leaks in at its left end, and foams there.</param>
     public static void Water(MeshBuilder b, Vector2 min, Vector2 max, float height, int seed, bool isBelowGate = false)
     {
-        int columns = (int)((max.X - min.X) * Detail) + 2, rows = (int)((max.Y - min.Y) * Detail) + 2;
+        int parts = b.IsCoarse ? 10 : 15;
+        int columns = (int)((max.X - min.X) * parts) + 2, rows = (int)((max.Y - min.Y) * parts) + 2;
         b.Paint = Palette.Water with { Contrast = 0.05f, Gloss = 0.85f };
         b.FreshTexture();
         int first = b.Vertices.Count;
