@@ -15,7 +15,7 @@ public sealed class SourcePack : IFileSource
     // Notation files end in ".xml" for the sake of editors; the asset's own ending stands before it.
     private const string NotationEnding = ".xml";
 
-    private static readonly HashSet<string> ReadAsNotation = [".asset", ".prefab", ".scene", ".sheet"];
+    private static readonly HashSet<string> ReadAsNotation = [".asset", ".prefab", ".renderTexture", ".scene", ".sheet"];
 
     private readonly SortedDictionary<string, string> _files = new(StringComparer.Ordinal);
     private readonly ConcurrentDictionary<string, Lazy<byte[]>> _made = new();

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Rendmark.Engine.Tests.Platform;
 using Rendmark.Engine.Tests.Storage;
+using Rendmark.Engine.Tests.World;
 
 namespace Rendmark.Engine.Tests;
 
@@ -11,6 +12,7 @@ public static class ChildProgram
     {
         [nameof(Scribbler)] = Scribbler.Scribble,
         [nameof(PresenterComparison)] = PresenterComparison.Run,
+        [nameof(WorldInWindow)] = WorldInWindow.Run,
     };
 
     public static void Main(string[] args)

@@ -81,7 +81,7 @@ public sealed class Pack
         }
     }
 
-    private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab";
+    private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab" or ".renderTexture";
 
     private IEnumerator LoadSteps<T>(string name, Operation<T> operation) where T : class
     {
@@ -108,15 +108,37 @@ public sealed class Pack
         }
         Task<Markup?> parsing = Task.Run(() => Parse(path));
         yield return parsing;
+        Task<List<Asset?>> files = Task.Run(() => ReadFilesIn(parsing.Result));
+        yield return files;
         if (parsing.Result is not { } markup)
         {
             operation.Fail($"The scene {name} of pack {Name} is damaged.");
             yield break;
         }
         List<SceneObject> roots = _reader.ReadObjects(path, markup);
+        GC.KeepAlive(files);
         if (isAdditive) roots.ForEach(root => Stage.Add(root));
         else Stage.Replace(Path.GetFileNameWithoutExtension(path), roots);
         operation.Succeed();
+    }
+
+    /// <summary>
+    /// Reads the meshes, pictures and the like that a scene names, so that it finds them ready when it is built. They
+    /// live as long as the list.
+    /// </summary>
+    private List<Asset?> ReadFilesIn(Markup? scene)
+    {
+        var files = new List<Asset?>();
+        if (scene != null) Visit(scene);
+        return files;
+
+        void Visit(Markup element)
+        {
+            foreach (MarkupAttribute attribute in element.Attributes)
+                if (Path.HasExtension(attribute.Value) && _names.Find(attribute.Value, typeof(Asset)) is { } path && !IsNotation(path))
+                    files.Add(Find(path) ?? Make(path, null));
+            element.Children.ForEach(Visit);
+        }
     }
 
     private Asset? Find(string path) =>

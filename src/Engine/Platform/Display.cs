@@ -16,6 +16,9 @@ public static class Display
     /// <summary>The place of the present quality among the names.</summary>
     public static int Quality { get; set => field = Numbers.Clamp(value, 0, QualityNames.Count - 1); } = 2;
 
+    /// <summary>The level for players who chose none: the finest, or the only one that stays smooth without a graphics card.</summary>
+    public static int UsualQuality => Window.HasGraphicsCard ? QualityNames.Count - 1 : 0;
+
     /// <summary>Frames a second. -1 asks for the usual rate, never for an unlimited one.</summary>
     public static int FrameRate
     {

@@ -33,7 +33,13 @@ public static partial class Window
     private static bool s_isMinimised;
     private static bool s_showsWorld;
 
+    /// <summary>What OpenGL calls itself where no graphics card does the drawing.</summary>
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Software"];
+
     public static bool IsOpen { get; private set; }
+
+    /// <summary>False when the processor draws the window.</summary>
+    internal static bool HasGraphicsCard { get; private set; } = true;
 
     internal static Cell MonitorSize
     {
@@ -57,6 +63,7 @@ public static partial class Window
             Log.Error("No window can be opened: there is no screen, or it lacks OpenGL 3.3.");
             return false;
         }
+        HasGraphicsCard = !SoftwareRenderers.Any(name => Gl.RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (Display.IsFullScreen) Resize(width, height);
@@ -89,7 +96,7 @@ public static partial class Window
 
         TimeSpan sinceDrawing = Stopwatch.GetElapsedTime(s_lastDrawing);
         bool canWait = LoadBudget.IsUrgent && sinceDrawing < LoadingPicture;
-        bool hasChanged = !canWait && Drawing.Compose() | World.IsVisible | s_showsWorld;
+        bool hasChanged = !canWait && Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
         if (!s_isMinimised && (hasChanged || sinceDrawing > LongestWithoutDrawing)) Draw();
         else FetchEvents();
     }

@@ -55,7 +55,7 @@ public sealed class GraphicSettings : SingletonBehaviour<GraphicSettings>
     /// <summary>The index of a quality level, the finest last.</summary>
     public static int Quality
     {
-        get => OrvikPlayerPrefs.GetInt(PlayerPrefConstants.PREF_QUALITY, QualityCount - 1);
+        get => OrvikPlayerPrefs.GetInt(PlayerPrefConstants.PREF_QUALITY, Display.UsualQuality);
         set
         {
             Display.Quality = value;

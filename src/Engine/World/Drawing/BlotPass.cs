@@ -5,7 +5,7 @@ internal sealed class BlotPass(QuadBatch quads) : IDisposable
 {
     private const float Lift = 0.015f, Wider = 2;
 
-    private static readonly Vector4 Shade = new(0, 0, 0, 1.7f), Whole = new(0, 0, 1, 1);
+    private static readonly Vector4 Shade = new(0, 0, 0, 1.3f), Whole = new(0, 0, 1, 1);
     private static readonly Vector2 Spot = new(1, 0);
 
     private readonly ShaderProgram _shader = new("quad", "flame");

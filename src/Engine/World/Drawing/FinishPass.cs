@@ -32,6 +32,8 @@ internal sealed class FinishPass : IDisposable
         _finish = new ShaderProgram("full", "finish", [.. switches]);
     }
 
+    public bool HasFreshVeil => Clock.RealNow - _veiledAt < VeilSeconds;
+
     public bool Fits(int width, int height) => _main.Width == width && _main.Height == height;
 
     /// <summary>The world is drawn here first.</summary>
@@ -59,7 +61,7 @@ internal sealed class FinishPass : IDisposable
     /// <summary>Shows the veil that is there already; false when a new one is due.</summary>
     public bool TryShowVeil()
     {
-        if (Clock.RealNow - _veiledAt > VeilSeconds) return false;
+        if (!HasFreshVeil) return false;
         ShowVeil();
         return true;
     }

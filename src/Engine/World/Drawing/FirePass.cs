@@ -19,7 +19,8 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
         for (int i = 0; i < Flame.Running.Count; i++)
             if (view.Shows(Flame.Running[i])) Add(Flame.Running[i], i, view);
         foreach (Glow glow in Glow.Running)
-            if (view.Shows(glow)) AddSpot(glow.Transform.Position, glow.Radius, new Vector4(glow.Color.R, glow.Color.G, glow.Color.B, 0), view);
+            if (view.Shows(glow)) AddSpot(glow.Transform.Position, glow.Radius,
+                new Vector4(glow.Color.R, glow.Color.G, glow.Color.B, 0), view);
         foreach (ParticleEffect effect in ParticleEffect.Running)
             if (view.Shows(effect)) Add(effect, view);
 

@@ -14,6 +14,7 @@ internal static unsafe class Gl
     public const int Texture2D = 0x0DE1, Linear = 0x2601, Nearest = 0x2600;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment = 0x8CE0, DepthAttachment = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6;
+    public const int Renderer = 0x1F01;
     public const int ColorBit = 0x4000, DepthBit = 0x0100, PolygonOffsetFill = 0x8037;
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E, LessOrEqual = 0x0203;
 
@@ -44,7 +45,11 @@ internal static unsafe class Gl
     public static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> BlitFramebuffer =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
 
+    private static readonly delegate* unmanaged<int, nint> GetString = (delegate* unmanaged<int, nint>)Find("glGetString");
     private static readonly delegate* unmanaged<int, void> Clear = (delegate* unmanaged<int, void>)Find("glClear");
+
+    /// <summary>Whoever draws: a graphics card or a program that does its work.</summary>
+    public static string RendererName => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     public static void ClearColor() => Clear(ColorBit);
 

@@ -57,7 +57,8 @@ internal sealed class View
     {
         for (int i = 0; i < 8; i++)
         {
-            var corner = new Vector3((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
+            var corner = new Vector3((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y,
+                (i & 4) == 0 ? box.Min.Z : box.Max.Z);
             Vector4 seen = Vector4.Transform(new Vector4(corner, 1), ViewProjection);
             if (seen.W < 0.01f)
             {
@@ -75,7 +76,8 @@ internal sealed class View
     {
         Box bounds = renderer.Bounds;
         if (!IsInPicture(bounds)) return;
-        float away = Vector3.Dot(bounds.Center - Eye, Forward);
+        // Up to its far end, so that the ground comes after whatever stands on it.
+        float away = Vector3.Dot(bounds.Center - Eye, Forward) + Vector3.Dot(Vector3.Abs(Forward), bounds.Size / 2);
         Material? material = renderer.SharedMaterial;
         if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
         switch (renderer.Kind)

@@ -6,7 +6,7 @@ internal sealed class WorldLayer
     private WorldPainter? _painter;
     private int _quality;
 
-    /// <summary>True while a camera shows the world. Fires, water and figures are never quite still, so it is drawn anew in every frame.</summary>
+    /// <summary>True while a camera shows the world.</summary>
     public bool IsVisible
     {
         get
@@ -16,6 +16,9 @@ internal sealed class WorldLayer
             return false;
         }
     }
+
+    /// <summary>Fires, water and figures are never quite still, so only a veil spares a frame.</summary>
+    public bool HasChanged => IsVisible && (_quality != Display.Quality || _painter?.IsVeiled != true);
 
     public void Draw()
     {

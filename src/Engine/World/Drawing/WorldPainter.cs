@@ -32,9 +32,20 @@ internal sealed class WorldPainter : IDisposable
         _meshes = new CardMeshes(quality);
         _solids = new SolidPass(quality, _meshes, _grain);
         if (quality.ShadowSize == 0) _blots = new BlotPass(_quads);
-        _flats = new FlatPass(_meshes, _grain, _quads);
+        _flats = new FlatPass(quality, _meshes, _grain, _quads);
         _fires = new FirePass(_grain, _quads);
         _outlines = new OutlinePass(_meshes, _full);
+    }
+
+    /// <summary>True while all that can be seen is a veil that is still fresh.</summary>
+    public bool IsVeiled
+    {
+        get
+        {
+            foreach (Camera camera in Camera.Running)
+                if (camera.Target != null || camera.Get<CameraBlur>() is not { Enabled: true }) return false;
+            return _finish is { HasFreshVeil: true } && _finish.Fits(Screen.Width, Screen.Height);
+        }
     }
 
     public void Draw()
@@ -142,7 +153,8 @@ internal sealed class WorldPainter : IDisposable
 
     private static void Clear(Color color)
     {
-        Rlgl.ClearColor((byte)(color.R * color.A * 255), (byte)(color.G * color.A * 255), (byte)(color.B * color.A * 255), (byte)(color.A * 255));
+        Rlgl.ClearColor((byte)(color.R * color.A * 255), (byte)(color.G * color.A * 255), (byte)(color.B * color.A * 255),
+            (byte)(color.A * 255));
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
     }

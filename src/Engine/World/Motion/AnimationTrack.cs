@@ -48,7 +48,8 @@ public sealed class AnimationTrack
         }
         ParameterExpression owner = Expression.Parameter(typeof(Component)), value = Expression.Parameter(typeof(Vector4));
         Expression[] numbers = [.. "XYZW"[..parts].Select(name => Expression.Field(value, name.ToString()))];
-        Expression made = parts == 1 ? numbers[0] : Expression.New(type!.GetConstructor([.. numbers.Select(number => number.Type)])!, numbers);
+        Expression made = parts == 1 ? numbers[0]
+            : Expression.New(type!.GetConstructor([.. numbers.Select(number => number.Type)])!, numbers);
         Expression target = Expression.PropertyOrField(Expression.Convert(owner, key.Owner), key.Property);
         return Expression.Lambda<Action<Component, Vector4>>(Expression.Assign(target, made), owner, value).Compile();
     }

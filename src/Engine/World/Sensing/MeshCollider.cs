@@ -5,9 +5,10 @@ public sealed class MeshCollider : Collider
 {
     [Saved] private Mesh? _mesh;
 
+    /// <summary>The mesh that its object shows, unless it is given another one.</summary>
     public Mesh? Mesh
     {
-        get => _mesh;
+        get => _mesh ?? Get<MeshRenderer>()?.Mesh;
         set
         {
             _mesh = value;
@@ -15,13 +16,13 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    protected override Box LocalBounds => _mesh?.Bounds ?? default;
+    protected override Box LocalBounds => Mesh?.Bounds ?? default;
 
     protected override bool TryHitShape(Ray ray, float length, out float distance)
     {
         distance = length;
-        if (_mesh == null) return false;
-        distance = _mesh.RayTree.Distance(ray, length, out bool fromBehind);
+        if (Mesh is not { } mesh) return false;
+        distance = mesh.RayTree.Distance(ray, length, out bool fromBehind);
         return distance < length && !fromBehind;
     }
 }

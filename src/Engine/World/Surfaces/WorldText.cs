@@ -30,7 +30,8 @@ public sealed class WorldText : Renderer
     /// <summary>Whether tags are read or shown.</summary>
     public bool IsRich { get => _isRich; set => Change(ref _isRich, value); }
 
-    public override Box Bounds => Box.Around(new Vector3(Offset, 0), new Vector3((_layout?.Extent ?? Vector2.Zero) * Size / PixelsPerEm, 0)).Moved(Transform.ToWorld);
+    public override Box Bounds =>
+        Box.Around(new Vector3(Offset, 0), new Vector3((_layout?.Extent ?? Vector2.Zero) * Size / PixelsPerEm, 0)).Moved(Transform.ToWorld);
 
     internal override MaterialKind Kind => MaterialKind.Print;
 

@@ -12,7 +12,8 @@ public sealed partial class MeshBuilder
         FreshTexture();
         Span<Vector4> planes = stackalloc Vector4[cuts];
         for (int i = 0; i < cuts; i++)
-            planes[i] = new Vector4(Vector3.Normalize(Scatter(i, cuts, Jitter(0.5f)) + JitterVector(0.28f)), 0.78f + Random.NextSingle() * 0.26f);
+            planes[i] = new Vector4(Vector3.Normalize(Scatter(i, cuts, Jitter(0.5f)) + JitterVector(0.28f)),
+                0.78f + Random.NextSingle() * 0.26f);
 
         Sphere sphere = Sphere.Of(IsCoarse ? Math.Max(detail - 1, 0) : detail);
         int first = Vertices.Count;

@@ -37,7 +37,8 @@ public readonly record struct Paint
     public float Tint { get; init; }
 
     public static Vector3 Rgb(string hex) =>
-        Engine.Values.Color.TryParse(hex, out Color color) ? new(color.R, color.G, color.B) : throw new ArgumentException($"{hex} is no colour.");
+        Engine.Values.Color.TryParse(hex, out Color color) ? new(color.R, color.G, color.B)
+            : throw new ArgumentException($"{hex} is no colour.");
 
     /// <summary>The same paint, a little lighter, darker, warmer or cooler.</summary>
     public Paint Vary(Random random, float amount = 0.08f)

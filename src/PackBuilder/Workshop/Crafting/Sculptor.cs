@@ -15,7 +15,7 @@ public static class Sculptor
     /// <param name="isThin">A shell, which would tear in much coarser cubes.</param>
     public static void Carve(this MeshBuilder b, Solid solid, Paint paint, float step = 0.02f, bool isThin = false)
     {
-        if (b.IsCoarse) step *= isThin ? 1.4f : 2;
+        if (b.IsCoarse) step *= isThin ? 1.4f : 2.6f;
         b.Paint = paint;
         b.FreshTexture();
         var field = new Field(solid, step);
@@ -24,7 +24,8 @@ public static class Sculptor
         for (int z = 0; z < field.Depth - 1; z++)
             for (int y = 0; y < field.Height - 1; y++)
                 for (int x = 0; x < field.Width - 1; x++)
-                    if (field.TryFindSurface(x, y, z, out Vector3 place)) corners[field.IndexOf(x, y, z)] = AddCorner(b, solid, place, step);
+                    if (field.TryFindSurface(x, y, z, out Vector3 place))
+                        corners[field.IndexOf(x, y, z)] = AddCorner(b, solid, place, step);
 
         // A face wherever the line between two neighbouring points passes through the surface.
         int right = 1, up = field.Width, ahead = field.Width * field.Height;

@@ -42,7 +42,8 @@ public sealed class Base : Model
         for (int i = 0; i <= quarter; i++)
         {
             (float sin, float cos) = MathF.SinCos(quarter * MathF.PI / 2 + (i - quarter / 2f) * 0.062f / radius);
-            using (b.At(new Vector3(-sin * radius, Height - 0.002f, -cos * radius))) b.Loft(Outline.Round(8), [new(0.0165f, 0), new(0.014f, 0.007f)], 0.001f);
+            using (b.At(new Vector3(-sin * radius, Height - 0.002f, -cos * radius)))
+                b.Loft(Outline.Round(8), [new(0.0165f, 0), new(0.014f, 0.007f)], 0.001f);
         }
     }
 }

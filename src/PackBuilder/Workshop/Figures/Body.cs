@@ -39,15 +39,19 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
             Vector3 hip = Hips + new Vector3(side * stature.Limbs * 1.3f, 0, 0), ankle = foot + new Vector3(0, 0.055f, 0.01f);
             // Nearly straight, or the knees would push through a coat.
             Vector3 knee = Bend(hip, ankle, Vector3.Distance(hip, ankle) * 0.505f + pose.Crouch, new Vector3(side * 0.25f, 0, -1));
-            b.Carve(Solid.Melt(0.03f, Solid.Limb(hip, knee, stature.Limbs * 1.35f, stature.Limbs * 1.02f), Solid.Limb(knee, ankle, stature.Limbs * 1.02f, stature.Limbs * 0.85f)), trousers, Coarse);
-            b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(foot + new Vector3(side * 0.012f, 0.035f, -0.035f), new(stature.Limbs * 1.05f, 0.038f, stature.Limbs * 1.9f)),
+            b.Carve(Solid.Melt(0.03f, Solid.Limb(hip, knee, stature.Limbs * 1.35f, stature.Limbs * 1.02f),
+                Solid.Limb(knee, ankle, stature.Limbs * 1.02f, stature.Limbs * 0.85f)), trousers, Coarse);
+            b.Carve(Solid.Melt(0.03f,
+                Solid.Ellipsoid(foot + new Vector3(side * 0.012f, 0.035f, -0.035f),
+                new(stature.Limbs * 1.05f, 0.038f, stature.Limbs * 1.9f)),
                 Solid.Limb(ankle, Vector3.Lerp(ankle, knee, 0.45f), stature.Limbs * 1.02f, stature.Limbs * 1.12f)), boots, Coarse * 0.85f);
         }
     }
 
     public void Torso(Paint cloth) => b.Carve(Solid.Melt(0.05f,
         Solid.Ellipsoid(Chest, new(stature.Shoulders * 0.93f, 0.125f * stature.Height, stature.Belly * 0.88f)),
-        Solid.Ellipsoid(Vector3.Lerp(Hips, Chest, 0.4f), new(stature.Belly, 0.13f * stature.Height, stature.Belly * 0.84f))), cloth, Coarse);
+        Solid.Ellipsoid(Vector3.Lerp(Hips, Chest, 0.4f), new(stature.Belly, 0.13f * stature.Height, stature.Belly * 0.84f))),
+            cloth, Coarse);
 
     /// <summary>A coat or robe from the shoulders down to a height, with a hem of some width and a darker border.</summary>
     public void Coat(Paint cloth, float hem, float width, int folds = 8, float fold = 0.11f, float ragged = 0, float seed = 0)
@@ -58,7 +62,8 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
             new(hem, width), new(float.Lerp(hem, Chest.Y, 0.55f), float.Lerp(width, stature.Belly * 1.12f, 0.75f)),
             new(Chest.Y - 0.02f, stature.Shoulders * 0.93f), new(Neck.Y + 0.005f, 0.075f),
         ];
-        _coat = thicker => Solid.Drape(Vector3.Zero, lean, Array.ConvertAll(cut, point => point + new Vector2(0, thicker)), 0.8f, folds, fold, ragged, seed);
+        _coat = thicker => Solid.Drape(Vector3.Zero, lean, Array.ConvertAll(cut, point => point + new Vector2(0, thicker)), 0.8f,
+            folds, fold, ragged, seed);
         b.Carve(_coat(0), cloth, Coarse);
         if (ragged == 0) Patch(cloth.Towards(Palette.Shadow, 0.45f), new(0, hem + 0.01f, 0), new(0.5f, 0.026f, 0.5f));
     }
@@ -92,10 +97,13 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
         using IDisposable place = OnHead();
         float front = -size.Z;
         Solid head = Solid.Melt(0.016f,
-            Solid.Ellipsoid(Vector3.Zero, size), Solid.Ellipsoid(new(0, -size.Y * 0.5f, -size.Z * 0.16f), new(size.X * 0.78f, size.Y * 0.5f, size.Z * 0.78f)),
-            Solid.Limb(new(-size.X * 0.62f, size.Y * 0.26f, front * 0.84f), new(size.X * 0.62f, size.Y * 0.26f, front * 0.84f), 0.015f, 0.015f),
+            Solid.Ellipsoid(Vector3.Zero, size),
+            Solid.Ellipsoid(new(0, -size.Y * 0.5f, -size.Z * 0.16f), new(size.X * 0.78f, size.Y * 0.5f, size.Z * 0.78f)),
+            Solid.Limb(new(-size.X * 0.62f, size.Y * 0.26f, front * 0.84f), new(size.X * 0.62f, size.Y * 0.26f, front * 0.84f),
+                0.015f, 0.015f),
             Solid.Ellipsoid(new(0, -size.Y * 0.08f, front - tip.Z * 0.25f), tip),
-            Solid.Ellipsoid(new(-size.X, -0.01f, 0), new(0.017f, 0.03f, 0.02f)), Solid.Ellipsoid(new(size.X, -0.01f, 0), new(0.017f, 0.03f, 0.02f)));
+            Solid.Ellipsoid(new(-size.X, -0.01f, 0), new(0.017f, 0.03f, 0.02f)),
+            Solid.Ellipsoid(new(size.X, -0.01f, 0), new(0.017f, 0.03f, 0.02f)));
         head = head.Without(Solid.Block(new(0, -size.Y * 0.52f, front * 0.98f), new(size.X * 0.33f, 0.005f, 0.022f), 0.004f), 0.008f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             head = head.Without(Solid.Ellipsoid(EyeAt(side) - new Vector3(0, 0, 0.006f), new(0.021f, 0.016f, 0.018f)), 0.01f);
@@ -111,7 +119,8 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
         Vector3 size = stature.Head + new Vector3(volume);
         b.Carve(Solid.Ellipsoid(new(0, 0.008f, 0.006f), size)
             .Without(Solid.Ellipsoid(new(0, -size.Y * 0.42f, -size.Z * 1.02f), new(size.X * 0.88f, size.Y * 0.98f, size.Z * 0.75f)), 0.02f)
-            .Without(Solid.Block(new(0, -size.Y * 1.22f, 0), new(size.X * 1.4f, size.Y * 0.72f, size.Z * 1.4f), 0.02f), 0.015f), paint, Fine);
+            .Without(Solid.Block(new(0, -size.Y * 1.22f, 0), new(size.X * 1.4f, size.Y * 0.72f, size.Z * 1.4f), 0.02f), 0.015f),
+                paint, Fine);
     }
 
     /// <summary>A row of buttons down the front.</summary>
@@ -136,16 +145,19 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
 
     private void Eye(Vector3 at, EyeKind kind)
     {
-        Solid hole = kind == EyeKind.Made ? Solid.Block(at, new(0.016f, 0.012f, 0.01f), 0.003f) : Solid.Ellipsoid(at, new(0.015f, kind == EyeKind.Owing ? 0.015f : 0.011f, 0.01f));
+        Solid hole = kind == EyeKind.Made ? Solid.Block(at, new(0.016f, 0.012f, 0.01f), 0.003f)
+            : Solid.Ellipsoid(at, new(0.015f, kind == EyeKind.Owing ? 0.015f : 0.011f, 0.01f));
         b.Carve(hole, Palette.Shadow with { Gloss = 0.8f }, 0.006f);
-        b.Carve(Solid.Ball(at + new Vector3(0.003f, 0.003f, -0.009f), kind == EyeKind.Owing ? 0.0075f : 0.0035f), kind == EyeKind.Owing ? Spark : Palette.Chalk, 0.0045f);
+        b.Carve(Solid.Ball(at + new Vector3(0.003f, 0.003f, -0.009f), kind == EyeKind.Owing ? 0.0075f : 0.0035f),
+            kind == EyeKind.Owing ? Spark : Palette.Chalk, 0.0045f);
     }
 
     private void Arm(Vector3 shoulder, Vector3 hand, int side, Paint sleeve, Paint skin)
     {
         Vector3 elbow = Bend(shoulder, hand, 0.165f * stature.Height, new Vector3(side * 0.8f, -0.5f, 0.45f));
         Vector3 wrist = hand + Vector3.Normalize(elbow - hand) * stature.Limbs * 0.75f;
-        b.Carve(Solid.Melt(0.025f, Solid.Limb(shoulder, elbow, stature.Limbs * 1.12f, stature.Limbs * 0.9f), Solid.Limb(elbow, wrist, stature.Limbs * 0.9f, stature.Limbs * 0.78f)), sleeve, Coarse * 0.9f);
+        b.Carve(Solid.Melt(0.025f, Solid.Limb(shoulder, elbow, stature.Limbs * 1.12f, stature.Limbs * 0.9f),
+            Solid.Limb(elbow, wrist, stature.Limbs * 0.9f, stature.Limbs * 0.78f)), sleeve, Coarse * 0.9f);
         b.Carve(Solid.Ellipsoid(hand, new(stature.Limbs * 0.86f)), skin, Fine);
     }
 

@@ -9,8 +9,10 @@ internal sealed class Dorrin : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.3f, 0.66f, -0.2f), LeftHand = new(0.26f, 0.56f, -0.22f), RightFoot = new(-0.08f, 0, -0.08f), LeftFoot = new(0.1f, 0, 0.05f), Look = 12 },
-        new() { RightHand = new(-0.2f, 0.86f, -0.22f), LeftHand = new(0.21f, 0.4f, -0.14f), RightFoot = new(-0.09f, 0, 0.04f), LeftFoot = new(0.09f, 0, -0.08f), Look = -16 },
+        new() { RightHand = new(-0.3f, 0.66f, -0.2f), LeftHand = new(0.26f, 0.56f, -0.22f), RightFoot = new(-0.08f, 0, -0.08f),
+            LeftFoot = new(0.1f, 0, 0.05f), Look = 12 },
+        new() { RightHand = new(-0.2f, 0.86f, -0.22f), LeftHand = new(0.21f, 0.4f, -0.14f), RightFoot = new(-0.09f, 0, 0.04f),
+            LeftFoot = new(0.09f, 0, -0.08f), Look = -16 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -35,8 +37,10 @@ internal sealed class Dorrin : Character
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             body.Patch(Lining, body.Chest + new Vector3(side * 0.058f, 0.015f, -0.2f), new(0.034f, 0.13f, 0.2f), side * -16, 0.016f);
-            b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(body.Neck + new Vector3(side * 0.075f, -0.012f, -0.05f), new(0.055f, 0.042f, 0.05f), new(0, 0, side * -25)),
-                Solid.Limb(body.Neck + new Vector3(side * 0.05f, 0.01f, 0.05f), body.Neck + new Vector3(side * 0.07f, 0.005f, -0.05f), 0.035f, 0.03f)), Lining, 0.014f);
+            b.Carve(Solid.Melt(0.02f,
+                Solid.Ellipsoid(body.Neck + new Vector3(side * 0.075f, -0.012f, -0.05f), new(0.055f, 0.042f, 0.05f), new(0, 0, side * -25)),
+                Solid.Limb(body.Neck + new Vector3(side * 0.05f, 0.01f, 0.05f), body.Neck + new Vector3(side * 0.07f, 0.005f, -0.05f),
+                    0.035f, 0.03f)), Lining, 0.014f);
         }
         body.Buttons(Palette.Brass, 3, 0.012f);
     }

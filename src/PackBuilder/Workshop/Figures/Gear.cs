@@ -48,8 +48,10 @@ internal static class Gear
             float narrow = width * MathF.Sqrt(1 - (i + 1f) / (parts + 0.15f));
             b.Hexahedron(
             [
-                At(at - side * wide, -thick), At(at + side * wide * 0.5f, -thick), At(next - nextSide * narrow, -thick), At(next + nextSide * narrow * 0.5f, -thick),
-                At(at - side * wide, thick), At(at + side * wide * 0.5f, thick), At(next - nextSide * narrow, thick), At(next + nextSide * narrow * 0.5f, thick),
+                At(at - side * wide, -thick), At(at + side * wide * 0.5f, -thick), At(next - nextSide * narrow, -thick),
+                At(next + nextSide * narrow * 0.5f, -thick),
+                At(at - side * wide, thick), At(at + side * wide * 0.5f, thick), At(next - nextSide * narrow, thick),
+                At(next + nextSide * narrow * 0.5f, thick),
             ], thick * 0.25f);
             (at, side, wide) = (next, nextSide, narrow);
         }
@@ -91,7 +93,8 @@ internal static class Gear
             b.Paint = Palette.Pine.Towards(Palette.Chalk, 0.4f);
             b.Block(new(-radius * 0.94f, 0.004f, -radius * 0.3f), new(radius * 0.94f, length - 0.004f, radius * 0.12f), radius * 0.2f);
             b.Paint = Palette.Shadow;
-            for (int i = 0; i < 4; i++) b.BlockAt(new(0, length * (0.22f + i * 0.17f), -radius * 0.3f), new(radius * 1.9f, radius * 0.35f, radius * 0.2f), 0.001f);
+            for (int i = 0; i < 4; i++)
+                b.BlockAt(new(0, length * (0.22f + i * 0.17f), -radius * 0.3f), new(radius * 1.9f, radius * 0.35f, radius * 0.2f), 0.001f);
         }
     }
 }

@@ -28,9 +28,11 @@ internal sealed class HiredMourner : Character
             b.Carve(Solid.Ellipsoid(new(0, 0.01f, 0.012f), new(0.125f, 0.148f, 0.13f)).Without(face, 0.02f), Veil, 0.014f);
             b.Carve(Solid.Ring(new(0, 0.004f, -0.035f), 0.126f, 0.02f, new(90, 0, 0), 1.15f), Veil.Towards(Dress, 0.35f), 0.014f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                b.Carve(Solid.Melt(0.01f, Solid.Ball(new(side * 0.045f, -0.055f, -0.105f), 0.0175f), Solid.Limb(new(side * 0.044f, -0.05f, -0.105f), new(side * 0.042f, -0.016f, -0.1f), 0.012f, 0.003f)), Tear, 0.008f);
+                b.Carve(Solid.Melt(0.01f, Solid.Ball(new(side * 0.045f, -0.055f, -0.105f), 0.0175f),
+                    Solid.Limb(new(side * 0.044f, -0.05f, -0.105f), new(side * 0.042f, -0.016f, -0.1f), 0.012f, 0.003f)), Tear, 0.008f);
         }
-        b.Carve(Solid.Drape(new(body.Head.X * 0.5f, 0, 0.03f), new(0, 0, pose.Lean.Y), [new(0.24f, 0.245f), new(0.55f, 0.19f), new(body.Neck.Y, 0.13f), new(body.Head.Y + 0.03f, 0.115f)], 0.78f, 9, 0.1f, 0.05f, 1.2f)
+        b.Carve(Solid.Drape(new(body.Head.X * 0.5f, 0, 0.03f), new(0, 0, pose.Lean.Y),
+            [new(0.24f, 0.245f), new(0.55f, 0.19f), new(body.Neck.Y, 0.13f), new(body.Head.Y + 0.03f, 0.115f)], 0.78f, 9, 0.1f, 0.05f, 1.2f)
             .Without(Solid.Block(new(0, 0.5f, -0.2f), new(0.4f, 0.55f, 0.2f), 0.02f), 0.02f), Veil, 0.02f);
         Handkerchief(b, body.RightHand);
     }
@@ -38,5 +40,6 @@ internal sealed class HiredMourner : Character
     private static void Handkerchief(MeshBuilder b, Vector3 hand) =>
         b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(hand + new Vector3(0, 0.015f, -0.035f), new(0.052f, 0.045f, 0.026f)),
             Solid.Limb(hand + new Vector3(-0.01f, -0.01f, -0.04f), hand + new Vector3(-0.045f, -0.12f, -0.035f), 0.03f, 0.008f),
-            Solid.Limb(hand + new Vector3(0.01f, -0.01f, -0.04f), hand + new Vector3(0.03f, -0.09f, -0.045f), 0.026f, 0.006f)), Palette.Chalk with { Thin = 0.4f }, 0.012f);
+            Solid.Limb(hand + new Vector3(0.01f, -0.01f, -0.04f), hand + new Vector3(0.03f, -0.09f, -0.045f), 0.026f, 0.006f)),
+                Palette.Chalk with { Thin = 0.4f }, 0.012f);
 }

@@ -9,8 +9,10 @@ internal sealed class LateHand : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.34f, 0.79f, -0.06f), LeftHand = new(0.34f, 0.79f, -0.06f), RightFoot = new(-0.1f, 0, -0.1f), LeftFoot = new(0.1f, 0, 0.07f), Lean = new(0, -0.045f), Look = 6 },
-        new() { RightHand = new(-0.35f, 0.74f, -0.08f), LeftHand = new(0.33f, 0.82f, -0.05f), RightFoot = new(-0.1f, 0, 0.08f), LeftFoot = new(0.1f, 0, -0.1f), Lean = new(-0.03f, -0.05f), Look = -12 },
+        new() { RightHand = new(-0.34f, 0.79f, -0.06f), LeftHand = new(0.34f, 0.79f, -0.06f), RightFoot = new(-0.1f, 0, -0.1f),
+            LeftFoot = new(0.1f, 0, 0.07f), Lean = new(0, -0.045f), Look = 6 },
+        new() { RightHand = new(-0.35f, 0.74f, -0.08f), LeftHand = new(0.33f, 0.82f, -0.05f), RightFoot = new(-0.1f, 0, 0.08f),
+            LeftFoot = new(0.1f, 0, -0.1f), Lean = new(-0.03f, -0.05f), Look = -12 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -41,6 +43,7 @@ internal sealed class LateHand : Character
         b.Paint = Palette.Pine.Towards(Palette.Oak, 0.5f);
         b.Beam(middle - along * 0.47f, middle + along * 0.47f, 0.1f, 0.014f);
         b.Paint = Palette.Iron;
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) b.Beam(middle + along * side * 0.4f, middle + along * side * 0.435f, 0.112f, 0.006f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            b.Beam(middle + along * side * 0.4f, middle + along * side * 0.435f, 0.112f, 0.006f);
     }
 }

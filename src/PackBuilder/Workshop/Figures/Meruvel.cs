@@ -9,13 +9,16 @@ internal sealed class Meruvel : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.24f, 0.47f, -0.11f), LeftHand = new(0.24f, 0.47f, -0.11f), RightFoot = new(-0.09f, 0, -0.05f), LeftFoot = new(0.09f, 0, 0.04f) },
-        new() { RightHand = new(-0.22f, 0.72f, -0.24f), LeftHand = new(0.24f, 0.42f, -0.06f), RightFoot = new(-0.09f, 0, 0.05f), LeftFoot = new(0.1f, 0, -0.07f), Look = -12 },
+        new() { RightHand = new(-0.24f, 0.47f, -0.11f), LeftHand = new(0.24f, 0.47f, -0.11f), RightFoot = new(-0.09f, 0, -0.05f),
+            LeftFoot = new(0.09f, 0, 0.04f) },
+        new() { RightHand = new(-0.22f, 0.72f, -0.24f), LeftHand = new(0.24f, 0.42f, -0.06f), RightFoot = new(-0.09f, 0, 0.05f),
+            LeftFoot = new(0.1f, 0, -0.07f), Look = -12 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 1.06f, Shoulders = 0.165f, Belly = 0.112f, Limbs = 0.046f, Head = new(0.092f, 0.118f, 0.1f) }, pose);
+        var body = new Body(b, new Stature { Height = 1.06f, Shoulders = 0.165f, Belly = 0.112f, Limbs = 0.046f,
+            Head = new(0.092f, 0.118f, 0.1f) }, pose);
         body.Legs(Palette.Cloth("6A5A3C"), Skin);
         body.Torso(Wool);
         body.Coat(Wool, 0.27f, 0.2f, 9, 0.08f, 0.015f);
@@ -25,8 +28,10 @@ internal sealed class Meruvel : Character
         body.Hair(Hair);
         using (body.OnHead())
         {
-            b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.15f, 0.01f), new(0.05f, 0.045f, 0.05f)), Solid.Ellipsoid(new(0, 0.115f, 0.01f), new(0.045f, 0.03f, 0.045f))), Hair, 0.013f);
-            b.Carve(Solid.Ellipsoid(new(0.075f, 0.2f, 0), new(0.03f, 0.062f, 0.009f), new(-20, 0, -50)), new Paint("5F9C3E", Grain.Cloth, 0.2f) { Thin = 0.4f }, 0.011f);
+            b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.15f, 0.01f), new(0.05f, 0.045f, 0.05f)),
+                Solid.Ellipsoid(new(0, 0.115f, 0.01f), new(0.045f, 0.03f, 0.045f))), Hair, 0.013f);
+            b.Carve(Solid.Ellipsoid(new(0.075f, 0.2f, 0), new(0.03f, 0.062f, 0.009f), new(-20, 0, -50)),
+                new Paint("5F9C3E", Grain.Cloth, 0.2f) { Thin = 0.4f }, 0.011f);
         }
         // The hooks stand above her shoulders like horns.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])

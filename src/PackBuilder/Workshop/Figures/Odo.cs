@@ -9,7 +9,8 @@ internal sealed class Odo : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.13f, 0.58f, -0.25f), LeftHand = new(0.23f, 0.42f, -0.08f), RightFoot = new(-0.1f, 0, -0.03f), LeftFoot = new(0.1f, 0, 0.02f), Look = 14 },
+        new() { RightHand = new(-0.13f, 0.58f, -0.25f), LeftHand = new(0.23f, 0.42f, -0.08f), RightFoot = new(-0.1f, 0, -0.03f),
+            LeftFoot = new(0.1f, 0, 0.02f), Look = 14 },
         new() { RightHand = new(-0.17f, 0.7f, -0.24f), LeftHand = new(0.24f, 0.44f, 0.02f), Look = -10 },
     ];
 
@@ -30,8 +31,10 @@ internal sealed class Odo : Character
         }
         b.Paint = Palette.Brass;
         for (int i = 0; i < 3; i++)
-            using (b.Along(body.Chest + new Vector3(0, 0.03f - i * 0.085f, -0.128f - i * 0.007f), -Vector3.UnitZ)) b.Loft(Outline.Round(8), [new(0.014f, 0), new(0.009f, 0.01f)], 0.02f);
+            using (b.Along(body.Chest + new Vector3(0, 0.03f - i * 0.085f, -0.128f - i * 0.007f), -Vector3.UnitZ))
+                b.Loft(Outline.Round(8), [new(0.014f, 0), new(0.009f, 0.01f)], 0.02f);
         b.Paint = Palette.Chalk with { Gloss = 0.6f };
-        using (b.At(body.RightHand + new Vector3(0, 0.02f, -0.045f))) b.Loft(Outline.Round(12), [new(0.026f, 0), new(0.045f, 0.06f), new(0.04f, 0.064f), new(0.034f, 0.05f)], 0.01f);
+        using (b.At(body.RightHand + new Vector3(0, 0.02f, -0.045f)))
+            b.Loft(Outline.Round(12), [new(0.026f, 0), new(0.045f, 0.06f), new(0.04f, 0.064f), new(0.034f, 0.05f)], 0.01f);
     }
 }

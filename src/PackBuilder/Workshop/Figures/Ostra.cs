@@ -9,13 +9,16 @@ internal sealed class Ostra : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.32f, 0.5f, -0.16f), LeftHand = new(0.22f, 0.56f, -0.25f), RightFoot = new(-0.12f, 0, -0.05f), LeftFoot = new(0.13f, 0, 0.03f) },
-        new() { RightHand = new(-0.27f, 0.88f, -0.12f), LeftHand = new(0.24f, 0.47f, -0.13f), RightFoot = new(-0.13f, 0, 0.05f), LeftFoot = new(0.13f, 0, -0.07f), Look = 10 },
+        new() { RightHand = new(-0.32f, 0.5f, -0.16f), LeftHand = new(0.22f, 0.56f, -0.25f), RightFoot = new(-0.12f, 0, -0.05f),
+            LeftFoot = new(0.13f, 0, 0.03f) },
+        new() { RightHand = new(-0.27f, 0.88f, -0.12f), LeftHand = new(0.24f, 0.47f, -0.13f), RightFoot = new(-0.13f, 0, 0.05f),
+            LeftFoot = new(0.13f, 0, -0.07f), Look = 10 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 0.86f, Shoulders = 0.175f, Belly = 0.155f, Limbs = 0.055f, Head = new(0.11f, 0.112f, 0.108f) }, pose);
+        var body = new Body(b, new Stature { Height = 0.86f, Shoulders = 0.175f, Belly = 0.155f, Limbs = 0.055f,
+            Head = new(0.11f, 0.112f, 0.108f) }, pose);
         body.Legs(Palette.Cloth("4C4540"), Palette.Leather);
         body.Torso(Palette.Cloth("5E4B38"));
         body.Coat(Palette.Cloth("5E4B38"), 0.13f, 0.215f, 6, 0.06f);
@@ -26,7 +29,8 @@ internal sealed class Ostra : Character
         using (body.OnHead())
         {
             b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.055f, 0.012f), new(0.122f, 0.078f, 0.118f)),
-                Solid.Limb(new(-0.01f, 0.12f, -0.07f), new(-0.07f, 0.155f, -0.09f), 0.02f, 0.026f), Solid.Limb(new(0.01f, 0.12f, -0.07f), new(0.07f, 0.15f, -0.09f), 0.02f, 0.026f))
+                Solid.Limb(new(-0.01f, 0.12f, -0.07f), new(-0.07f, 0.155f, -0.09f), 0.02f, 0.026f),
+                Solid.Limb(new(0.01f, 0.12f, -0.07f), new(0.07f, 0.15f, -0.09f), 0.02f, 0.026f))
                 .Without(Solid.Block(new(0, -0.01f, -0.1f), new(0.2f, 0.05f, 0.1f), 0.02f), 0.015f), Kerchief, 0.014f);
         }
         Plait(b, body);
@@ -64,6 +68,8 @@ internal sealed class Ostra : Character
         b.Paint = Palette.Rope;
         b.Rod(hand, hand - new Vector3(0, 0.19f, 0), 0.006f, 5);
         b.Paint = Palette.Brass;
-        using (b.At(hand - new Vector3(0, 0.31f, 0))) b.Loft(Outline.Round(12), [new(0.001f, 0), new(0.042f, 0.07f), new(0.044f, 0.095f), new(0.014f, 0.125f)], 0.01f, isSmooth: true);
+        using (b.At(hand - new Vector3(0, 0.31f, 0)))
+            b.Loft(Outline.Round(12), [new(0.001f, 0), new(0.042f, 0.07f), new(0.044f, 0.095f), new(0.014f, 0.125f)], 0.01f,
+            isSmooth: true);
     }
 }

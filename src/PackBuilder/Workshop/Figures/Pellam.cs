@@ -10,13 +10,16 @@ internal sealed class Pellam : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.28f, 0.6f, -0.17f), LeftHand = new(0.2f, 0.46f, -0.16f), RightFoot = new(-0.08f, 0, -0.05f), LeftFoot = new(0.09f, 0, 0.03f), Look = 8 },
-        new() { RightHand = new(-0.26f, 0.7f, -0.2f), LeftHand = new(0.24f, 0.76f, -0.22f), RightFoot = new(-0.09f, 0, 0.04f), LeftFoot = new(0.09f, 0, -0.06f), Look = 16 },
+        new() { RightHand = new(-0.28f, 0.6f, -0.17f), LeftHand = new(0.2f, 0.46f, -0.16f), RightFoot = new(-0.08f, 0, -0.05f),
+            LeftFoot = new(0.09f, 0, 0.03f), Look = 8 },
+        new() { RightHand = new(-0.26f, 0.7f, -0.2f), LeftHand = new(0.24f, 0.76f, -0.22f), RightFoot = new(-0.09f, 0, 0.04f),
+            LeftFoot = new(0.09f, 0, -0.06f), Look = 16 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 0.94f, Shoulders = 0.145f, Belly = 0.115f, Limbs = 0.043f, Head = new(0.115f, 0.115f, 0.112f) }, pose);
+        var body = new Body(b, new Stature { Height = 0.94f, Shoulders = 0.145f, Belly = 0.115f, Limbs = 0.043f,
+            Head = new(0.115f, 0.115f, 0.112f) }, pose);
         body.Legs(Palette.Cloth("3C3A44"), Palette.Leather);
         body.Torso(Robe);
         body.Coat(Robe, 0.07f, 0.225f, 9, 0.09f);
@@ -39,7 +42,8 @@ internal sealed class Pellam : Character
         for (int i = 0; i < strands.Length; i++)
         {
             float aside = (i - 3) / 3f;
-            strands[i] = Solid.Limb(new(aside * 0.06f, 0.11f, -0.06f), new(aside * 0.1f, 0.052f - i % 2 * 0.014f, -0.118f + MathF.Abs(aside) * 0.035f), 0.026f, 0.006f);
+            strands[i] = Solid.Limb(new(aside * 0.06f, 0.11f, -0.06f),
+                new(aside * 0.1f, 0.052f - i % 2 * 0.014f, -0.118f + MathF.Abs(aside) * 0.035f), 0.026f, 0.006f);
         }
         b.Carve(Solid.Melt(0.012f, strands), Hair, 0.012f);
     }
@@ -64,7 +68,8 @@ internal sealed class Pellam : Character
         b.Paint = Palette.Leather.Towards(Palette.Oak, 0.25f);
         b.BlockAt(at, new(0.1f, 0.15f, 0.17f), 0.02f, 0.004f);
         for (int i = 0; i < 4; i++)
-            Gear.HalfStick(b, at + new Vector3(-0.025f + i % 2 * 0.045f, 0.02f, -0.05f + i * 0.033f), at + new Vector3(0.01f + i % 2 * 0.06f, 0.2f + i % 3 * 0.03f, -0.07f + i * 0.045f), 0.016f);
+            Gear.HalfStick(b, at + new Vector3(-0.025f + i % 2 * 0.045f, 0.02f, -0.05f + i * 0.033f),
+                at + new Vector3(0.01f + i % 2 * 0.06f, 0.2f + i % 3 * 0.03f, -0.07f + i * 0.045f), 0.016f);
     }
 
     private static void Staff(MeshBuilder b, Vector3 hand)
@@ -73,6 +78,7 @@ internal sealed class Pellam : Character
         Gear.Shaft(b, hand, direction, 0.66f, hand.Y - 0.01f, 0.017f, Palette.Pine);
         b.Paint = Palette.Brass;
         for (int i = 0; i < 5; i++) b.Ring(hand + Vector3.Normalize(direction) * (0.24f + i * 0.07f), 0.026f, 0.009f, direction, 10);
-        using (b.Along(hand + Vector3.Normalize(direction) * 0.63f, direction)) b.Loft(Outline.Round(10), [new(0.02f, 0), new(0.04f, 0.03f), new(0.036f, 0.06f), new(0.006f, 0.1f)], 0.02f);
+        using (b.Along(hand + Vector3.Normalize(direction) * 0.63f, direction))
+            b.Loft(Outline.Round(10), [new(0.02f, 0), new(0.04f, 0.03f), new(0.036f, 0.06f), new(0.006f, 0.1f)], 0.02f);
     }
 }

@@ -10,8 +10,10 @@ internal sealed class Quillon : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.4f, 0.6f, -0.16f), LeftHand = new(0.36f, 0.74f, -0.22f), RightFoot = new(-0.14f, 0, -0.05f), LeftFoot = new(0.15f, 0, 0.04f), Look = 8 },
-        new() { RightHand = new(-0.38f, 0.52f, -0.18f), LeftHand = new(0.34f, 0.96f, -0.1f), RightFoot = new(-0.15f, 0, 0.05f), LeftFoot = new(0.15f, 0, -0.07f), Look = -14 },
+        new() { RightHand = new(-0.4f, 0.6f, -0.16f), LeftHand = new(0.36f, 0.74f, -0.22f), RightFoot = new(-0.14f, 0, -0.05f),
+            LeftFoot = new(0.15f, 0, 0.04f), Look = 8 },
+        new() { RightHand = new(-0.38f, 0.52f, -0.18f), LeftHand = new(0.34f, 0.96f, -0.1f), RightFoot = new(-0.15f, 0, 0.05f),
+            LeftFoot = new(0.15f, 0, -0.07f), Look = -14 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -27,12 +29,14 @@ internal sealed class Quillon : Character
         body.Hair(Beard, 0.009f);
         using (body.OnHead())
         {
-            b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(new(0, -0.085f, -0.05f), new(0.1f, 0.07f, 0.075f)), Solid.Ellipsoid(new(0, -0.15f, -0.075f), new(0.075f, 0.06f, 0.055f)),
+            b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(new(0, -0.085f, -0.05f), new(0.1f, 0.07f, 0.075f)),
+                Solid.Ellipsoid(new(0, -0.15f, -0.075f), new(0.075f, 0.06f, 0.055f)),
                 Solid.Limb(new(-0.05f, -0.035f, -0.115f), new(0.05f, -0.035f, -0.115f), 0.02f, 0.02f)), Beard, 0.014f);
             Hat(b);
         }
         b.Carve(Solid.Melt(0.02f, Solid.Ring(body.Neck + new Vector3(0, -0.012f, 0), 0.105f, 0.045f, new(-8, 0, 0), 0.92f),
-            Solid.Limb(body.Neck + new Vector3(0.08f, -0.02f, -0.1f), body.Chest + new Vector3(0.12f, -0.15f, -0.18f), 0.036f, 0.042f)), Scarf, 0.016f);
+            Solid.Limb(body.Neck + new Vector3(0.08f, -0.02f, -0.1f), body.Chest + new Vector3(0.12f, -0.15f, -0.18f), 0.036f,
+                0.042f)), Scarf, 0.016f);
         Bell(b, body.LeftHand);
         Boathook(b, body.RightHand);
     }
@@ -41,7 +45,9 @@ internal sealed class Quillon : Character
     {
         b.Paint = Palette.Leather.Towards(Palette.Shadow, 0.45f);
         using (b.At(Matrix4x4.CreateRotationZ(-0.12f) * Matrix4x4.CreateTranslation(0.01f, 0.1f, 0)))
-            b.Loft(Outline.Round(18), [new(0.09f, 0), new(0.094f, 0.009f), new(0.06f, 0.015f), new(0.058f, 0.05f), new(0.046f, 0.078f), new(0.02f, 0.09f)], 0.012f, isSmooth: true);
+            b.Loft(Outline.Round(18),
+                [new(0.09f, 0), new(0.094f, 0.009f), new(0.06f, 0.015f), new(0.058f, 0.05f), new(0.046f, 0.078f), new(0.02f, 0.09f)],
+                0.012f, isSmooth: true);
     }
 
     private static void Bell(MeshBuilder b, Vector3 hand)
@@ -50,7 +56,9 @@ internal sealed class Quillon : Character
         b.Rod(hand + new Vector3(0, 0.07f, 0), hand - new Vector3(0, 0.06f, 0), 0.017f);
         b.Paint = Palette.Brass with { Color = Paint.Rgb("93692C") };
         using (b.At(hand - new Vector3(0, 0.25f, 0)))
-            b.Loft(Outline.Round(16), [new(0.085f, 0.02f), new(0.1f, 0), new(0.094f, 0.02f), new(0.066f, 0.1f), new(0.05f, 0.16f), new(0.02f, 0.195f)], 0.012f, isSmooth: true);
+            b.Loft(Outline.Round(16),
+                [new(0.085f, 0.02f), new(0.1f, 0), new(0.094f, 0.02f), new(0.066f, 0.1f), new(0.05f, 0.16f), new(0.02f, 0.195f)],
+                0.012f, isSmooth: true);
         b.Paint = Palette.Iron;
         b.Rock(hand - new Vector3(0, 0.25f, 0), new Vector3(0.022f), 8, 8, 1, 0);
     }
@@ -61,6 +69,7 @@ internal sealed class Quillon : Character
         Gear.Shaft(b, hand, direction, 0.66f, hand.Y - 0.01f, 0.017f, Palette.Oak);
         b.Paint = Palette.Iron;
         b.Tube([top - direction * 0.06f, top + direction * 0.06f, top + direction * 0.14f], [0.021f, 0.019f, 0.003f], 7);
-        b.Tube([top + direction * 0.01f, top + new Vector3(-0.07f, 0.05f, 0), top + new Vector3(-0.105f, 0.01f, 0), top + new Vector3(-0.09f, -0.045f, 0)], [0.017f, 0.015f, 0.012f, 0.004f], 7);
+        b.Tube([top + direction * 0.01f, top + new Vector3(-0.07f, 0.05f, 0), top + new Vector3(-0.105f, 0.01f, 0),
+            top + new Vector3(-0.09f, -0.045f, 0)], [0.017f, 0.015f, 0.012f, 0.004f], 7);
     }
 }

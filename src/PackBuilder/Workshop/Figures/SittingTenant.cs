@@ -23,14 +23,17 @@ internal sealed class SittingTenant : Character
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             Vector3 hip = new(side * 0.075f, 0.43f, 0), knee = new(side * 0.1f, 0.42f, -0.25f), foot = new(side * 0.1f, 0.11f, -0.28f);
-            b.Carve(Solid.Melt(0.04f, Solid.Limb(hip, knee, 0.085f, 0.07f), Solid.Limb(knee, foot + new Vector3(0, 0.08f, 0.01f), 0.07f, 0.085f)), Gown, 0.021f);
+            b.Carve(Solid.Melt(0.04f, Solid.Limb(hip, knee, 0.085f, 0.07f),
+                Solid.Limb(knee, foot + new Vector3(0, 0.08f, 0.01f), 0.07f, 0.085f)), Gown, 0.021f);
             b.Carve(Solid.Ellipsoid(foot, new(0.05f, 0.036f, 0.085f)), Palette.Oxblood, 0.015f);
         }
         body.Arms(Gown, Skin);
         body.Face(Skin, EyeKind.Owing, new(0.021f, 0.034f, 0.026f));
         using (body.OnHead())
-            b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(new(0, 0.062f, 0.008f), new(0.116f, 0.068f, 0.116f)), Solid.Limb(new(0.02f, 0.12f, 0.01f), new(0.13f, 0.13f, 0.02f), 0.062f, 0.032f),
-                Solid.Limb(new(0.13f, 0.13f, 0.02f), new(0.175f, 0.03f, 0), 0.032f, 0.018f), Solid.Ring(new(0, 0.035f, 0), 0.106f, 0.021f, new(6, 0, 0))), Cap, 0.013f);
+            b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(new(0, 0.062f, 0.008f), new(0.116f, 0.068f, 0.116f)),
+                Solid.Limb(new(0.02f, 0.12f, 0.01f), new(0.13f, 0.13f, 0.02f), 0.062f, 0.032f),
+                Solid.Limb(new(0.13f, 0.13f, 0.02f), new(0.175f, 0.03f, 0), 0.032f, 0.018f),
+                Solid.Ring(new(0, 0.035f, 0), 0.106f, 0.021f, new(6, 0, 0))), Cap, 0.013f);
         using (body.OnHead()) b.Carve(Solid.Ball(new(0.18f, -0.005f, -0.005f), 0.036f), Palette.Chalk, 0.012f);
     }
 }

@@ -10,8 +10,10 @@ internal sealed class Stickthief : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.3f, 0.5f, -0.24f), LeftHand = new(0.2f, 0.74f, -0.02f), RightFoot = new(-0.1f, 0, -0.13f), LeftFoot = new(0.12f, 0, 0.1f), Lean = new(0, -0.06f), Crouch = 0.04f, Look = 12 },
-        new() { RightHand = new(-0.26f, 0.64f, -0.24f), LeftHand = new(0.26f, 0.44f, 0.06f), RightFoot = new(-0.1f, 0, 0.1f), LeftFoot = new(0.1f, 0, -0.13f), Lean = new(0.02f, -0.07f), Crouch = 0.05f, Look = -20 },
+        new() { RightHand = new(-0.3f, 0.5f, -0.24f), LeftHand = new(0.2f, 0.74f, -0.02f), RightFoot = new(-0.1f, 0, -0.13f),
+            LeftFoot = new(0.12f, 0, 0.1f), Lean = new(0, -0.06f), Crouch = 0.04f, Look = 12 },
+        new() { RightHand = new(-0.26f, 0.64f, -0.24f), LeftHand = new(0.26f, 0.44f, 0.06f), RightFoot = new(-0.1f, 0, 0.1f),
+            LeftFoot = new(0.1f, 0, -0.13f), Lean = new(0.02f, -0.07f), Crouch = 0.05f, Look = -20 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -26,7 +28,8 @@ internal sealed class Stickthief : Character
         body.Hair(new Paint("3E2A1C", Grain.Cloth, 0.5f), 0.01f);
         using (body.OnHead())
         {
-            b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, -0.052f, -0.022f), new(0.106f, 0.06f, 0.106f)), Solid.Limb(new(0, -0.08f, -0.09f), new(0, -0.16f, -0.085f), 0.05f, 0.012f)), Kerchief, 0.013f);
+            b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, -0.052f, -0.022f), new(0.106f, 0.06f, 0.106f)),
+                Solid.Limb(new(0, -0.08f, -0.09f), new(0, -0.16f, -0.085f), 0.05f, 0.012f)), Kerchief, 0.013f);
             StrawHat(b);
         }
         Bundle(b, body);
@@ -38,9 +41,12 @@ internal sealed class Stickthief : Character
         b.Paint = Straw;
         using (b.At(Matrix4x4.CreateRotationX(0.16f) * Matrix4x4.CreateTranslation(0, 0.072f, 0.012f)))
         {
-            b.Loft(Outline.Round(24), [new(0.1f, -0.004f), new(0.235f, -0.03f), new(0.24f, -0.022f), new(0.112f, 0.012f), new(0.1f, 0.05f), new(0.07f, 0.095f), new(0.02f, 0.105f)], 0.012f, isSmooth: true);
+            b.Loft(Outline.Round(24),
+                [new(0.1f, -0.004f), new(0.235f, -0.03f), new(0.24f, -0.022f), new(0.112f, 0.012f), new(0.1f, 0.05f),
+                new(0.07f, 0.095f), new(0.02f, 0.105f)], 0.012f, isSmooth: true);
             b.Paint = Palette.Oxblood;
-            b.Loft(Outline.Round(20), [new(0.11f, 0.014f), new(0.116f, 0.018f), new(0.109f, 0.042f), new(0.1f, 0.044f)], 0.02f, hasLid: false);
+            b.Loft(Outline.Round(20), [new(0.11f, 0.014f), new(0.116f, 0.018f), new(0.109f, 0.042f), new(0.1f, 0.044f)], 0.02f,
+                hasLid: false);
         }
     }
 
@@ -53,7 +59,8 @@ internal sealed class Stickthief : Character
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 6);
             Vector3 aside = i == 6 ? Vector3.Zero : (new Vector3(-along.Y, along.X, 0) * cos + Vector3.UnitZ * sin) * 0.044f;
             // The ends fan out.
-            Gear.HalfStick(b, middle + aside * 1.5f - along * (0.31f + b.Jitter(0.03f)), middle + aside * 1.9f + along * (0.33f + b.Jitter(0.04f)), 0.021f);
+            Gear.HalfStick(b, middle + aside * 1.5f - along * (0.31f + b.Jitter(0.03f)),
+                middle + aside * 1.9f + along * (0.33f + b.Jitter(0.04f)), 0.021f);
         }
         b.Paint = Palette.Oxblood;
         foreach (float at in (ReadOnlySpan<float>)[-0.1f, 0.1f]) b.Ring(middle + along * at, 0.085f, 0.014f, along, 14);
@@ -62,6 +69,7 @@ internal sealed class Stickthief : Character
     private static void Sickle(MeshBuilder b, Vector3 hand)
     {
         Gear.Shaft(b, hand, new(0, 1, -0.15f), 0.08f, 0.08f, 0.016f, Palette.Oak);
-        using (b.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(hand + new Vector3(0, 0.075f, -0.01f)))) Gear.HookedBlade(b, 0.31f, 190, 0.026f, 0.008f);
+        using (b.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(hand + new Vector3(0, 0.075f, -0.01f))))
+            Gear.HookedBlade(b, 0.31f, 190, 0.026f, 0.008f);
     }
 }

@@ -9,8 +9,10 @@ internal sealed class Tessaly : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.31f, 0.92f, -0.1f), LeftHand = new(0.3f, 0.4f, -0.14f), RightFoot = new(-0.13f, 0, -0.06f), LeftFoot = new(0.14f, 0, 0.04f), Look = -10 },
-        new() { RightHand = new(-0.2f, 0.52f, -0.22f), LeftHand = new(0.31f, 0.62f, -0.2f), RightFoot = new(-0.13f, 0, 0.05f), LeftFoot = new(0.14f, 0, -0.08f), Look = 14 },
+        new() { RightHand = new(-0.31f, 0.92f, -0.1f), LeftHand = new(0.3f, 0.4f, -0.14f), RightFoot = new(-0.13f, 0, -0.06f),
+            LeftFoot = new(0.14f, 0, 0.04f), Look = -10 },
+        new() { RightHand = new(-0.2f, 0.52f, -0.22f), LeftHand = new(0.31f, 0.62f, -0.2f), RightFoot = new(-0.13f, 0, 0.05f),
+            LeftFoot = new(0.14f, 0, -0.08f), Look = 14 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -26,7 +28,8 @@ internal sealed class Tessaly : Character
         // The mitten is as large as the face.
         Vector3 hand = body.RightHand;
         b.Carve(Solid.Melt(0.03f, Solid.Ellipsoid(hand + new Vector3(0, 0.075f, 0), new(0.08f, 0.1f, 0.062f)),
-            Solid.Limb(hand + new Vector3(0.05f, 0.03f, -0.01f), hand + new Vector3(0.105f, 0.085f, -0.02f), 0.036f, 0.028f)), Mitten, 0.014f);
+            Solid.Limb(hand + new Vector3(0.05f, 0.03f, -0.01f), hand + new Vector3(0.105f, 0.085f, -0.02f), 0.036f, 0.028f)),
+                Mitten, 0.014f);
         b.Carve(Solid.Ring(hand + new Vector3(0, -0.018f, 0), 0.05f, 0.022f), Palette.Chalk, 0.013f);
         body.Face(Skin, EyeKind.Living, new(0.027f, 0.027f, 0.028f));
         body.Hair(new Paint("747878", Grain.Cloth, 0.5f, 0.5f));

@@ -38,25 +38,33 @@ internal sealed class UnpaidGolem : Character
     {
         float crack = b.Jitter(0.3f);
         b.Carve(Solid.Block(center, half, 0.035f, new(b.Jitter(4), turn, b.Jitter(4)))
-            .Without(Solid.Block(center + new Vector3(half.X * crack, 0, -half.Z), new(0.006f, half.Y * 1.2f, 0.02f), 0.004f, new(0, 0, 25 + crack * 60)), 0.012f), Stone.Vary(b.Random, 0.07f), Step);
+            .Without(Solid.Block(center + new Vector3(half.X * crack, 0, -half.Z), new(0.006f, half.Y * 1.2f, 0.02f), 0.004f,
+                new(0, 0, 25 + crack * 60)), 0.012f), Stone.Vary(b.Random, 0.07f), Step);
     }
 
     private static void Arm(MeshBuilder b, int side, Vector3 hand)
     {
         Vector3 shoulder = new(side * 0.31f, 0.68f, 0), elbow = (shoulder + hand) / 2 + new Vector3(side * 0.06f, 0, 0.05f);
-        b.Carve(Solid.Melt(0.02f, Solid.Block(shoulder, new(0.1f, 0.1f, 0.105f), 0.04f, new(0, 0, side * 14)), Solid.Limb(shoulder, elbow, 0.085f, 0.075f)), Stone.Vary(b.Random, 0.07f), Step);
-        b.Carve(Solid.Melt(0.02f, Solid.Limb(elbow, hand, 0.08f, 0.095f), Solid.Block(hand, new(0.1f, 0.085f, 0.105f), 0.035f, new(0, side * 12, 0))), Stone.Vary(b.Random, 0.07f), Step);
+        b.Carve(Solid.Melt(0.02f, Solid.Block(shoulder, new(0.1f, 0.1f, 0.105f), 0.04f, new(0, 0, side * 14)),
+            Solid.Limb(shoulder, elbow, 0.085f, 0.075f)), Stone.Vary(b.Random, 0.07f), Step);
+        b.Carve(Solid.Melt(0.02f, Solid.Limb(elbow, hand, 0.08f, 0.095f),
+            Solid.Block(hand, new(0.1f, 0.085f, 0.105f), 0.035f, new(0, side * 12, 0))), Stone.Vary(b.Random, 0.07f), Step);
     }
 
     private static void Head(MeshBuilder b)
     {
-        Solid head = Solid.Melt(0.015f, Solid.Block(Vector3.Zero, new(0.125f, 0.115f, 0.12f), 0.035f), Solid.Block(new(0, 0.028f, -0.115f), new(0.11f, 0.022f, 0.022f), 0.01f),
+        Solid head = Solid.Melt(0.015f, Solid.Block(Vector3.Zero, new(0.125f, 0.115f, 0.12f), 0.035f),
+            Solid.Block(new(0, 0.028f, -0.115f), new(0.11f, 0.022f, 0.022f), 0.01f),
             Solid.Block(new(0, -0.016f, -0.125f), new(0.024f, 0.04f, 0.022f), 0.01f));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) head = head.Without(Solid.Block(new(side * 0.056f, -0.008f, -0.125f), new(0.025f, 0.018f, 0.025f), 0.004f), 0.006f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            head = head.Without(Solid.Block(new(side * 0.056f, -0.008f, -0.125f), new(0.025f, 0.018f, 0.025f), 0.004f), 0.006f);
         b.Carve(head.Without(Solid.Block(new(0, -0.076f, -0.12f), new(0.055f, 0.006f, 0.02f), 0.003f), 0.008f), Stone, 0.017f);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) b.Carve(Solid.Block(new(side * 0.056f, -0.008f, -0.108f), new(0.02f, 0.014f, 0.006f), 0.002f), Palette.Shadow, 0.007f);
-        b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.105f, 0.01f), new(0.14f, 0.042f, 0.135f)), Solid.Ellipsoid(new(0.08f, 0.08f, -0.1f), new(0.045f, 0.045f, 0.03f)),
-            Solid.Ellipsoid(new(-0.05f, 0.085f, -0.11f), new(0.05f, 0.036f, 0.026f)), Solid.Ellipsoid(new(0.11f, 0.05f, 0.03f), new(0.03f, 0.065f, 0.06f))), Moss, 0.016f);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            b.Carve(Solid.Block(new(side * 0.056f, -0.008f, -0.108f), new(0.02f, 0.014f, 0.006f), 0.002f), Palette.Shadow, 0.007f);
+        b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.105f, 0.01f), new(0.14f, 0.042f, 0.135f)),
+            Solid.Ellipsoid(new(0.08f, 0.08f, -0.1f), new(0.045f, 0.045f, 0.03f)),
+            Solid.Ellipsoid(new(-0.05f, 0.085f, -0.11f), new(0.05f, 0.036f, 0.026f)),
+            Solid.Ellipsoid(new(0.11f, 0.05f, 0.03f), new(0.03f, 0.065f, 0.06f))), Moss, 0.016f);
     }
 
     private static void MossOn(MeshBuilder b, Vector3 at, Vector3 size)

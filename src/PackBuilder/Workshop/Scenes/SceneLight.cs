@@ -8,7 +8,8 @@ public static class SceneLight
 
     public static LightMap Bake(IReadOnlyList<SceneObject> roots)
     {
-        Surroundings surroundings = roots.Select(root => root.FindBelow<Surroundings>(includeInactive: true)).FirstOrDefault(found => found != null)
+        Surroundings surroundings = roots.Select(root => root.FindBelow<Surroundings>(includeInactive: true)).FirstOrDefault(found =>
+            found != null)
             ?? throw new InvalidDataException("The scene bakes light, but has no surroundings that would give any.");
         List<MeshRenderer> parts = [.. roots.SelectMany(root => root.FindAllBelow<MeshRenderer>(includeInactive: true))
             .Where(part => part is { IsFixed: true, Mesh: not null })];
@@ -35,7 +36,8 @@ public static class SceneLight
             {
                 // What glows, such as the glass of a lantern, keeps no light in.
                 if (MeshVertex.Unpack(part.Mesh.Vertices[indices[i]].Surface).Z > 0.5f) continue;
-                for (int corner = 0; corner < 3; corner++) corners.Add(Vector3.Transform(part.Mesh.Vertices[indices[i + corner]].Position, toWorld));
+                for (int corner = 0; corner < 3; corner++)
+                    corners.Add(Vector3.Transform(part.Mesh.Vertices[indices[i + corner]].Position, toWorld));
             }
         }
         return [.. corners];

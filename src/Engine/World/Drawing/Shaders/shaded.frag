@@ -1,6 +1,6 @@
 in vec2 vUv;
 in vec3 vShade;
-in vec4 vGrain;
+flat in vec4 vGrain;
 uniform sampler2D grainMap;
 uniform float alpha;
 out vec4 result;

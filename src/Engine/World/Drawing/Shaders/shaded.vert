@@ -7,7 +7,7 @@ uniform mat4 place;
 uniform float flicker;
 out vec2 vUv;
 out vec3 vShade;
-out vec4 vGrain;
+flat out vec4 vGrain;   // even over a triangle, which spares slow machines work for each pixel
 void main()
 {
     vUv = uv;

@@ -16,7 +16,8 @@ internal static class Arch
             {
                 float inner = side * Half, outer = side * (Half + (i % 2 == 0 ? 0.2f : 0.16f));
                 b.Paint = paint.Vary(b.Random, 0.09f);
-                b.Block(new(MathF.Min(inner, outer), i * Spring / 4 + 0.004f, -Thick), new(MathF.Max(inner, outer), (i + 1) * Spring / 4 - 0.004f, Thick),
+                b.Block(new(MathF.Min(inner, outer), i * Spring / 4 + 0.004f, -Thick),
+                    new(MathF.Max(inner, outer), (i + 1) * Spring / 4 - 0.004f, Thick),
                     0.024f, 0.004f);
             }
         for (int i = 0; i < Stones; i++)

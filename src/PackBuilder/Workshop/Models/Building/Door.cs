@@ -69,6 +69,7 @@ public sealed class Door : Model
         b.Paint = Palette.Oxblood with { Gloss = 0.8f };
         using (b.Along(new(0.06f, 0.49f, -0.058f), -Vector3.UnitZ)) b.Loft(Outline.Round(9), [new(0.036f, 0), new(0.028f, 0.012f)]);
         b.Paint = Palette.Shadow;
-        for (int line = 0; line < 4; line++) b.BlockAt(new(0.01f, 0.72f - line * 0.045f, -0.0615f), new(0.18f - line % 2 * 0.04f, 0.01f, 0.002f), 0.001f);
+        for (int line = 0; line < 4; line++)
+            b.BlockAt(new(0.01f, 0.72f - line * 0.045f, -0.0615f), new(0.18f - line % 2 * 0.04f, 0.01f, 0.002f), 0.001f);
     }
 }

@@ -34,7 +34,8 @@ public sealed class HouseWall : Model
         Timbers(b, posts);
         // The cut: a dark face, as on an architect's model.
         b.Paint = Palette.Walnut.Towards(Palette.Oxblood, 0.35f) with { Gloss = 0.3f };
-        b.Block(new(-Thickness / 2, Height, -Thickness / 2 - 0.02f), new(Length + Thickness / 2, Height + 0.035f, Thickness / 2 + 0.02f), 0.012f);
+        b.Block(new(-Thickness / 2, Height, -Thickness / 2 - 0.02f),
+            new(Length + Thickness / 2, Height + 0.035f, Thickness / 2 + 0.02f), 0.012f);
     }
 
     /// <summary>Long stretches are divided.</summary>
@@ -58,7 +59,8 @@ public sealed class HouseWall : Model
         {
             float width = posts[i + 1] - posts[i];
             int fields = CountFields(width);
-            for (int k = 1; k < fields; k++) Timber(new(posts[i] + width * k / fields, Foot, 0), new(posts[i] + width * k / fields, Height, 0));
+            for (int k = 1; k < fields; k++)
+                Timber(new(posts[i] + width * k / fields, Foot, 0), new(posts[i] + width * k / fields, Height, 0));
             // A brace towards the corner.
             Timber(new(posts[i] + width / fields, Foot + 0.06f, 0), new(posts[i] + 0.04f, Height - 0.04f, 0));
         }
@@ -67,7 +69,8 @@ public sealed class HouseWall : Model
         {
             b.Paint = Palette.Walnut.Towards(Palette.Oak, 0.3f).Vary(b.Random, 0.12f);
             using (b.Along(from, to - from))
-                b.Block(new(-Post / 2, 0, -Thickness / 2 - 0.006f), new(Post / 2, Vector3.Distance(from, to), Thickness / 2 + 0.006f), 0.01f, 0.003f);
+                b.Block(new(-Post / 2, 0, -Thickness / 2 - 0.006f), new(Post / 2, Vector3.Distance(from, to), Thickness / 2 + 0.006f),
+                    0.01f, 0.003f);
         }
     }
 
@@ -77,7 +80,8 @@ public sealed class HouseWall : Model
         b.Paint = IsLit ? Palette.Lamplight : Palette.Water;
         b.Block(new(middle - half, Sill, -0.012f), new(middle + half, top, 0.012f), 0.002f);
         b.Paint = Palette.Pine;
-        b.Block(new(middle - half - 0.04f, Sill - 0.03f, -Thickness / 2 - 0.035f), new(middle + half + 0.04f, Sill + 0.012f, Thickness / 2 + 0.035f), 0.01f);
+        b.Block(new(middle - half - 0.04f, Sill - 0.03f, -Thickness / 2 - 0.035f),
+            new(middle + half + 0.04f, Sill + 0.012f, Thickness / 2 + 0.035f), 0.01f);
         b.BlockAt(new(middle, (Sill + top) / 2, 0), new(0.022f, top - Sill, 0.05f), 0.005f);
         b.BlockAt(new(middle, (Sill + top) / 2, 0), new(half * 2, 0.022f, 0.05f), 0.005f);
         if (top < Height - 0.07f) b.Block(new(from, top, -Thickness / 2 - 0.004f), new(to, top + 0.06f, Thickness / 2 + 0.004f), 0.01f);

@@ -22,7 +22,8 @@ public sealed class Pillar : Model
             float radius = 0.222f - 0.008f * i;
             b.Paint = paint.Vary(b.Random, 0.07f);
             using (b.At(new Vector3(b.Jitter(0.006f), 0, b.Jitter(0.006f)), b.Jitter(3)))
-                b.Loft(octagon, [new(radius - 0.02f, low), new(radius, low + 0.02f), new(radius - 0.008f, high - 0.02f), new(radius - 0.028f, high)]);
+                b.Loft(octagon, [new(radius - 0.02f, low), new(radius, low + 0.02f), new(radius - 0.008f, high - 0.02f),
+                    new(radius - 0.028f, high)]);
         }
         if (IsBroken) b.Rock(new Vector3(0.02f, shaft + 0.02f, 0), new Vector3(0.19f, 0.13f, 0.18f), 10, 26, 2);
         else Head(b, paint, octagon, shaft);

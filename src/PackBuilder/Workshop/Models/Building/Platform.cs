@@ -37,7 +37,8 @@ public sealed class Platform : Model
         {
             float from = x + gap + (1 - 2 * gap) * i / planks, width = (1 - 2 * gap) / planks;
             b.Paint = Palette.Oak.Towards(Palette.Pine, 0.4f * b.Random.NextSingle()).Vary(b.Random, 0.14f);
-            b.Block(new(from + 0.006f, -0.06f, z + gap), new(from + width - 0.006f, b.Jitter(0.005f) - 0.004f, z + 1 - gap), 0.013f, 0.003f, 3);
+            b.Block(new(from + 0.006f, -0.06f, z + gap), new(from + width - 0.006f, b.Jitter(0.005f) - 0.004f, z + 1 - gap),
+                0.013f, 0.003f, 3);
         }
     }
 

@@ -34,7 +34,8 @@ public sealed class Staircase : Model
             b.Hexahedron(
             [
                 new(x - side / 2, 0, 0), new(x + side / 2, 0, 0), new(x - side / 2, 0.13f, -0.01f), new(x + side / 2, 0.13f, -0.01f),
-                new(x - side / 2, Rise - 0.16f, Run), new(x + side / 2, Rise - 0.16f, Run), new(x - side / 2, Rise + 0.02f, Run), new(x + side / 2, Rise + 0.02f, Run),
+                new(x - side / 2, Rise - 0.16f, Run), new(x + side / 2, Rise - 0.16f, Run), new(x - side / 2, Rise + 0.02f, Run),
+                new(x + side / 2, Rise + 0.02f, Run),
             ], 0.014f);
             b.Beam(new(x, 0, 0.04f), new(x, 0.5f, 0.04f), 0.06f);
             b.Beam(new(x, 0.48f, 0.02f), new(x, Rise + 0.42f, Run), 0.05f);
@@ -53,11 +54,13 @@ public sealed class Staircase : Model
             {
                 float end = stone == stones - 1 ? Width - cheek : x + (Width - 2 * cheek) / stones + b.Jitter(0.09f);
                 b.Paint = Palette.Slate.Vary(b.Random, 0.08f);
-                b.Block(new(x + 0.005f, i * high, i * deep + 0.03f), new(end - 0.005f, (i + 1) * high - 0.055f, (i + 1) * deep + 0.08f), 0.015f, 0.004f,
+                b.Block(new(x + 0.005f, i * high, i * deep + 0.03f),
+                    new(end - 0.005f, (i + 1) * high - 0.055f, (i + 1) * deep + 0.08f), 0.015f, 0.004f,
                     sides: Sides.NoBottom);
                 // The worn tread overhangs the stones below it.
                 b.Paint = Palette.Slate.Towards(Palette.Sandstone, 0.25f).Vary(b.Random, 0.08f);
-                b.Block(new(x + 0.004f, (i + 1) * high - 0.06f, i * deep + b.Jitter(0.006f)), new(end - 0.004f, (i + 1) * high, (i + 1) * deep + 0.05f),
+                b.Block(new(x + 0.004f, (i + 1) * high - 0.06f, i * deep + b.Jitter(0.006f)),
+                    new(end - 0.004f, (i + 1) * high, (i + 1) * deep + 0.05f),
                     0.022f, 0.004f, 3);
                 x = end;
             }

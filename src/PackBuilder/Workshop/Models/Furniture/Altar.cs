@@ -18,9 +18,11 @@ public sealed class Altar : Model
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             b.Paint = Palette.Chalk with { Thin = 0.8f };
-            using (b.At(new Vector3(side * 0.27f, 0.485f, 0.06f))) b.Loft(Outline.Round(9), [new(0.034f, 0), new(0.03f, 0.17f), new(0.016f, 0.18f)], 0.02f);
+            using (b.At(new Vector3(side * 0.27f, 0.485f, 0.06f)))
+                b.Loft(Outline.Round(9), [new(0.034f, 0), new(0.03f, 0.17f), new(0.016f, 0.18f)], 0.02f);
             b.Paint = Palette.Pine;
-            b.Beam(new(side * 0.02f - 0.11f, 0.51f, -0.06f - side * 0.04f), new(side * 0.02f + 0.11f, 0.51f, -0.02f - side * 0.04f), 0.026f);
+            b.Beam(new(side * 0.02f - 0.11f, 0.51f, -0.06f - side * 0.04f),
+                new(side * 0.02f + 0.11f, 0.51f, -0.02f - side * 0.04f), 0.026f);
         }
     }
 }

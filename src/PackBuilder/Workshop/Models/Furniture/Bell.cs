@@ -15,7 +15,9 @@ public sealed class Bell : Model
         b.Beam(new(-0.42f, 0.95f, 0), new(0.42f, 0.95f, 0), 0.09f);
         b.Paint = Palette.Brass;
         using (b.At(new Vector3(0, 0.42f, 0)))
-            b.Loft(Outline.Round(22), [new(0.2f, 0.04f), new(0.235f, 0), new(0.225f, 0.03f), new(0.165f, 0.16f), new(0.14f, 0.32f), new(0.09f, 0.4f), new(0.03f, 0.42f), new(0.03f, 0.5f)],
+            b.Loft(Outline.Round(22),
+                [new(0.2f, 0.04f), new(0.235f, 0), new(0.225f, 0.03f), new(0.165f, 0.16f), new(0.14f, 0.32f), new(0.09f, 0.4f),
+                new(0.03f, 0.42f), new(0.03f, 0.5f)],
                 0.02f, isSmooth: true);
         b.Paint = Palette.Iron;
         b.Rod(new(0, 0.6f, 0), new(0.03f, 0.38f, 0), 0.012f, 6);

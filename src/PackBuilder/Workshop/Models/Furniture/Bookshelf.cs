@@ -30,7 +30,8 @@ public sealed class Bookshelf : Model
     {
         b.Paint = Palette.Walnut;
         b.Block(new(-width / 2, 0, depth / 2 - 0.03f), new(width / 2, height, depth / 2), 0.01f);
-        foreach (float x in (ReadOnlySpan<float>)[-width / 2, width / 2 - 0.045f]) b.Block(new(x, 0, -depth / 2), new(x + 0.045f, height, depth / 2), 0.012f);
+        foreach (float x in (ReadOnlySpan<float>)[-width / 2, width / 2 - 0.045f])
+            b.Block(new(x, 0, -depth / 2), new(x + 0.045f, height, depth / 2), 0.012f);
         b.Block(new(-width / 2 - 0.025f, height, -depth / 2 - 0.025f), new(width / 2 + 0.025f, height + 0.05f, depth / 2 + 0.01f), 0.015f);
     }
 
@@ -44,6 +45,7 @@ public sealed class Bookshelf : Model
     {
         b.Paint = new Paint(Bindings[b.Random.Next(Bindings.Length)], Grain.Cloth, 0.3f, 0.5f).Vary(b.Random, 0.15f) with { Gloss = 0.3f };
         using (b.At(Matrix4x4.CreateRotationZ(b.Jitter(0.05f)) * Matrix4x4.CreateTranslation(x, y, 0)))
-            b.Block(new(0, 0, -Depth / 2 + 0.03f + 0.03f * b.Random.NextSingle()), new(thick, 0.17f + 0.08f * b.Random.NextSingle(), Depth / 2 - 0.05f), 0.007f);
+            b.Block(new(0, 0, -Depth / 2 + 0.03f + 0.03f * b.Random.NextSingle()),
+                new(thick, 0.17f + 0.08f * b.Random.NextSingle(), Depth / 2 - 0.05f), 0.007f);
     }
 }

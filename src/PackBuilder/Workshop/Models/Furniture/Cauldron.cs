@@ -10,7 +10,9 @@ public sealed class Cauldron : Model
         b.GrainSize = 1.1f;
         Embers.Heap(b, new Vector3(0, 0.01f, 0), 0.24f, 13);
         b.Paint = Palette.Iron;
-        b.Loft(Outline.Round(20), [new(0.06f, 0.16f), new(0.2f, 0.21f), new(0.27f, 0.33f), new(0.25f, 0.47f), new(0.215f, 0.5f), new(0.245f, 0.53f), new(0.2f, 0.54f), new(0.19f, 0.5f)],
+        b.Loft(Outline.Round(20),
+            [new(0.06f, 0.16f), new(0.2f, 0.21f), new(0.27f, 0.33f), new(0.25f, 0.47f), new(0.215f, 0.5f), new(0.245f, 0.53f),
+            new(0.2f, 0.54f), new(0.19f, 0.5f)],
             0.03f, isSmooth: true, hasLid: false);
         b.Paint = new Paint("4E7A3E", Grain.Cloth, 0.3f) { Gloss = 0.9f, Glow = 0.1f };
         b.Loft(Outline.Round(16), [new(0.2f, 0.46f), new(0.205f, 0.49f)]);

@@ -66,7 +66,8 @@ public sealed class Chest : Model
                 b.Loft(Outline.Round(16), [new(Depth / 2 - 0.02f, 0), new(Depth / 2 - 0.02f, 0.016f)]);
         b.Paint = Palette.Iron;
         foreach (float x in (ReadOnlySpan<float>)[-0.25f, 0, 0.25f])
-            for (int i = 0; i < 8; i++) Stave(b, MathF.PI * i / 8, MathF.PI * (i + 1) / 8, x - 0.032f, x + 0.032f, Depth / 2 + 0.014f, 0.03f, 0.008f);
+            for (int i = 0; i < 8; i++)
+                Stave(b, MathF.PI * i / 8, MathF.PI * (i + 1) / 8, x - 0.032f, x + 0.032f, Depth / 2 + 0.014f, 0.03f, 0.008f);
         b.Paint = Palette.Brass;
         b.Block(new(-0.052f, -0.055f, -Depth - 0.035f), new(0.052f, 0.05f, -Depth - 0.012f), 0.012f);
     }

@@ -28,7 +28,8 @@ public sealed class Clock : Model
 
         void Disc(Vector3 at, float radius, float thick)
         {
-            using (b.Along(at, -Vector3.UnitZ)) b.Loft(Outline.Round(20), [new(radius, 0), new(radius, thick * 0.6f), new(radius - thick * 0.4f, thick)], 0.02f);
+            using (b.Along(at, -Vector3.UnitZ))
+                b.Loft(Outline.Round(20), [new(radius, 0), new(radius, thick * 0.6f), new(radius - thick * 0.4f, thick)], 0.02f);
         }
 
         void Hand(float turn, float from, float to, float width)

@@ -7,7 +7,8 @@ public sealed class Lectern : Model
     {
         b.GrainSize = 1.1f;
         b.Paint = Palette.Walnut;
-        b.Loft(Outline.Faceted(8), [new(0.2f, 0), new(0.2f, 0.04f), new(0.08f, 0.08f), new(0.055f, 0.12f), new(0.055f, 0.58f), new(0.1f, 0.62f)]);
+        b.Loft(Outline.Faceted(8),
+            [new(0.2f, 0), new(0.2f, 0.04f), new(0.08f, 0.08f), new(0.055f, 0.12f), new(0.055f, 0.58f), new(0.1f, 0.62f)]);
         using (b.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateTranslation(0, 0.66f, 0)))
         {
             b.Paint = Palette.Oak;

@@ -18,7 +18,8 @@ public sealed class RoundTable : Model
             b.Beam(new(cos * 0.25f, 0, sin * 0.25f), new(0, 0.12f, 0), 0.05f);
         }
         b.Paint = Palette.Chalk with { Thin = 0.8f, Gloss = 0.4f };
-        using (b.At(new Vector3(0.1f, 0.42f, 0.06f))) b.Loft(Outline.Round(9), [new(0.03f, 0), new(0.027f, 0.12f), new(0.016f, 0.128f)], 0.02f);
+        using (b.At(new Vector3(0.1f, 0.42f, 0.06f)))
+            b.Loft(Outline.Round(9), [new(0.03f, 0), new(0.027f, 0.12f), new(0.016f, 0.128f)], 0.02f);
         b.Paint = Palette.Teal;
         using (b.At(new Vector3(-0.12f, 0.42f, -0.08f)))
         {

@@ -21,7 +21,8 @@ public sealed class Stove : Model
         b.Paint = Palette.Brass;
         using (b.At(new Vector3(0.11f, 0.39f, -0.05f)))
         {
-            b.Loft(Outline.Round(12), [new(0.06f, 0), new(0.07f, 0.03f), new(0.05f, 0.08f), new(0.015f, 0.095f), new(0.015f, 0.11f)], 0.02f, isSmooth: true);
+            b.Loft(Outline.Round(12), [new(0.06f, 0), new(0.07f, 0.03f), new(0.05f, 0.08f), new(0.015f, 0.095f), new(0.015f, 0.11f)],
+                0.02f, isSmooth: true);
             b.Tube([new(-0.055f, 0.03f, 0), new(-0.09f, 0.06f, 0), new(-0.105f, 0.1f, 0)], [0.014f, 0.011f, 0.009f], 6);
         }
     }

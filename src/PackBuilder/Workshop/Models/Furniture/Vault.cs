@@ -13,7 +13,8 @@ public sealed class Vault : Model
         b.BlockAt(new(0, 0.43f, -0.225f), new(0.54f, 0.7f, 0.03f), 0.015f);
         for (int i = 0; i < 4; i++)
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                using (b.Along(new(side * 0.23f, 0.15f + i * 0.187f, -0.24f), -Vector3.UnitZ)) b.Loft(Outline.Round(6), [new(0.02f, 0), new(0.012f, 0.012f)], 0.02f);
+                using (b.Along(new(side * 0.23f, 0.15f + i * 0.187f, -0.24f), -Vector3.UnitZ))
+                    b.Loft(Outline.Round(6), [new(0.02f, 0), new(0.012f, 0.012f)], 0.02f);
         b.Paint = Palette.Brass;
         b.Ring(new(0, 0.46f, -0.285f), 0.1f, 0.014f, Vector3.UnitZ, 18);
         for (int i = 0; i < 3; i++)

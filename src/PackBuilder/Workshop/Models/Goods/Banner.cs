@@ -12,7 +12,8 @@ public sealed class Banner : Model
         const int parts = 9;
         b.Paint = Palette.Brass;
         b.Rod(new(-Width / 2 - 0.05f, Top, -0.03f), new(Width / 2 + 0.05f, Top, -0.03f), 0.014f, 6);
-        Paint cloth = Palette.Cloth("808080") with { Color = new(Color.R, Color.G, Color.B) }, trim = Palette.Brass with { Metal = 0.3f, Gloss = 0.3f };
+        Paint cloth = Palette.Cloth("808080") with { Color = new(Color.R, Color.G, Color.B) },
+            trim = Palette.Brass with { Metal = 0.3f, Gloss = 0.3f };
         b.FreshTexture();
         int first = b.Vertices.Count;
         for (int row = 0; row < parts; row++)

@@ -22,7 +22,9 @@ public sealed class Barrel : Model
         foreach (float y in (ReadOnlySpan<float>)[0.08f, 0.2f, Height - 0.2f, Height - 0.08f])
         {
             float radius = 0.163f + 0.04f * (1 - MathF.Abs(y / Height * 2 - 1));
-            b.Loft(Outline.Round(14), [new(radius - 0.01f, y - 0.018f), new(radius, y - 0.012f), new(radius, y + 0.012f), new(radius - 0.01f, y + 0.018f)], 0.02f, hasLid: false);
+            b.Loft(Outline.Round(14),
+                [new(radius - 0.01f, y - 0.018f), new(radius, y - 0.012f), new(radius, y + 0.012f), new(radius - 0.01f, y + 0.018f)],
+                0.02f, hasLid: false);
         }
     }
 

@@ -10,7 +10,8 @@ public sealed class Boat : Model
         b.GrainSize = 1.1f;
         float half = Length / 2;
         Solid hull = Hull(half, 0.27f, 0.17f);
-        b.Carve(hull.Without(Hull(half - 0.045f, 0.225f, 0.135f), 0.01f).Within(Solid.Block(new(0, -0.1f, 0), new(half + 0.1f, 0.2f, 0.4f), 0.01f)),
+        b.Carve(hull.Without(Hull(half - 0.045f, 0.225f, 0.135f),
+            0.01f).Within(Solid.Block(new(0, -0.1f, 0), new(half + 0.1f, 0.2f, 0.4f), 0.01f)),
             Palette.Teal.Towards(Palette.Oak, 0.3f) with { Grain = Grain.Wood, Contrast = 0.5f }, 0.022f, isThin: true);
         b.Paint = Palette.WetWood;
         b.BlockAt(new(0, 0.012f, 0), new(Length * 0.72f, 0.02f, 0.3f), 0.006f, top: 4);

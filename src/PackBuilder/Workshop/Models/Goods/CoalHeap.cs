@@ -16,12 +16,14 @@ public sealed class CoalHeap : Model
             {
                 float x = Length * (i / (float)across - 0.5f) + b.Jitter(0.05f), z = Depth * (row / (float)deep - 0.5f) + b.Jitter(0.05f);
                 float end = MathF.Min(1, (Length / 2 - MathF.Abs(x)) * 2.2f + 0.1f);
-                float rise = Height * end * MathF.Sqrt(Math.Clamp((z + Depth / 2) / Depth, 0, 1)) * (0.75f + 0.35f * Noise.Value(x * 2.3f + Seed, z * 2));
+                float rise = Height * end * MathF.Sqrt(Math.Clamp((z + Depth / 2) / Depth, 0, 1))
+                    * (0.75f + 0.35f * Noise.Value(x * 2.3f + Seed, z * 2));
                 float size = 0.085f + 0.05f * b.Random.NextSingle();
                 b.Paint = Palette.Coal.Vary(b.Random, 0.3f);
                 b.Rock(new Vector3(x, rise - size * 0.4f, z), new Vector3(size, size * 0.85f, size * 0.95f), 9, 26, 1);
                 // A core, so that nothing shows between the pieces.
-                if (rise > 0.16f) b.BlockAt(new Vector3(x, rise / 2 - 0.05f, z), new Vector3(0.17f, rise - 0.06f, 0.17f), 0.02f, sides: Sides.NoBottom);
+                if (rise > 0.16f) b.BlockAt(new Vector3(x, rise / 2 - 0.05f, z), new Vector3(0.17f, rise - 0.06f, 0.17f), 0.02f,
+                    sides: Sides.NoBottom);
             }
     }
 }

@@ -11,7 +11,9 @@ public sealed class SightToken : Model
         b.Paint = Palette.Walnut;
         b.Loft(Outline.Round(28), [new(0.275f, 0), new(0.29f, 0.015f), new(0.29f, 0.045f), new(0.275f, 0.06f)], 0.03f);
         b.Paint = Palette.Brass;
-        b.Loft(Outline.Round(28), [new(0.262f, 0.055f), new(0.262f, 0.068f), new(0.252f, 0.074f), new(0.236f, 0.074f), new(0.228f, 0.066f)], 0.02f, hasLid: false);
+        b.Loft(Outline.Round(28),
+            [new(0.262f, 0.055f), new(0.262f, 0.068f), new(0.252f, 0.074f), new(0.236f, 0.074f), new(0.228f, 0.066f)], 0.02f,
+            hasLid: false);
         b.Paint = Palette.Teal with { Tint = 1 };
         b.Loft(Outline.Round(28), [new(0.236f, 0.05f), new(0.234f, 0.066f)]);
         Eye(b);
@@ -31,6 +33,7 @@ public sealed class SightToken : Model
             }
             b.Tube(lid, [0.013f], 6);
         }
-        using (b.At(new Vector3(0, 0.064f, 0))) b.Loft(Outline.Round(16), [new(0.048f, 0), new(0.045f, 0.012f), new(0.035f, 0.017f)], 0.02f);
+        using (b.At(new Vector3(0, 0.064f, 0)))
+            b.Loft(Outline.Round(16), [new(0.048f, 0), new(0.045f, 0.012f), new(0.035f, 0.017f)], 0.02f);
     }
 }

@@ -19,7 +19,8 @@ public sealed class Wagon : Model
             {
                 b.Paint = Palette.Oak.Vary(b.Random, 0.14f);
                 float y = floor + 0.015f + row * 0.095f, lean = 0.02f + row * 0.025f;
-                b.Block(new(left - 0.01f, y, side * (0.22f + lean) - 0.012f), new(right + 0.01f, y + 0.085f, side * (0.22f + lean) + 0.012f), 0.007f);
+                b.Block(new(left - 0.01f, y, side * (0.22f + lean) - 0.012f),
+                    new(right + 0.01f, y + 0.085f, side * (0.22f + lean) + 0.012f), 0.007f);
                 b.Block(new(side * 0.41f - 0.012f, y, -0.22f - lean), new(side * 0.41f + 0.012f, y + 0.085f, 0.22f + lean), 0.007f);
             }
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -27,7 +28,8 @@ public sealed class Wagon : Model
         b.Paint = Palette.Oak;
         b.Beam(new(right, floor - 0.03f, 0), new(right + 0.38f, 0.06f, 0.05f), 0.03f);
         b.Rod(new(right + 0.37f, 0.065f, -0.07f), new(right + 0.37f, 0.065f, 0.17f), 0.014f, 6);
-        if (HasCoal) using (b.At(new Vector3(0, floor + 0.07f, 0))) new CoalHeap { Length = 0.74f, Depth = 0.4f, Height = 0.16f, Seed = Seed }.Build(b);
+        if (HasCoal) using (b.At(new Vector3(0, floor + 0.07f, 0))) new CoalHeap { Length = 0.74f, Depth = 0.4f, Height = 0.16f,
+            Seed = Seed }.Build(b);
     }
 
     /// <summary>A spoked wheel that stands along x.</summary>

@@ -23,7 +23,8 @@ public sealed class Well : Model
 
     private static void Stone(MeshBuilder b, int row, int number)
     {
-        float from = (number + row * 0.5f) * MathF.Tau / 10 + 0.02f, to = from + MathF.Tau / 10 - 0.04f, low = row * 0.13f, high = low + 0.125f;
+        float from = (number + row * 0.5f) * MathF.Tau / 10 + 0.02f, to = from + MathF.Tau / 10 - 0.04f, low = row * 0.13f,
+            high = low + 0.125f;
         b.Paint = Palette.Masonry.Vary(b.Random, 0.13f);
         b.Hexahedron(
         [
@@ -45,7 +46,8 @@ public sealed class Well : Model
         b.Hexahedron(
         [
             new(left, 0.97f, 0), new(right, 0.97f, 0), new(left, 1, 0), new(right, 1, 0),
-            new(left, 0.72f, side * 0.33f), new(right, 0.72f, side * 0.33f), new(left, 0.75f, side * 0.34f), new(right, 0.75f, side * 0.34f),
+            new(left, 0.72f, side * 0.33f), new(right, 0.72f, side * 0.33f), new(left, 0.75f, side * 0.34f),
+            new(right, 0.75f, side * 0.34f),
         ], 0.009f);
     }
 }

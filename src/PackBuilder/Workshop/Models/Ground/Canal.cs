@@ -3,7 +3,8 @@ namespace Rendmark.PackBuilder.Workshop;
 /// <summary>Painted water: dark depths, with the light lines that a low sun draws on moving water.</summary>
 internal static class Canal
 {
-    private static readonly Vector3 Deep = Paint.Rgb("0F3138"), Middle = Paint.Rgb("1F5A62"), Line = Paint.Rgb("7FC4BE"), White = Paint.Rgb("C4DAD4");
+    private static readonly Vector3 Deep = Paint.Rgb("0F3138"), Middle = Paint.Rgb("1F5A62"), Line = Paint.Rgb("7FC4BE"),
+        White = Paint.Rgb("C4DAD4");
 
     /// <param name="isBelowGate">Water leaks in at its left end, and foams there.</param>
     public static void Water(MeshBuilder b, Vector2 min, Vector2 max, float height, int seed, bool isBelowGate = false)
@@ -18,7 +19,8 @@ internal static class Canal
             {
                 float x = float.Lerp(min.X, max.X, column / (columns - 1f)), z = float.Lerp(min.Y, max.Y, row / (rows - 1f));
                 const float e = 0.04f;
-                Vector3 normal = Vector3.Normalize(new Vector3(Swell(x - e, z) - Swell(x + e, z), 2 * e, Swell(x, z - e) - Swell(x, z + e)));
+                Vector3 normal = Vector3.Normalize(new Vector3(Swell(x - e, z) - Swell(x + e, z), 2 * e,
+                    Swell(x, z - e) - Swell(x, z + e)));
                 float foam = isBelowGate ? FoamAt(x - min.X, z) : 0;
                 b.Add(new Vector3(x, height + Swell(x, z) + foam * 0.03f, z), normal, Vector3.Lerp(ColorAt(x, z, seed), White, foam));
             }

@@ -25,12 +25,14 @@ public sealed class Lock : Model
 
     private void BuildQuay(MeshBuilder b, float z)
     {
-        using (b.At(new Vector3(0.02f, 0, z))) Masonry.Courses(b, Size.X - 0.04f, Quay - 0.02f, Bottom, _ => -0.055f, Palette.Masonry, 0.14f, 0.3f);
+        using (b.At(new Vector3(0.02f, 0, z)))
+            Masonry.Courses(b, Size.X - 0.04f, Quay - 0.02f, Bottom, _ => -0.055f, Palette.Masonry, 0.14f, 0.3f);
         for (float x = 0.02f; x < Size.X - 0.03f;)
         {
             float length = MathF.Min(0.62f + 0.3f * b.Random.NextSingle(), Size.X - 0.02f - x);
             b.Paint = Palette.Sandstone.Towards(Palette.Slate, 0.5f).Vary(b.Random, 0.1f);
-            b.Block(new(x + 0.005f, -0.06f, z - Quay / 2 - 0.008f), new(x + length - 0.005f, b.Jitter(0.006f), z + Quay / 2 + 0.008f), 0.024f, 0.004f, 3);
+            b.Block(new(x + 0.005f, -0.06f, z - Quay / 2 - 0.008f), new(x + length - 0.005f, b.Jitter(0.006f), z + Quay / 2 + 0.008f),
+                0.024f, 0.004f, 3);
             x += length;
         }
     }
@@ -65,7 +67,8 @@ public sealed class Lock : Model
                 b.Paint = Palette.WetWood.Vary(b.Random, 0.16f);
                 Vector3 at = heel + along * length * (i + 0.5f) / planks;
                 using (b.Along(at with { Y = Bottom }, Vector3.UnitY, MathF.Atan2(along.X, along.Z)))
-                    b.Block(new(-0.03f, 0, -length / planks / 2 + 0.004f), new(0.03f, 0.14f - Bottom + b.Jitter(0.01f), length / planks / 2 - 0.004f), 0.01f);
+                    b.Block(new(-0.03f, 0, -length / planks / 2 + 0.004f),
+                        new(0.03f, 0.14f - Bottom + b.Jitter(0.01f), length / planks / 2 - 0.004f), 0.01f);
             }
             b.Paint = Palette.Oak.Towards(Palette.WetWood, 0.4f);
             foreach (float y in (ReadOnlySpan<float>)[-0.02f, 0.12f]) b.Beam(heel with { Y = y }, toe with { Y = y }, 0.075f);

@@ -59,7 +59,8 @@ internal static class Paving
         {
             b.Paint = Palette.Oak.Vary(b.Random, 0.14f);
             float z = min.Y + i * width;
-            b.Block(new(min.X, Bottom, z + 0.006f), new(max.X, b.Jitter(0.006f) - 0.004f, z + width - 0.006f), 0.016f, 0.004f, 3, Sides.NoBottom);
+            b.Block(new(min.X, Bottom, z + 0.006f), new(max.X, b.Jitter(0.006f) - 0.004f, z + width - 0.006f), 0.016f, 0.004f, 3,
+                Sides.NoBottom);
             b.Paint = Palette.Iron;
             foreach (float x in (ReadOnlySpan<float>)[min.X + 0.07f, max.X - 0.07f])
                 using (b.At(new Vector3(x, -0.004f, z + width / 2))) b.Loft(Outline.Round(6), [new(0.02f, 0), new(0.014f, 0.01f)]);

@@ -15,7 +15,8 @@ internal static class Pool
             {
                 float x = float.Lerp(min.X, max.X, column / (columns - 1f)), z = float.Lerp(min.Y, max.Y, row / (rows - 1f));
                 const float e = 0.05f;
-                Vector3 normal = Vector3.Normalize(new Vector3(Swell(x - e, z) - Swell(x + e, z), 2 * e, Swell(x, z - e) - Swell(x, z + e)));
+                Vector3 normal = Vector3.Normalize(new Vector3(Swell(x - e, z) - Swell(x + e, z), 2 * e,
+                    Swell(x, z - e) - Swell(x, z + e)));
                 float shallow = Math.Clamp((Noise.Fractal(x * 1.1f, z * 1.1f, 3, 0, 4) - 0.35f) * 2, 0, 1);
                 b.Add(new Vector3(x, height + Swell(x, z), z), normal, Vector3.Lerp(Palette.Water.Color, Palette.Water.Edge, shallow));
             }

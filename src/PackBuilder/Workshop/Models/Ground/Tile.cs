@@ -28,7 +28,8 @@ public sealed class Tile : Model
         else
             for (int z = 0; z < Size.Y; z++)
                 for (int x = 0; x < Size.X; x++) BuildCell(b, x, z);
-        if (Floor == Floor.Marsh) Pool.Surface(b, Vector2.Zero + new Vector2(0.04f), new Vector2(Size.X, Size.Y) - new Vector2(0.04f), -0.032f);
+        if (Floor == Floor.Marsh)
+            Pool.Surface(b, Vector2.Zero + new Vector2(0.04f), new Vector2(Size.X, Size.Y) - new Vector2(0.04f), -0.032f);
         Tray(b, new Vector2(Size.X, Size.Y), isGrass ? -0.062f : -0.036f);
     }
 
@@ -61,6 +62,7 @@ public sealed class Tile : Model
         if (Floor is not (Floor.Slate or Floor.Cobbles)) return;
         // Weeds in the joints.
         for (int i = 0; i < 3; i++)
-            if (b.Chance(0.28f)) Plants.Tuft(b, new Vector3(min.X - 0.02f, -0.03f, min.Y + b.Random.NextSingle()), 0.45f + 0.35f * b.Random.NextSingle());
+            if (b.Chance(0.28f)) Plants.Tuft(b, new Vector3(min.X - 0.02f, -0.03f, min.Y + b.Random.NextSingle()),
+                0.45f + 0.35f * b.Random.NextSingle());
     }
 }

@@ -16,7 +16,8 @@ internal static class Climbers
                 // The first leaves lie on top.
                 bool isOver = down < 0;
                 Vector3 normal = isOver ? new(0, 1, -0.2f) : new(0, 0.25f, -1);
-                Vector3 place = isOver ? new(x, top + 0.015f, -depth - down) : new(x, top - down, -depth - 0.018f - 0.02f * b.Random.NextSingle());
+                Vector3 place = isOver ? new(x, top + 0.015f, -depth - down)
+                    : new(x, top - down, -depth - 0.018f - 0.02f * b.Random.NextSingle());
                 b.Paint = low.Towards(high, b.Random.NextSingle());
                 b.Leaf(place, Vector3.Normalize(normal + b.JitterVector(0.5f)), 0.05f * (1.1f - 0.5f * MathF.Max(0, down) / drop));
             }

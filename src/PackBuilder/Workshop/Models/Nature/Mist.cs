@@ -33,7 +33,8 @@ public sealed class Mist : Model
                 int at = row * columns + column;
                 int[] corners = [at - columns - 1, at - columns, at, at - 1];
                 // Drawing nothing costs as much as drawing fog.
-                if (corners.Any(corner => b.Vertices[corner].Paint.Tint > 0)) b.Quad(Vector3.UnitY, corners[0], corners[1], corners[2], corners[3]);
+                if (corners.Any(corner => b.Vertices[corner].Paint.Tint > 0))
+                    b.Quad(Vector3.UnitY, corners[0], corners[1], corners[2], corners[3]);
             }
     }
 }

@@ -11,7 +11,9 @@ public sealed class Mushrooms : Model
                 b.Paint = Palette.Chalk with { Thin = 0.3f };
                 b.Loft(Outline.Round(7), [new(0.018f, 0), new(0.013f, 0.07f)], isSmooth: true, hasLid: false);
                 b.Paint = new Paint("8C3A28", Grain.Cloth, 0.3f, 0.5f) { Gloss = 0.5f };
-                b.Loft(Outline.Round(9), [new(0.014f, 0.062f), new(0.05f, 0.066f), new(0.045f, 0.088f), new(0.025f, 0.104f), new(0.001f, 0.11f)], isSmooth: true, hasLid: false);
+                b.Loft(Outline.Round(9),
+                    [new(0.014f, 0.062f), new(0.05f, 0.066f), new(0.045f, 0.088f), new(0.025f, 0.104f), new(0.001f, 0.11f)],
+                    isSmooth: true, hasLid: false);
             }
     }
 }

@@ -29,7 +29,8 @@ public sealed class Tree : Model
         const int rings = 7;
         const float height = 2;
         b.Paint = Palette.Bark.Vary(b.Random, 0.1f);
-        b.Tube([new(0, -0.03f, 0), new(0, 0.12f, 0), new(0.01f, height * 0.5f, 0), new(0, height * 0.9f, 0)], [0.12f, 0.075f, 0.05f, 0.01f], 7);
+        b.Tube([new(0, -0.03f, 0), new(0, 0.12f, 0), new(0.01f, height * 0.5f, 0), new(0, height * 0.9f, 0)],
+            [0.12f, 0.075f, 0.05f, 0.01f], 7);
         for (int i = 0; i < 4; i++) Plants.Root(b, i * 1.7f + b.Jitter(0.4f), 0.1f, 0.22f);
         for (int ring = 0; ring < rings; ring++)
         {
@@ -38,7 +39,8 @@ public sealed class Tree : Model
             for (int i = 0; i < boughs; i++)
             {
                 b.Paint = NeedleLow.Towards(NeedleHigh, 0.15f + part * 0.6f + b.Jitter(0.2f)).Vary(b.Random, 0.08f);
-                Bough(b, ring * 0.5f + i * MathF.Tau / boughs + b.Jitter(0.09f), MathF.Tau / boughs * 0.64f, height * (0.24f + 0.62f * part),
+                Bough(b, ring * 0.5f + i * MathF.Tau / boughs + b.Jitter(0.09f), MathF.Tau / boughs * 0.64f,
+                    height * (0.24f + 0.62f * part),
                     0.54f * (1 - part * 0.8f) * (1 + b.Jitter(0.14f)));
             }
         }
@@ -47,7 +49,8 @@ public sealed class Tree : Model
     private static void Bough(MeshBuilder b, float angle, float spread, float y, float reach)
     {
         float drop = reach * 0.5f;
-        Vector3 top = new(0, y + drop * 0.75f, 0), ridge = Out(angle, reach * 0.62f, y + drop * 0.08f), tip = Out(angle, reach, y - drop * 0.42f);
+        Vector3 top = new(0, y + drop * 0.75f, 0), ridge = Out(angle, reach * 0.62f, y + drop * 0.08f),
+            tip = Out(angle, reach, y - drop * 0.42f);
         Vector3 left = Out(angle - spread, reach * 0.74f, y - drop * 0.34f), right = Out(angle + spread, reach * 0.74f, y - drop * 0.34f);
         Vector3 color = b.Paint.Color, shade = color * 0.55f, side = color * 0.8f, edge = b.Paint.Edge;
         Face((top, shade), (ridge, color), (left, side), angle - spread * 0.7f);
@@ -105,11 +108,13 @@ public sealed class Tree : Model
         Trunk(b);
         for (int twig = 0; twig < 46; twig++)
         {
-            float angle = twig * 2.39996f, reach = 0.2f + 0.42f * MathF.Sqrt(b.Random.NextSingle()), length = 0.5f + 0.35f * b.Random.NextSingle();
+            float angle = twig * 2.39996f, reach = 0.2f + 0.42f * MathF.Sqrt(b.Random.NextSingle()),
+                length = 0.5f + 0.35f * b.Random.NextSingle();
             for (float down = 0; down < 1; down += 0.09f)
             {
                 float away = reach * MathF.Sqrt(MathF.Min(1, down * 2.2f + 0.05f));
-                Vector3 place = Out(angle + b.Jitter(0.08f), away, 1.28f + 0.16f * MathF.Sin(MathF.Min(1, down * 2.5f) * MathF.PI) - length * down * down * 1.15f);
+                Vector3 place = Out(angle + b.Jitter(0.08f), away,
+                    1.28f + 0.16f * MathF.Sin(MathF.Min(1, down * 2.5f) * MathF.PI) - length * down * down * 1.15f);
                 b.Paint = low.Towards(high, 0.25f + 0.55f * b.Random.NextSingle() + 0.2f * (1 - down));
                 b.Leaf(place, Vector3.Normalize(Out(angle, 1, 0.7f) + b.JitterVector(0.5f)), 0.075f);
             }
