@@ -20,6 +20,12 @@ public sealed partial class UIGame
     public Image ImageMapViewToggle = null!;
     public Image ImageEnemyViewToggle = null!;
 
+    /// <summary>Tells what a reward has changed in the party's bags.</summary>
+    public UIInventoryChangedCallout InventoryChangedCallout = null!;
+
+    /// <summary>Glows while a hero can choose a new feat.</summary>
+    public UIGlowGroup FeatsGlowGroup = null!;
+
     /// <summary>Covers the board while a hero attacks.</summary>
     public SceneObject CombatBG = null!;
 
