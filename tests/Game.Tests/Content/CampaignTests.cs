@@ -120,6 +120,6 @@ public sealed class CampaignTests
         Assert.All(models, model => Assert.All(PathsOf(model), path => Assert.True(files.Contains(path), $"{model.Id} names {path}.")));
     }
 
-    private static IEnumerable<string> PathsOf(ModelBase model) => model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+    private static IEnumerable<string> PathsOf(ModelBase model) => model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
         .Where(field => field.Name.Contains("AssetPath")).Select(field => (string)field.GetValue(model)!).Where(path => path != "");
 }
