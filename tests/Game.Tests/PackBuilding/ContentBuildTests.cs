@@ -94,6 +94,13 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal("Nothing has the id \"NOBODY\".", Assert.Single(_content.TryBuild().Problems).Message);
     }
 
+    [Fact]
+    public void The_tree_of_a_dialogue_is_not_taken_for_a_model()
+    {
+        Write("qelm/act1.pack/Talk.prefab.xml", "<Object><DialogueTreeController><Tree><EndNode/></Tree></DialogueTreeController></Object>");
+        Assert.Empty(_content.TryBuild().Problems);
+    }
+
     public sealed class Noise : Component
     {
         public SoundEvent Made;

@@ -46,9 +46,13 @@ public sealed class CraftedScene
             Set(made, "map", light);
             _files[light] = () => [];
         }
-        foreach (Markup child in element.Children) made.Children.Add(Craft(child, light));
+        foreach (Markup child in element.Children) made.Children.Add(IsField(element, child) ? child : Craft(child, light));
         return made;
     }
+
+    /// <summary>The tree of a dialogue is called like one of the wood.</summary>
+    private static bool IsField(Markup owner, Markup child) =>
+        ContentTypes.Find(owner.Name, typeof(Component)) is { } type && SavedFields.Find(type, child.Name) != null;
 
     /// <summary>The attributes that are fields of the model make it; the others belong to the renderer.</summary>
     private Markup? MakeModel(Markup element, Type type)
