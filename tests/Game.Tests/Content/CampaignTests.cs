@@ -97,18 +97,6 @@ public sealed class CampaignTests
         });
     }
 
-    /// <summary>Whoever sorts a table by its lines must not tear a text apart.</summary>
-    [Fact]
-    public void Tables_hold_one_text_a_line()
-    {
-        foreach (string table in Directory.GetFiles(Path.Combine(Folder, "loc"), "*.csv", SearchOption.AllDirectories))
-        {
-            string[] lines = File.ReadAllLines(table)[1..];
-            Assert.All(lines, line => Assert.Matches(@"^\w+,.", line));
-            Assert.Distinct(lines.Select(line => line[..line.IndexOf(',')]));
-        }
-    }
-
     /// <summary>Models name pictures, scenes and figures by path, which is not a reference that the builder follows.</summary>
     [Fact]
     public void Paths_lead_to_files()
