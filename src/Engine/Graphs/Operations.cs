@@ -42,6 +42,26 @@ public static class Operations
         _ => true,
     };
 
+    public static string Symbol(this ArithmeticOperation operation) => operation switch
+    {
+        ArithmeticOperation.Set => "=",
+        ArithmeticOperation.Add => "+=",
+        ArithmeticOperation.Subtract => "-=",
+        ArithmeticOperation.Multiply => "*=",
+        ArithmeticOperation.Divide => "/=",
+        _ => "?",
+    };
+
+    public static string Symbol(this BitOperation operation) => operation switch
+    {
+        BitOperation.Set => "=",
+        BitOperation.And => "&=",
+        BitOperation.Or => "|=",
+        BitOperation.AndNot => "&= ~",
+        BitOperation.Xor => "^=",
+        _ => "?",
+    };
+
     public static string Symbol(this Comparison comparison) => comparison switch
     {
         Comparison.Equal => "==",

@@ -12,7 +12,7 @@ public sealed class SetVariable : ActionTask
     public SetVariable(string variable, ArithmeticOperation operation, object value) =>
         (_variable, _operation, _value) = (Parameter<object>.Of(variable), operation, new(value));
 
-    public override string Info => $"{_variable} {_operation} {_value}";
+    public override string Info => $"{_variable} {_operation.Symbol()} {_value}";
 
     protected override void OnExecute()
     {

@@ -1,4 +1,4 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.Tasks;
 
 /// <summary>Plays the music of a story moment over the quest's music, or ends it.</summary>
 public sealed class PlayStoryMusic : ActionTask

@@ -1,4 +1,4 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.Tasks;
 
 /// <summary>Changes the mood of a quest's music.</summary>
 public sealed class SwitchQuestMusic : ActionTask

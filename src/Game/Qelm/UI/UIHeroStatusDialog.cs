@@ -3,6 +3,9 @@ namespace Orvik.Qelm;
 /// <summary>The heroes in play, at the foot of the screen.</summary>
 public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
 {
+    /// <summary>One for each place in the party.</summary>
+    public UIHeroMiniView[] MiniViews = [];
+
     /// <summary>The players are being told of a wound.</summary>
     public bool CurrentlyWounding { get; set; }
 

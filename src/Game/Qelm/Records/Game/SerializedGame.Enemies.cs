@@ -15,6 +15,18 @@ public sealed partial class SerializedGame
 
     public int GetReservedCount(EnemyTypes type) => EnemyReserveList.Count(reserved => reserved == type);
 
+    /// <summary>The figures that are neither on the board nor kept for the story.</summary>
+    public int GetAvailableCount(EnemyTypes type) =>
+        UserCollectionManager.GetEnemyTypeLimits(type) - GetInPlayCount(type) - GetReservedCount(type);
+
+    public void Reserve(EnemyTypes type, int count) => EnemyReserveList.AddRange(Enumerable.Repeat(type, Math.Max(0, count)));
+
+    /// <summary>Gives back as many of the reserved figures as there are.</summary>
+    public void Release(EnemyTypes type, int count)
+    {
+        while (count-- > 0 && EnemyReserveList.Remove(type)) { }
+    }
+
     /// <summary>Puts the enemies into the order in which they activate. Chance decides among equals.</summary>
     public void SortEnemies()
     {

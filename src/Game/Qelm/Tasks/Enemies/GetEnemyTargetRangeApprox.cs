@@ -1,0 +1,12 @@
+namespace Orvik.Qelm.Tasks;
+
+/// <summary>Reads how far an enemy judges a hero to be.</summary>
+public sealed class GetEnemyTargetRangeApprox : GetEnemyField
+{
+    [Saved] private Parameter<int> _playerIndex = new();
+    [Saved] private Parameter<TargetRanges> _storeResult = new();
+
+    public override string Info => $"Store enemy target range preference in {_storeResult}";
+
+    protected override void GetField(SerializedEnemy enemy) => _storeResult.Value = enemy.RangeApproximations[_playerIndex.Value];
+}

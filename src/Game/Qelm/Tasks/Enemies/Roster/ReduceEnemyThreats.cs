@@ -1,0 +1,10 @@
+namespace Orvik.Qelm.Tasks;
+
+/// <summary>Lets every enemy forget half of what it holds against the heroes.</summary>
+public sealed class ReduceEnemyThreats : ForEachEnemyTaskBase
+{
+    protected override void PerformTask(SerializedEnemy enemy)
+    {
+        for (int i = 0; i < GameData.Instance.Data!.ActivePlayerCount; i++) enemy.ThreatValues[i] /= 2;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Orvik.Qelm.Tasks;
+
+/// <summary>Gives an enemy a tree of this quest in place of its usual one.</summary>
+public sealed class SetEnemyLogic : SetEnemyField
+{
+    [Saved] private SerializedEnemy.LogicOverrideFields _field = SerializedEnemy.LogicOverrideFields.AttackLogic;
+    [Saved] private DialogueTreeController? _logicOverrideDTC;
+
+    public override string Info => $"Set Enemy <b>{_field}</b> to <b>{_logicOverrideDTC.OrNone()?.Name ?? "NULL"}</b>";
+
+    protected override bool SetField(SerializedEnemy enemy)
+    {
+        if (_logicOverrideDTC.OrNone() is not { } tree) return false;
+        if (tree.Get<GameEntity>() is { } entity) Override(enemy, entity.GUID);
+        else OrvikDebug.LogWarning($"{tree.Object} is missing its GameEntity component.", tree.Name, tree.Object);
+        return false;
+    }
+
+    private void Override(SerializedEnemy enemy, string guid)
+    {
+        switch (_field)
+        {
+            case SerializedEnemy.LogicOverrideFields.AttackLogic: enemy.AttackLogicOverrideGUID = guid; break;
+            case SerializedEnemy.LogicOverrideFields.DefeatLogic: enemy.DefeatLogicOverrideGUID = guid; break;
+            case SerializedEnemy.LogicOverrideFields.PreemptiveLogic: enemy.PreemptiveLogicOverrideGUID = guid; break;
+        }
+    }
+}

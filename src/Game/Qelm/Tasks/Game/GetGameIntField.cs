@@ -1,0 +1,16 @@
+namespace Orvik.Qelm.Tasks;
+
+/// <summary>Reads a number of the campaign into a variable.</summary>
+public sealed class GetGameIntField : ActionTask
+{
+    [Saved] private SerializedGame.IntFields _field = SerializedGame.IntFields.EnemyCount;
+    [Saved] private Parameter<int> _storeResult = new();
+
+    public override string Info => $"Store game <b>{_field}</b> in {_storeResult}";
+
+    protected override void OnExecute()
+    {
+        _storeResult.Value = SerializedGame.GetIntField(GameData.Instance.Data!, _field);
+        EndAction();
+    }
+}

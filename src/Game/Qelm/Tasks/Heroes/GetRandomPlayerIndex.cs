@@ -1,0 +1,14 @@
+namespace Orvik.Qelm.Tasks;
+
+/// <summary>Draws a hero of the party, another one than the excluded if there is any.</summary>
+public sealed class GetRandomPlayerIndex : ActionTask
+{
+    [Saved] private Parameter<int> _excludeIndex = -1;
+    [Saved] private Parameter<int> _storeResult = new();
+
+    protected override void OnExecute()
+    {
+        _storeResult.Value = GameData.Instance.Data!.GetRandomPlayerIndex(_excludeIndex.Value);
+        EndAction();
+    }
+}

@@ -1,0 +1,50 @@
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.Tasks;
+
+/// <summary>Runs single actions and questions of content in a quest with one enemy.</summary>
+public sealed class TaskStage : IDisposable
+{
+    public TaskStage()
+    {
+        Quest.AddEncounter();
+        Quest.Quest.BeginEncounter(isResuming: false, 0);
+        Enemy = Quest.AddHand();
+    }
+
+    public QuestStage Quest { get; } = new();
+
+    public SerializedGame Game => Quest.Game;
+
+    /// <summary>The enemy that the variable "EnemyGUID" names.</summary>
+    public SerializedEnemy Enemy { get; }
+
+    public IEnumerable<string> Complaints =>
+        Quest.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName"));
+
+    /// <summary>Does something, and returns what the variable "Result" holds then.</summary>
+    /// <param name="actions">Elements for an action node.</param>
+    /// <param name="context">Whom the tree runs for.</param>
+    public object? Do(string actions, object? context = null)
+    {
+        DialogueTreeController tree = QuestStage.ReadTree($"<ActionNode>{actions}</ActionNode>", Enemy);
+        tree.Run(context ?? Enemy);
+        Quest.Campaign.Engine.Step(2);
+        return tree.Blackboard!.Source.GetVariable("Result")?.Value;
+    }
+
+    public bool Ask(string condition, object? context = null)
+    {
+        DialogueTreeController tree = QuestStage.ReadTree($$"""
+            <ConditionNode>
+              <Branch>{{condition}}<ActionNode><SetVariable variable="{Answer}" value="yes"/></ActionNode></Branch>
+              <Branch/>
+            </ConditionNode>
+            """, Enemy);
+        tree.Run(context ?? Enemy);
+        Quest.Campaign.Engine.Step(2);
+        return tree.Blackboard!.Source.GetVariable("Answer") != null;
+    }
+
+    public void Dispose() => Quest.Dispose();
+}
