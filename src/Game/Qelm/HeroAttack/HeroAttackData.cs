@@ -31,6 +31,6 @@ public sealed class HeroAttackData
     /// <summary>Those of part B before those of part C.</summary>
     public List<WeaponAbilityModel> AppliedWeaponAbilities = [];
 
-    public string[] AppliedAbilityArguments = new string[2];
+    public string?[] AppliedAbilityArguments = new string?[2];
     public List<DamageTraits> TemporaryDamageTraits = [];
 }

@@ -40,9 +40,9 @@ public sealed class PerformHeroAttack : EnemyDTNode
             OrvikDebug.LogWarning("Enemy is defeated, skipping...");
             return GoOn(WithoutAttack);
         }
-        Tree.Blackboard.SetValue("Secondary Ability B", "");
-        Tree.Blackboard.SetValue("Secondary Ability C", "");
-        Tree.Blackboard.SetValue("Secondary Ability C Second Trigger", false);
+        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_B_VARIABLE, "");
+        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_VARIABLE, "");
+        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_AGAIN_VARIABLE, false);
         SerializedPlayer player = GameData.Instance.Data!.ActivePlayers[_playerIndex.Value];
         var request = new HeroAttackRequest
         {

@@ -1,0 +1,93 @@
+using static Orvik.Qelm.SerializedEnemy.BoolFields;
+
+namespace Orvik.Qelm;
+
+// What each ability does. Better parts have the same ability, with a plus behind its name.
+public sealed partial class HeroAttackAlgorithm
+{
+    private const string AbilityPrefix = "WEAPON_ABILITY_";
+
+    /// <summary>The tree of the attack carries these out.</summary>
+    private static readonly HashSet<string> AbilitiesOfTree =
+    [
+        "B_BOW_5", "B_CROSSBOW_5", "B_GAUNTLET_4", "B_HAMMER_4", "B_HAMMER_5", "B_SPEAR_4", "B_SPEAR_5", "B_STAFF_5", "B_SWORD_5",
+        "B_WAND_4", "B_WARBELL_4", "B_WARBELL_5", "B_WARHAMMER_4", "C_CROSSBOW_5", "C_SPEAR_5", "C_STAFF_5", "C_SWORD_4", "C_SWORD_5",
+        "C_WAND_4", "C_WAND_5", "C_WARBELL_4", "C_WARBELL_5", "GREED", "C_FEAR", "C_SUNBURST",
+    ];
+
+    private static readonly HashSet<string> AbilitiesWithoutUpgrade =
+        ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
+
+    private void ApplyEffect(string key, bool isUpgrade)
+    {
+        string name = key.StartsWith(AbilityPrefix, StringComparison.Ordinal) ? key[AbilityPrefix.Length..] : "";
+        if (name.EndsWith('+') && !AbilitiesWithoutUpgrade.Contains(name[..^1])) name = name[..^1];
+        bool isKnown = ChangeHits(name, isUpgrade) || ChangeHitsByEnemy(name, isUpgrade) || ChangeConditions(name, isUpgrade)
+            || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade) || ChangeDefense(name, isUpgrade)
+            || AbilitiesOfTree.Contains(name);
+        if (!isKnown) OrvikDebug.LogError($"Weapon ability '{key}' not found.");
+    }
+
+    private bool ChangeConditions(string name, bool isUpgrade)
+    {
+        switch (name)
+        {
+            case "AFTERSHOCK" or "SYLVENAR_LASH": Inflict(IsDazed); return true;
+            case "IMPEDE": Inflict(IsSlowed); return true;
+            case "B_KNIVES_5": Inflict(IsExposed); return true;
+            case "C_DUAL_BLADES_4": Inflict(IsConfused); return true;
+            case "CRUEL_MARK": if (IsEnemyWeak) Inflict(IsExposed); return true;
+            case "BLEEDING_OUT": if (IsEnemyWeak) Inflict(IsAfflicted); return true;
+            case "B_FEAR": Inflict(IsAfflicted, IsEnfeebled); return true;
+            case "B_KNIVES_4" or "EVERGROWTH": Inflict(IsSlowed, IsEnfeebled); return true;
+            case "SNAG":
+                Inflict(IsSlowed);
+                if (isUpgrade) Inflict(IsEnfeebled);
+                return true;
+            case "OVERPOWER":
+                if (isUpgrade && _enemy.IsEnfeebled) Inflict(IsSlowed);
+                Inflict(IsEnfeebled);
+                return true;
+            case "THREE_CURSES": GiveEnemyRandomStatuses(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;
+            case "WHITEOUT": InflictOnAll(_ => true, IsEnfeebled); return true;
+            case "OVERCHARGE": InflictOnAll(_ => true, IsDazed, IsExposed); return true;
+            case "DRAGONBANE_COMMAND": InflictOnAll(IsDragonkind, IsDazed); return true;
+            case "C_DRAGONSBANE": InflictOnAll(IsDragonkind, IsExposed, IsEnfeebled); return true;
+            default: return false;
+        }
+    }
+
+    private bool ChangeDefense(string name, bool isUpgrade)
+    {
+        switch (name)
+        {
+            case "B_DUAL_BLADES_4":
+                _enemy.DefenseDisableCount = Math.Max(GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT, _enemy.DefenseDisableCount);
+                return true;
+            case "PIERCING_SPIRAL":
+                _enemy.DefenseDisableCount = isUpgrade ? int.MaxValue : GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT;
+                return true;
+            case "C_BOW_5":
+                _enemy.TemporaryDefense -= isUpgrade
+                    ? GameConstants.WEAPON_ABILITY_C_BOW_5_DEFENSE_REDUCTION_UPGRADED
+                    : GameConstants.WEAPON_ABILITY_C_BOW_5_DEFENSE_REDUCTION;
+                return true;
+            default: return false;
+        }
+    }
+
+    private void Inflict(params ReadOnlySpan<SerializedEnemy.BoolFields> conditions) => Inflict(_enemy, conditions);
+
+    private static void Inflict(SerializedEnemy enemy, ReadOnlySpan<SerializedEnemy.BoolFields> conditions)
+    {
+        foreach (SerializedEnemy.BoolFields condition in conditions) SerializedEnemy.SetBoolField(enemy, condition, true);
+    }
+
+    private static void InflictOnAll(Func<SerializedEnemy, bool> isMeant, params ReadOnlySpan<SerializedEnemy.BoolFields> conditions)
+    {
+        foreach (SerializedEnemy enemy in Game.Enemies)
+            if (isMeant(enemy)) Inflict(enemy, conditions);
+    }
+
+    private static bool IsDragonkind(SerializedEnemy enemy) => enemy.Model?.HasAny(EnemyThemeTraits.Dragonkind) == true;
+}

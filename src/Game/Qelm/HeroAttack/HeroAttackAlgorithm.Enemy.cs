@@ -1,0 +1,52 @@
+namespace Orvik.Qelm;
+
+// What an attack finds out about its target, and what befalls that by chance.
+public sealed partial class HeroAttackAlgorithm
+{
+    /// <summary>The players learn of every weakness and resistance that the attack has met.</summary>
+    private void DiscoverVulnerabilities()
+    {
+        int known = Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
+        int found = known;
+        List<AppliedDamageTrait> entries = _enemy.GetAllWeaknessesAndResistances();
+        for (int i = 0; i < entries.Count; i++)
+        {
+            if (!AllTraits.Contains(entries[i].TraitValue)) continue;
+            if ((known & 1 << i) == 0) PostLater(AudioConstants.WEAKNESS_DISCOVERED, DiscoveryDelay);
+            found |= 1 << i;
+        }
+        Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)found);
+        bool isShown = _player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness();
+        if (found != known && !isShown) RefreshEnemyView();
+    }
+
+    /// <summary>False when the players know them all.</summary>
+    private bool RevealRandomEnemyWeakness()
+    {
+        byte known = Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
+        List<AppliedDamageTrait> entries = _enemy.GetAllWeaknessesAndResistances();
+        List<int> hidden = Enumerable.Range(0, entries.Count)
+            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
+        if (hidden.Count == 0) return false;
+        int revealed = OrvikTools.GetRandomElement(hidden);
+        PostLater(AudioConstants.WEAKNESS_DISCOVERED, DiscoveryDelay);
+        Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)(known | 1 << revealed));
+        RefreshEnemyView();
+        return true;
+    }
+
+    /// <summary>Conditions that the enemy has already, or can't have, don't count.</summary>
+    private void GiveEnemyRandomStatuses(int count)
+    {
+        EnemyConditions[] conditions = Enum.GetValues<EnemyConditions>();
+        OrvikTools.Randomize(conditions);
+        IEnumerable<EnemyConditions> possible =
+            conditions.Where(condition => !_enemy.IsImmuneTo(condition) && !_enemy.CurrentConditions.HasFlag(condition));
+        foreach (EnemyConditions condition in possible.Take(count)) _enemy.CurrentConditions |= condition;
+    }
+
+    private static void RefreshEnemyView()
+    {
+        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(Game.Enemies);
+    }
+}
