@@ -1,5 +1,12 @@
 // Runs all benchmarks, or those whose names hold one of the arguments. Build with -c Release.
 using Rendmark.Benchmarks;
+using Rendmark.Benchmarks.Start;
+
+switch (args)
+{
+    case ["--open", nameof(BlankWindow)]: BlankWindow.Open(); return;
+    case ["--open", nameof(TitleWindow)]: TitleWindow.Open(); return;
+}
 
 var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)

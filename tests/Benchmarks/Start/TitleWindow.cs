@@ -1,0 +1,29 @@
+using Orvik.Core;
+using Orvik.Qelm;
+using Orvik.Qelm.Titlescene;
+using Rendmark.Engine.Notation;
+using Rendmark.Look;
+
+namespace Rendmark.Benchmarks.Start;
+
+/// <summary>The game's start without its splash, up to the first picture of the title.</summary>
+public static class TitleWindow
+{
+    /// <summary>Fades and pauses take next to no time, so that only work is measured.</summary>
+    private const float Hurry = 100;
+
+    public static void Open()
+    {
+        Folders.Data = Path.Combine(Path.GetTempPath(), "rendmark-benchmark");
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        HouseStyle.Register();
+        Application.Start();
+        Clock.Scale = Hurry;
+        if (!Window.Open("Title", 1920, 1080)) throw new InvalidOperationException("Start this under xvfb-run.");
+        BuiltIn.LoadScene("Start");
+        while (!TitlesceneController.IsInitialized || LevelLoader.Instance.IsLoading) Window.RunFrame();
+        Window.RunFrame();
+        Application.End();
+        Window.Close();
+    }
+}
