@@ -1,11 +1,125 @@
 namespace Orvik.Qelm;
 
-// The way into a quest, and to the map between quests.
+// The way into a quest.
 public sealed partial class LevelLoader
 {
-    public void LoadLevel(QuestModel? quest, SerializedGame game, bool displayGameFact, bool isReload) =>
-        LogError("Unable to load null quest.");
+    public void LoadLevel(QuestModel? quest, SerializedGame game, bool displayGameFact, bool isReload)
+    {
+        if (quest == null) LogError("Unable to load null quest.");
+        else Start(ArriveRoutine(LoadLevelRoutine(quest, game, displayGameFact, isReload)));
+    }
 
-    public void LoadWorldMap(SerializedGame? game, bool displayGameFact, bool isReload, bool fromLoadGame, bool endGameTempLoad) =>
-        LogError("Unable to load null game data.");
+    private IEnumerator LoadLevelRoutine(QuestModel quest, SerializedGame game, bool displayGameFact, bool isReload)
+    {
+        Root.Audio.PauseMusic();
+        UnloadGameSceneSoundbanks(game);
+        yield return CoverScreenRoutine(displayGameFact, game);
+
+        LeaveScene(isReload, resetsServices: isReload);
+        game.QuestId = game.CurrentDestinationId = quest.Id;
+        GameData.Instance.SetData(game, isReload);
+        game.MessageCache.SetQuestId(quest.Id, !isReload);
+        if (game.ActivePlayerCount == 0) game.ReassignActivePlayers();
+        for (int i = 0; i < game.ActivePlayerCount; i++) game.ActivePlayers[i].Index = i;
+        LoadQuestSoundbanks(quest, game, isReload);
+        yield return Root.ABLoader.LoadBundlesRoutine(ListQuestPacks(quest, game));
+
+        if (Stage.SceneName != quest.Name || isReload)
+        {
+            yield return Root.ABLoader.LoadSceneRoutine(quest.SceneAssetPath);
+            yield return Wait.Frame;
+        }
+        if (!IsBoardComplete()) yield break;
+        if (FindGameController() is { } controller)
+        {
+            yield return LoadQuestTermsRoutine(quest);
+            yield return controller.CoroutineLoadAllWeaponPartAndTrinketModelLogic();
+        }
+        PassOnProgression(game);
+        yield return ForgetUnusedRoutine();
+        UIGame.Instance.ResetForScene(UIScene.Game);
+        yield return Wait.Frame;
+
+        SwitchToQuestMusic(isReload && game.MainMusicKey != "" ? game.MainMusicKey : quest.MusicKey);
+        CurrentScene = Scene.Game;
+        ShowNewFeats(game);
+        _loadIntroSequence = false;
+        // A loaded game goes on by itself, where it was.
+        if (!isReload) yield return BeginQuestRoutine(game, displayGameFact);
+        ReleaseTitleMusic();
+        _isLoading = false;
+    }
+
+    private IEnumerator BeginQuestRoutine(SerializedGame game, bool displayGameFact)
+    {
+        if (displayGameFact) yield return WaitForPlayersRoutine();
+        Root.Audio.ResumeMusic();
+        FindGameController()?.BeginEncounter(isResuming: false, game.EncounterIndex);
+        yield return _delayTransitioner;
+        yield return ForgetUnusedRoutine();
+        yield return _delayTransitioner;
+        UIGame.Instance.FadeUI(fadeOut: false, TransitionSeconds);
+    }
+
+    /// <summary>A quest can't be played without its board and the trees that all quests share.</summary>
+    private static bool IsBoardComplete()
+    {
+        if (!GameSceneController.IsInitialized) LogError("The quest's scene needs the object \"@Game Scene Controller\".");
+        else if (!GameDefaultDialogueTrees.IsInitialized) LogError("The quest's scene needs the object \"@Game Defaults DTs\".");
+        else return true;
+        return false;
+    }
+
+    private static GameController? FindGameController()
+    {
+        GameController? controller = GameController.Find();
+        if (controller == null) LogError("Unable to find GameController in encounter scene.");
+        return controller;
+    }
+
+    /// <summary>The story of a quest has a table of its own, which goes with the quest.</summary>
+    private static IEnumerator LoadQuestTermsRoutine(QuestModel quest)
+    {
+        if (TermTables.Sources.Any(source => source.Name == quest.Id)) yield break;
+        string pack = $"qloc/{quest.Act.AsString()}/{quest.Id}".ToLowerInvariant();
+        yield return Root.ABLoader.LoadBundleRoutine(pack);
+        Operation<BytesAsset>? loading = Root.ABLoader.LoadAssetAsync<BytesAsset>(pack, quest.LocalizationAssetPath);
+        yield return loading;
+        if (loading?.Result is not { } table)
+        {
+            LogError($"No localization found for quest id {quest.Id}");
+            yield break;
+        }
+        var terms = new TermSource(quest.Id, isGlobal: false);
+        terms.Import(table.Text, ImportMode.Merge);
+        TermTables.Add(terms);
+    }
+
+    /// <summary>A campaign that begins with a later act brings its progress along once.</summary>
+    private static void PassOnProgression(SerializedGame game)
+    {
+        if (game.CampaignProgressionOverride <= 0) return;
+        GameData.GlobalBB?.SetValue("CampaignProgression", game.CampaignProgressionOverride);
+        game.CampaignProgressionOverride = -1;
+    }
+
+    private static string[] ListQuestPacks(QuestModel quest, SerializedGame game)
+    {
+        List<string> packs =
+        [
+            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.SHARED_MATERIALS_AB_NAME, DataConstants.DATABASE_AB_NAME,
+            "qelm/act1", DataConstants.ITEMS_AB_NAME, DataConstants.RULES_AB_NAME, "qelm/enemies/_portraits",
+        ];
+        if (quest.Act != Act.ActI) packs.AddUniqueItem("qelm/" + game.CurrentAct.AsString()!.ToLowerInvariant());
+        foreach (SerializedPlayer player in game.AllPlayers) AddPack(packs, player.Model?.DataAssetBundleName);
+        foreach (WeaponModel weapon in UserCollectionManager.GetWeapons(ownedOnly: true)) AddPack(packs, weapon.DataAssetBundleName);
+        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: true))
+            foreach (EnemyModel? enemy in product.Enemies) AddPack(packs, enemy?.DataAssetBundleName);
+        return [.. packs];
+    }
+
+    private static void AddPack(List<string> packs, string? pack)
+    {
+        if (!string.IsNullOrEmpty(pack) && !Root.ABLoader.IsLoaded(pack)) packs.AddUniqueItem(pack);
+    }
 }

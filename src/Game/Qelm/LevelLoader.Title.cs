@@ -6,6 +6,7 @@ public sealed partial class LevelLoader
     private const string TitleSceneName = "Titlescene";
 
     /// <param name="isFirstStartup">Lets the title play its opening.</param>
+    /// <param name="enableCredits">A campaign was completed.</param>
     public void LoadTitlescreen(bool isFirstStartup, bool displayFacts, bool enableCredits) =>
         Start(LoadTitlescreenRoutine(isFirstStartup, displayFacts, enableCredits));
 
@@ -13,10 +14,43 @@ public sealed partial class LevelLoader
     {
         _isLoading = true;
         LoadBudget.IsUrgent = true;
-        Root.Audio.PauseMusic();
-        SoundBanks.Load(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
-        yield return CoverScreenRoutine(displayGameFact, GameData.Current);
+        try
+        {
+            yield return LeaveForTitleRoutine(displayGameFact);
+            string completedCampaign = enableCredits ? GameData.Current?.CampaignId ?? "" : "";
+            yield return OpenTitleSceneRoutine();
+            if (displayGameFact) yield return WaitForPlayersRoutine();
 
+            if (enableCredits) ShowCredits(TitlesceneController.Instance, completedCampaign);
+            if (!isFirstStartup) UITitleAnimationController.Instance.SkipAnimation();
+            Root.Audio.SwitchMusic(SceneMusic.Titlescreen, forceSwitch: false);
+            Root.Audio.ResumeMusic();
+            yield return UncoverScreenRoutine();
+            TermTables.RemoveNonGlobalSources();
+            yield return ForgetUnusedRoutine();
+        }
+        finally
+        {
+            LoadBudget.IsUrgent = false;
+            _isLoading = false;
+        }
+    }
+
+    private IEnumerator LeaveForTitleRoutine(bool displayGameFact)
+    {
+        Root.Audio.PauseMusic();
+        SerializedGame? game = GameData.Current;
+        if (game != null)
+        {
+            ReleaseHeroVoices(game);
+            UnloadGameSceneSoundbanks(game);
+        }
+        SoundBanks.Load(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
+        if (!UIGame.Instance.LoadingScreen.VisualsLoading.IsVisible) yield return CoverScreenRoutine(displayGameFact, game);
+    }
+
+    private static IEnumerator OpenTitleSceneRoutine()
+    {
         Root.ResetSubsystems();
         Root.ABLoader.UnloadAllBundles();
         foreach (string pack in (string[])[DataConstants.RULES_AB_NAME, "qelm/titlescene", "qelm/collection"])
@@ -24,17 +58,22 @@ public sealed partial class LevelLoader
 
         GameData.Instance.SetData(null, isLoading: false);
         foreach (IBlackboard board in GlobalBlackboards.All.ToArray()) (board as Component)?.Object.Destroy();
-        if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine($"Scenes/{TitleSceneName}");
+        if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine("Scenes/" + TitleSceneName);
         UIGame.Instance.ResetForScene(UIScene.Title);
         yield return Wait.Frame;
         CurrentScene = Scene.Titlescene;
-        LoadBudget.IsUrgent = false;
-        if (displayGameFact) yield return WaitForPlayersRoutine();
+        ShowNewFeats(null);
+    }
 
-        Root.Audio.SwitchMusic(SceneMusic.Titlescreen, forceSwitch: false);
-        Root.Audio.ResumeMusic();
-        yield return UncoverScreenRoutine();
-        TermTables.RemoveNonGlobalSources();
-        _isLoading = false;
+    private static void ShowCredits(TitlesceneController title, string completedCampaign)
+    {
+        CreditsScreenController credits = title.CreditsScreen;
+        title.Titlescreen.Hide(tween: true, credits.Show);
+        if (completedCampaign == DataConstants.ACT_1_CAMPAIGN_ID)
+        {
+            credits.LastCompletedCampaign = DataConstants.PRODUCT_KEYNAME_CORE;
+            credits.NextCampaignProductId = DataConstants.PRODUCT_KEYNAME_ACT_2;
+        }
+        else if (completedCampaign == DataConstants.ACT_2_CAMPAIGN_ID) credits.LastCompletedCampaign = DataConstants.PRODUCT_KEYNAME_ACT_2;
     }
 }

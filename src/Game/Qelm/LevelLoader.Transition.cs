@@ -1,13 +1,35 @@
 namespace Orvik.Qelm;
 
-// What players see between two scenes.
+// What lies between two scenes: players see a cover, and the old scene leaves nothing behind.
 public sealed partial class LevelLoader
 {
+    /// <summary>Runs a load to its end. One that breaks off leads to the title, or players would sit in the dark for ever.</summary>
+    private IEnumerator ArriveRoutine(IEnumerator load)
+    {
+        _isLoading = true;
+        LoadBudget.IsUrgent = true;
+        try
+        {
+            yield return load;
+        }
+        finally
+        {
+            LoadBudget.IsUrgent = false;
+            if (_isLoading && IsRunning && !Application.IsQuitting)
+            {
+                LogError("The scene can't be loaded. The title screen opens instead.");
+                LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
+            }
+        }
+    }
+
     /// <summary>Covers the screen before a scene goes, unless it is covered already.</summary>
     private IEnumerator CoverScreenRoutine(bool displayGameFact, SerializedGame? game)
     {
         UIGame hub = UIGame.Instance;
-        if (hub.LoadingScreen.VisualsLoading.IsVisible || !hub.FadeUI(fadeOut: true, TransitionSeconds)) yield break;
+        bool isNeeded = hub.FadeUI(fadeOut: true, TransitionSeconds);
+        if (UITitlescreen.IsInitialized) UITitlescreen.Instance.FadeUI(fadeOut: true, TransitionSeconds);
+        else if (!isNeeded) yield break;
         hub.LoadingScreen.SetLoadingInfo(displayGameFact, game);
         yield return _delayTransitioner;
     }
@@ -15,6 +37,7 @@ public sealed partial class LevelLoader
     /// <summary>Leaves the players the time to read what the loading screen says.</summary>
     private static IEnumerator WaitForPlayersRoutine()
     {
+        LoadBudget.IsUrgent = false;
         UILoadingScreen screen = UIGame.Instance.LoadingScreen;
         screen.DisplayLoadingProgress(loadComplete: true, tween: true);
         while (screen.IsWaitingForInput) yield return Wait.Frame;
@@ -22,7 +45,25 @@ public sealed partial class LevelLoader
 
     private IEnumerator UncoverScreenRoutine()
     {
+        LoadBudget.IsUrgent = false;
         UIGame.Instance.FadeUI(fadeOut: false, TransitionSeconds);
         yield return _delayTransitioner;
     }
+
+    /// <summary>Ends what belongs to the old scene.</summary>
+    private static void LeaveScene(bool isReload, bool resetsServices)
+    {
+        UndoController.Instance.IsListening = false;
+        Root.ABLoader.UnloadAllBundles();
+        if (resetsServices) Root.ResetSubsystems();
+        if (isReload) GameEntity.ClearAll();
+    }
+
+    /// <summary>Gives back the memory of the last scene beside the running frames.</summary>
+    private static IEnumerator ForgetUnusedRoutine()
+    {
+        yield return Task.Run(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+    }
+
+    private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.FeatsGlowGroup.EnableGlows(game?.PendingNewFeatIds.Count > 0);
 }

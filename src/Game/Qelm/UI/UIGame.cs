@@ -12,6 +12,7 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
     public UIGameSettings SettingsDialog = null!;
     public UIQuestDifficultySelect DifficultySelectDialog = null!;
     public UILoadingScreen LoadingScreen = null!;
+    public DestinationDetails DestinationDetails = null!;
 
     /// <summary>Lies over everything while a game is saved or loaded, so that nobody presses anything meanwhile.</summary>
     public SceneObject FullscreenBlocker = null!;

@@ -1,9 +1,28 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.WorldMap;
 
-/// <summary>The map on which the party travels between quests.</summary>
+/// <summary>The map on which the party travels between quests, and the city, which is another view of it.</summary>
 public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMapSceneController>
 {
     public SceneObject CheckFactionButton = null!;
 
-    public ShopController ShopController { get; } = new();
+    /// <summary>Drives the campaign between quests.</summary>
+    [NotSaved] public DialogueTreeController? WorldMapDT;
+
+    public ShopController ShopController { get; private set; } = new();
+
+    /// <summary>Opens the city's services for the current game.</summary>
+    public void InitializeCity() => ShopController = new ShopController();
+
+    public void SetState(bool isCity, bool tween, bool fromEditLoadout) => LevelLoader.CurrentScene = isCity ? Scene.City : Scene.Worldmap;
+
+    public void StartWorldMapDT()
+    {
+        if (WorldMapDT == null) OrvikDebug.LogError("World Map DialogueTree reference is null!");
+        else WorldMapDT.Run();
+    }
+
+    /// <summary>The owned quest or story of this id.</summary>
+    public IDestination? GetDestination(string modelId) => UserCollectionManager.QuestExists(modelId)
+        ? UserCollectionManager.GetQuest(modelId, true)
+        : UserCollectionManager.NarrativeEventExists(modelId) ? UserCollectionManager.GetNarrativeEvent(modelId, true) : null;
 }

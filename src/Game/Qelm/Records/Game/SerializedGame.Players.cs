@@ -81,7 +81,7 @@ public sealed partial class SerializedGame
     }
 
     /// <summary>After reading, every record is new.</summary>
-    private void RebuildActivePlayers()
+    public void ReassignActivePlayers()
     {
         ActivePlayers.Clear();
         ActivePlayers.AddRange(AllPlayers.Where(player => player.Index >= 0));

@@ -17,7 +17,7 @@ public sealed partial class SerializedGame
 
     void IAfterReading.AfterReading()
     {
-        RebuildActivePlayers();
+        ReassignActivePlayers();
         ConvertFeatHashes();
         QuestId = QuestId switch
         {

@@ -1,0 +1,8 @@
+namespace Orvik.Qelm.WorldMap;
+
+/// <summary>Tells about a destination before the party sets out.</summary>
+public sealed partial class DestinationDetails : UIDialogAlpha
+{
+    /// <summary>Gets the dialog ready for the heroes of the current game.</summary>
+    public void Initialize() { }
+}
