@@ -1,0 +1,66 @@
+using System.Collections;
+using System.Diagnostics;
+using System.Reflection;
+using System.Text;
+
+namespace Rendmark.Game.Tests.Play;
+
+/// <summary>
+/// The program as players start it: a process of its own on a virtual screen, with the packs that ship. A script runs in
+/// its frames, looks at the screen and plays.
+/// </summary>
+public static class RealGame
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+    /// <summary>In the new process: starts the script, then the program, which runs it.</summary>
+    public static int Main(string[] args)
+    {
+        if (args.Length == 0) return 0;
+        int dot = args[0].LastIndexOf('.');
+        MethodInfo script = typeof(RealGame).Assembly.GetType(args[0][..dot])!.GetMethod(args[0][(dot + 1)..])!;
+        RoutineRunner.Start(Run((IEnumerator)script.Invoke(null, null)!));
+        return (int)Assembly.Load("Rendmark").EntryPoint!.Invoke(null, [args[1..]])!;
+    }
+
+    /// <summary>Plays a script, which is a public static method, to its end. Gives back what the program complained about.</summary>
+    /// <param name="server">The address that content comes from; empty for none.</param>
+    public static string[] Play(Func<IEnumerator> script, string dataFolder, string server = "", string size = "1280x720")
+    {
+        var start = new ProcessStartInfo("xvfb-run")
+        {
+            ArgumentList =
+            {
+                "-a", "-s", "-screen 0 1920x1920x24", "dotnet", typeof(RealGame).Assembly.Location,
+                $"{script.Method.DeclaringType!.FullName}.{script.Method.Name}", "--size", size,
+            },
+            Environment = { ["XDG_DATA_HOME"] = dataFolder, ["RENDMARK_CONTENT_SERVER"] = server },
+            RedirectStandardError = true,
+        };
+        using Process game = Process.Start(start)!;
+        var log = new StringBuilder();
+        game.ErrorDataReceived += (_, line) => log.AppendLine(line.Data);
+        game.BeginErrorReadLine();
+        if (!game.WaitForExit(Patience)) game.Kill(entireProcessTree: true);
+        game.WaitForExit();
+        string[] complaints = log.ToString().Split('\n', StringSplitOptions.TrimEntries)
+            .Where(line => Enum.GetNames<LogSeverity>().Any(severity => line.StartsWith(severity + ":"))).ToArray();
+        if (game.ExitCode != 0) Assert.Fail($"The game ended with {game.ExitCode}.\n{log}");
+        return complaints;
+    }
+
+    private static IEnumerator Run(IEnumerator script)
+    {
+        try
+        {
+            yield return Wait.Frame;
+            yield return script;
+            Application.Quit();
+        }
+        finally
+        {
+            // Whatever broke the script off is in the log. A player may also have ended the game.
+            if (!Application.IsQuitting) Environment.Exit(3);
+        }
+    }
+}
