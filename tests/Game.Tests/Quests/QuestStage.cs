@@ -24,9 +24,10 @@ public sealed class QuestStage : IDisposable
     static QuestStage() => ContentTypes.Register(typeof(QuestStage).Assembly);
 
     /// <param name="scene">A file with the scene of a quest; without one, the quest is empty.</param>
-    public QuestStage(string? scene = null)
+    /// <param name="moreBoxes">Further products that the players own.</param>
+    public QuestStage(string? scene = null, params string[] moreBoxes)
     {
-        Campaign = new TestCampaign(Foes);
+        Campaign = new TestCampaign([Foes, .. moreBoxes]);
         Game.AddActivePlayer("HERO_OSTRA", 0);
         Game.AddActivePlayer("HERO_PELLAM", 1);
         Game.QuestId = "STORY_QUEST_1";

@@ -39,5 +39,9 @@ public sealed class ListeningViewer : UIMessageViewer
 
     public override void Show(MessageTypes type, bool tween) => Type = type;
 
-    protected override void OnCreated() => MiniTabParent = FactionTabParent = new SceneObject("illustrations");
+    protected override void OnCreated()
+    {
+        MiniTabParent = FactionTabParent = new SceneObject("illustrations");
+        ButtonContinue = LayoutRect.Create("continue").Object.Add<Button>();
+    }
 }

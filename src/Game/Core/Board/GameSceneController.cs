@@ -9,6 +9,8 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
     /// <summary>Blurs the board behind a dialog.</summary>
     public CameraBlur CameraBlur = null!;
 
+    public PlasticIdMaterials[] PlasticIdColors = [];
+
     private readonly List<IGameOutline> _currentOutlines = [];
 
     /// <summary>The cells of the board, one for each place.</summary>
@@ -40,6 +42,10 @@ public sealed class GameSceneController : SingletonBehaviour<GameSceneController
 
     /// <summary>Marks the cells of a loaded game again. Cells can't be marked yet.</summary>
     public void RestoreAllHighlights() { }
+
+    /// <summary>Null for a base without a colour.</summary>
+    public Material? GetPlasticIdMaterial(PlasticIds plasticId) =>
+        Array.Find(PlasticIdColors, entry => entry.PlasticId == plasticId).PlasticIdColor;
 
     public void AddOutline(SceneObject thing)
     {

@@ -113,6 +113,14 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
         Tree?.Finished.Add(finished);
     }
 
+    /// <summary>What enemies know the tree by. Null, with a warning, when its object has no GUID.</summary>
+    public GameEntity? FindEntity()
+    {
+        if (Object.Get<GameEntity>() is { } entity) return entity;
+        OrvikDebug.LogWarning($"{Object.Name} is missing its GameEntity component.", Name, Object);
+        return null;
+    }
+
     /// <summary>Shows on the board what the tree is about: the object for which it was scheduled.</summary>
     public void SetHighlight(GameOutlineType outlineType)
     {

@@ -27,6 +27,22 @@ public sealed partial class SerializedGame
         while (count-- > 0 && EnemyReserveList.Remove(type)) { }
     }
 
+    /// <summary>Whether chance may bring one more of these into play.</summary>
+    /// <param name="model">The enemy in question.</param>
+    /// <param name="pending">How many of its type are about to come already.</param>
+    public bool CanSpawnAtRandom(EnemyModel model, int pending) =>
+        !EnemyRandSpawnBlockList.Contains(model.Type) && !EnemyModelRandSpawnBlockList.Contains(model.Id)
+        && (!model.IsLimitiedSpawn || GetSpawnTracker(model).SpawnCount > 0)
+        && GetAvailableCount(model.Type) > pending;
+
+    /// <summary>A prescient hero knows the weak side of whoever comes.</summary>
+    public void RevealByTrinket(SerializedEnemy enemy)
+    {
+        if (!GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType.PrescientCharm, out bool isUpgraded)) return;
+        SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.IsExposed, true);
+        if (isUpgraded) SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.IsEnfeebled, true);
+    }
+
     /// <summary>Puts the enemies into the order in which they activate. Chance decides among equals.</summary>
     public void SortEnemies()
     {
@@ -38,6 +54,10 @@ public sealed partial class SerializedGame
     }
 
     public SerializedEnemySpawnTracker? EnemySpawnTrackerFromId(string id) => LimitedEnemySpawnList.Find(tracker => tracker.Id == id);
+
+    /// <summary>How often a limited enemy can still appear in this quest.</summary>
+    public SerializedEnemySpawnTracker GetSpawnTracker(EnemyModel model) =>
+        EnemySpawnTrackerFromId(model.Id) ?? AddNewEnemySpawnTracker(model.Id, model.SpawnCountPerQuest);
 
     public SerializedEnemySpawnTracker AddNewEnemySpawnTracker(string id, int spawnCount)
     {

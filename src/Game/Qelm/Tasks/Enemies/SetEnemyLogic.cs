@@ -10,9 +10,7 @@ public sealed class SetEnemyLogic : SetEnemyField
 
     protected override bool SetField(SerializedEnemy enemy)
     {
-        if (_logicOverrideDTC.OrNone() is not { } tree) return false;
-        if (tree.Get<GameEntity>() is { } entity) Override(enemy, entity.GUID);
-        else OrvikDebug.LogWarning($"{tree.Object} is missing its GameEntity component.", tree.Name, tree.Object);
+        if (_logicOverrideDTC.OrNone()?.FindEntity() is { } entity) Override(enemy, entity.GUID);
         return false;
     }
 

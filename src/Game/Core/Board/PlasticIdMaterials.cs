@@ -1,0 +1,8 @@
+namespace Orvik.Core;
+
+/// <summary>What the bases of one colour are made of.</summary>
+public record struct PlasticIdMaterials
+{
+    public PlasticIds PlasticId;
+    public Material? PlasticIdColor;
+}

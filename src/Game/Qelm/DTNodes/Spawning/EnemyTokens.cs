@@ -1,0 +1,64 @@
+namespace Orvik.Qelm;
+
+/// <summary>The figures that show the players where new enemies stand, until they have set up their own.</summary>
+internal sealed class EnemyTokens
+{
+    private readonly List<(SceneObject Token, PrefabPool Pool)> _shown = [];
+    private readonly List<Routine> _coming = [];
+
+    /// <param name="enemy">Whom the figure stands for.</param>
+    /// <param name="positions">The spaces that the enemy covers. The figure stands in their middle.</param>
+    /// <param name="isOneOfMany">Several come one after the other, and are outlined.</param>
+    public void Add(SerializedEnemy enemy, List<Vector3> positions, bool isOneOfMany)
+    {
+        if (positions.Count == 0) return;
+        Vector3 middle = positions.Aggregate(Vector3.Add) / positions.Count;
+        _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, isOneOfMany)));
+    }
+
+    public void Return(bool animate, float delay)
+    {
+        foreach (Routine coming in _coming) coming.Stop();
+        foreach ((SceneObject token, PrefabPool pool) in _shown)
+        {
+            if (!token.Exists()) continue;
+            if (GameSceneController.IsInitialized) GameSceneController.Instance.RemoveOutline(token);
+            token.Get<GameVisibility>()?.SetVisibility(false, animate);
+            pool.Return(token, delay);
+        }
+        _coming.Clear();
+        _shown.Clear();
+    }
+
+    private IEnumerator ShowRoutine(SerializedEnemy enemy, Vector3 position, bool isOneOfMany)
+    {
+        PrefabPool? pool;
+        while (!GameController.Instance.EnemyPlasticPools.TryGetValue(enemy.Model!.Type, out pool)) yield return Wait.Frame;
+        while (UIGame.Instance.DialogEnemiesLoading.IsVisible) yield return Wait.Frame;
+        if (pool.Spawn(position, active: false) is not { } token) yield break;
+        _shown.Add((token, pool));
+        Dress(token, enemy.PlasticId);
+        // How long each takes is no matter of the rules.
+        if (isOneOfMany) yield return Wait.Seconds(Random.Shared.NextSingle());
+        if (token.Get<GameVisibility>() is { } visibility) visibility.SetVisibility(true, animate: true);
+        else token.IsSwitchedOn = true;
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.PLACE_GENERIC, token);
+        if (isOneOfMany) GameSceneController.Instance.AddOutline(token);
+    }
+
+    /// <summary>Gives the figure the colour of the base that it has on the table.</summary>
+    private static void Dress(SceneObject token, PlasticIds plasticId)
+    {
+        if (GameSceneController.Instance.GetPlasticIdMaterial(plasticId) is not { } material) return;
+        token.Get<GameDynamicColor>()?.SetColor(material.Color);
+        if (token.Get<GameDynamicMaterials>() is { } parts)
+        {
+            parts.SetMaterial(material);
+            if (parts.DynamicMaterialObjects.FirstOrDefault().OrNone()?.Parent is { } turned)
+                turned.Transform.LocalAngles = new Vector3(0, -90 * (int)plasticId, 0);
+        }
+        if (token.Get<GameEnemiesOutline>() is not { } outline) return;
+        outline.SetOutlineColor(material.Color);
+        outline.SetOutline(GameOutlineType.Constant);
+    }
+}

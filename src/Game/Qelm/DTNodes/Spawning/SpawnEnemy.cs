@@ -1,0 +1,140 @@
+namespace Orvik.Qelm;
+
+/// <summary>Brings a certain enemy into play, with a place, a name and rules of its own if the story wants it.</summary>
+public class SpawnEnemy : MessageNode
+{
+    private const float TokenFade = 0.3f;
+
+    [Saved] private protected EnemyModel? _model;
+
+    /// <summary>For authors; the model itself counts.</summary>
+    [Saved] private string _modelId = "";
+
+    [Saved] private protected Parameter<int> _tier = new();
+    [Saved] private Transform? _spawnPosition;
+    [Saved] private Parameter<bool> _specialOverride = new();
+    [Saved] private Parameter<bool> _unKillableByManualDefeat = new();
+    [Saved] private Parameter<string> _spawnedEntityId = new();
+    [Saved] private Parameter<string> _nameKeyOverride = new();
+    [Saved] private Parameter<bool> _setIsNamed = new();
+    [Saved] private DialogueTreeController? _attackLogicOverrideDTC;
+    [Saved] private DialogueTreeController? _defeatLogicOverrideDTC;
+    [Saved] private DialogueTreeController? _preemptiveLogicOverrideDTC;
+    [Saved] private DialogueTreeController? _tacticSelectLogicOverrideDTC;
+
+    private readonly EnemyTokens _token = new();
+    private string? _pendingEnemyGUID;
+
+    protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
+    {
+        Discard();
+        if (_model != null)
+        {
+            if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
+            if (!UserCollectionManager.IsOwned(_model)) OrvikDebug.LogError($"Unable to spawn {_model}. It isn't owned.");
+            else if (_model.GetEnemyTierInfo(_tier.Value) is not { } tier) OrvikDebug.LogError($"Unable to spawn {_model}. It has no tier {_tier.Value}.");
+            else Spawn(_model, tier);
+        }
+        return base.OnExecute(agent, blackboard);
+    }
+
+    protected override void OnMessageFinished()
+    {
+        if (_pendingEnemyGUID != null && GameEntity.GetEntity(_pendingEnemyGUID) is SerializedEnemy enemy) GameController.Instance.AddEnemy(enemy);
+        _pendingEnemyGUID = null;
+        _token.Return(animate: true, TokenFade);
+        base.OnMessageFinished();
+    }
+
+    protected override void OnMessageUndo()
+    {
+        Discard();
+        base.OnMessageUndo();
+    }
+
+    protected override void OnGraphPaused()
+    {
+        if (Status != NodeStatus.Running) return;
+        UIGame.Instance.MessageDialog.ClearEnemyViews();
+        Discard();
+    }
+
+    protected override void OnReset() => Discard();
+
+    protected override void DefaultCameraFocus()
+    {
+        if (!GameSceneController.IsInitialized) return;
+        GameSceneController.Instance.View = GameView.Normal;
+        if (_spawnPosition.OrNone() is { } place)
+            GameSceneController.Instance.CameraEncounter.FocusOn(place.Position, MessageRequestUtils.GetMessageFocusOffset(Request));
+    }
+
+    private void Spawn(EnemyModel model, EnemyTier tier)
+    {
+        SerializedGame game = GameData.Instance.Data!;
+        SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier);
+        _spawnedEntityId.Value = _pendingEnemyGUID = enemy.GUID;
+        enemy.PlasticId = GetPlasticId(model, game);
+        game.RevealByTrinket(enemy);
+        if (!string.IsNullOrEmpty(_nameKeyOverride.Value)) enemy.KeyName = _nameKeyOverride.Value;
+        if (_setIsNamed.Value) enemy.IsNamed = true;
+        enemy.IsSpecial = !model.IsRandomEligible;
+        OverrideLogic(enemy);
+        if (_specialOverride.Value) enemy.IsSpecial = false;
+        enemy.IsUnkillableByManualDefeat = _unKillableByManualDefeat.Value;
+        CountLimited(model, game);
+        if (_spawnPosition.OrNone() is { } place)
+        {
+            enemy.SpawnPositions.Add(place.Position);
+            _token.Add(enemy, FigurePlace.Find(model, place.Position), isOneOfMany: false);
+        }
+        UIGame.Instance.MessageDialog.SetEnemyMiniTabs(enemy, 0);
+        model.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);
+    }
+
+    private void OverrideLogic(SerializedEnemy enemy)
+    {
+        Override(_attackLogicOverrideDTC, ref enemy.AttackLogicOverrideGUID);
+        Override(_defeatLogicOverrideDTC, ref enemy.DefeatLogicOverrideGUID);
+        Override(_preemptiveLogicOverrideDTC, ref enemy.PreemptiveLogicOverrideGUID);
+        Override(_tacticSelectLogicOverrideDTC, ref enemy.EnemyTacticSelectionLogicOverrideGUID);
+
+        void Override(DialogueTreeController? tree, ref string guid)
+        {
+            if (tree.OrNone()?.FindEntity() is not { } entity) return;
+            guid = entity.GUID;
+            enemy.IsSpecial = true;
+        }
+    }
+
+    /// <summary>Where bases are short, a large figure makes do with one, and the last one gets along without.</summary>
+    private static PlasticIds GetPlasticId(EnemyModel model, SerializedGame game)
+    {
+        if (model.NoPlasticID) return PlasticIds.Unique;
+        int needed = EnemyModel.GetNumberOfPlasticIdsUsedByType(model.Type);
+        PlasticIds free = FigureBase.FindFree(game.Enemies, model.Type, needed);
+        string type = EnemyModel.GetEnemyTypeName(model.Type);
+        if (free == PlasticIds.INVALID && needed > 1)
+        {
+            OrvikDebug.LogWarning($"Warning: not enough plastic Ids for larger base for enemy {type}. Trying again using only one PlasticID");
+            free = FigureBase.FindFree(game.Enemies, model.Type, 1);
+        }
+        else if (free == PlasticIds.INVALID)
+            OrvikDebug.LogError($"Error: Not enough Plastic IDs to spawn {type}, is the quest reserve list correct");
+        return free == PlasticIds.INVALID ? PlasticIds.Unique : free;
+    }
+
+    private static void CountLimited(EnemyModel model, SerializedGame game)
+    {
+        if (!model.IsLimitiedSpawn) return;
+        if (game.EnemySpawnTrackerFromId(model.Id) is { SpawnCount: > 0 } tracker) tracker.SpawnCount--;
+        else OrvikDebug.LogWarning($"{model.Id} spawn limit has been exceeded but it was selected as eligable anyways.");
+    }
+
+    private void Discard()
+    {
+        if (_pendingEnemyGUID != null) GameEntity.RemoveEntity(_pendingEnemyGUID);
+        _pendingEnemyGUID = null;
+        _token.Return(animate: false, 0);
+    }
+}

@@ -1,0 +1,142 @@
+using Rendmark.Game.Tests.Content;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.Spawning;
+
+/// <summary>How enemies come into play by chance, and how they don't after all.</summary>
+public sealed class SpawnTests : IDisposable
+{
+    private readonly QuestStage _stage = new(null, Box());
+    private readonly QuestPlayer _players;
+
+    public SpawnTests()
+    {
+        EnemyTierCostModel.Instance = TestContent.Read<EnemyTierCostModel>("<EnemyTierCostModel tierCosts='1, 2, 4'/>");
+        _stage.Game.EnemyRandSpawnBlockList.Add(EnemyTypes.Reanimate);
+        _stage.AddEncounter();
+        _stage.Quest.BeginEncounter(isResuming: false, 0);
+        _stage.Quest.QuestBB!.SetValue("EnemyPointBank", 0);
+        _players = new QuestPlayer(_stage);
+    }
+
+    private int Bank => _stage.Quest.QuestBB!.GetValue<int>("EnemyPointBank");
+
+    public void Dispose()
+    {
+        EnemyTierCostModel.Instance = null;
+        _stage.Dispose();
+    }
+
+    [Theory]
+    [InlineData("difficultyPoints='5' maxTier='3'", "3 1", 0)]     // tier 2 is too dear for what is left
+    [InlineData("difficultyPoints='5' maxTier='3' lowTierFirst='true'", "1 2 1 1", 0)]
+    [InlineData("difficultyPoints='40'", "1 1 1 1 1", 35)]        // a fight is full
+    [InlineData("difficultyPoints='0'", "", 0)]
+    [InlineData("difficultyPoints='3' minTier='3' maxTier='3'", "", 3)]
+    [InlineData("difficultyPoints='7' maxTier='3' spawnSingle='true'", "3", 3)]
+    [InlineData("difficultyPoints='3' maxTier='3' spawnSingle='true'", "2", 1)]
+    [InlineData("difficultyPoints='3' minTier='3' maxTier='3' spawnSingle='true' forceSpawn='true'", "3", 0)]
+    public void Points_buy_tiers_in_order_and_the_rest_is_kept(string spawn, string tiers, int bank)
+    {
+        Run($"<SpawnRandomEnemies key='Here they come.' {spawn}/>");
+        _players.AnswerAll();
+        Assert.Equal(tiers, string.Join(' ', _stage.Game.Enemies.Select(enemy => enemy.Tier)));
+        Assert.Equal(bank, Bank);
+    }
+
+    [Fact]
+    public void Points_of_the_bank_are_spent_the_next_time()
+    {
+        _stage.Quest.QuestBB!.SetValue("EnemyPointBank", 2);
+        Run("<SpawnRandomEnemies key='Here they come.' difficultyPoints='1'/>");
+        _players.AnswerAll();
+        Assert.Equal((3, 0), (_stage.Game.Enemies.Count, Bank));
+    }
+
+    [Fact]
+    public void Figures_of_a_type_have_different_bases_and_end_with_the_box()
+    {
+        Run("<SpawnRandomEnemies key='Here they come.' difficultyPoints='9' duplicateSpawn='1'><Criteria types='Wolf'/></SpawnRandomEnemies>");
+        _players.AnswerAll();
+        Assert.Equal([PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow], _stage.Game.Enemies.Select(enemy => enemy.PlasticId));
+    }
+
+    [Fact]
+    public void Back_leaves_no_trace_and_the_same_enemies_come_again()
+    {
+        DialogueTreeController tree = Run("<MessageNode key='Listen.'/><SpawnRandomEnemies key='{0}, {1}, {2}' difficultyPoints='3'/>");
+        _players.Answer();
+        string? told = _players.Question;
+        int known = GameEntity.AllEntities.Count;
+        _players.Back();
+        Assert.Equal(("Listen.", 0, 0), (_players.Question, _stage.Game.Enemies.Count, Bank));
+        Assert.Equal(known - 3, GameEntity.AllEntities.Count);
+        _players.Answer();
+        Assert.Equal(told, _players.Question);
+        _players.AnswerAll();
+        Assert.Equal(3, _stage.Game.Enemies.Count);
+    }
+
+    [Fact]
+    public void What_comes_between_gives_the_points_back()
+    {
+        Run("<SpawnRandomEnemies key='Here they come.' difficultyPoints='3' maxTier='2'/>");
+        int known = GameEntity.AllEntities.Count;
+        QuestStage.ReadTree("<MessageNode key='Wait!'/>").Run();
+        Assert.Equal(("Wait!", 0), (_players.Question, Bank));
+        Assert.Equal(known - 2, GameEntity.AllEntities.Count);
+        _players.AnswerAll();
+        Assert.Equal(2, _stage.Game.Enemies.Count);
+    }
+
+    [Theory]
+    [InlineData(EnemySize.OneByOne, "0 0", 1)]
+    [InlineData(EnemySize.TwoByOne, "0 0, 1 1", 0)]           // corner to corner is no room
+    [InlineData(EnemySize.TwoByOne, "0 0, 1 1, 5 5, 5 6", 2)]
+    [InlineData(EnemySize.TwoByTwo, "0 0, 1 0, 0 1", 0)]
+    [InlineData(EnemySize.TwoByTwo, "0 0, 1 0, 0 1, 4 4, 1 1", 4)]
+    [InlineData(EnemySize.ThreeByTwo, "0 0, 1 0, 0 1, 1 1, 2 0, 2 1", 0)]
+    public void A_figure_needs_room_for_its_size(EnemySize size, string spaces, int count)
+    {
+        List<Transform> eligible = spaces.Split(", ").Select(space => space.Split(' '))
+            .Select(place => TestContent.ReadObject($"<Object at='{place[0]} 0 {place[1]}'/>").Transform).ToList();
+        List<Transform> chosen = SpawnSpaces.Choose(size, eligible);
+        Assert.Equal(count, chosen.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_certain_enemy_comes_with_its_name_and_goes_back_with_the_message()
+    {
+        Run("<MessageNode key='Listen.'/><SpawnEnemy key='Here he comes.' model='Wolf' tier='2' nameKeyOverride='Grey' setIsNamed='true'/>");
+        _players.Answer();
+        _players.Back();
+        Assert.Empty(_stage.Game.Enemies);
+        _players.AnswerAll();
+        SerializedEnemy wolf = Assert.Single(_stage.Game.Enemies);
+        Assert.Equal(("Grey", 2, true), (wolf.KeyName, wolf.Tier, wolf.IsNamed));
+    }
+
+    private DialogueTreeController Run(string steps)
+    {
+        DialogueTreeController tree = QuestStage.ReadTree(steps);
+        tree.Run(null);
+        _stage.Campaign.Engine.Step(20);
+        return tree;
+    }
+
+    /// <summary>One enemy of each of six types in three tiers.</summary>
+    private static string Box()
+    {
+        string[] types = ["Bandit", "Zealot", "Golem", "Fae", "Wolf", "Specter"];
+        string enemies = string.Concat(types.Select(type => $"""
+            <EnemyModel id="{type}" type="{type}" keyNameSingular="{type}">
+              <Tiers><EnemyTier tier="1" startingHealth="3"/><EnemyTier tier="2" startingHealth="5"/><EnemyTier tier="3" startingHealth="9"/></Tiers>
+            </EnemyModel>
+            """));
+        string limits = string.Concat(types.Select(type => $"<EnemyCounts type='{type}' count='3'/>"));
+        string bases = string.Concat(new[] { "Orange", "Green", "Yellow", "Purple" }.Select(color => $"<PlasticIdCounts plasticId='{color}' count='9'/>"));
+        return $"""
+            <ProductModel id="BOX"><Enemies>{enemies}</Enemies><EnemyLimits>{limits}</EnemyLimits><PlasticIdLimits>{bases}</PlasticIdLimits></ProductModel>
+            """;
+    }
+}
