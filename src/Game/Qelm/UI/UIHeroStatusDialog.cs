@@ -16,6 +16,9 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
     /// <summary>Fades the portraits out while a whole screen lies over them, and in again. There are none yet.</summary>
     public void SetContentVisibility(bool isVisible) { }
 
+    /// <summary>Notes on a hero's portrait what the hero has done. Portraits have no room for that yet.</summary>
+    public void OnMiniViewActionIconChange(ActionIconType type, HeroModel hero) { }
+
     /// <summary>Shows or hides what each hero did in this phase. It is forgotten when a new phase of the heroes begins.</summary>
     public void ChangeMiniViewActionIconsVisibility(bool iconsVisible, bool removeIcons)
     {
