@@ -22,7 +22,8 @@ public static class SampleQuest
         Application.End();
         Application.Start();
         Display.IsSynced = false;
-        if (!Window.IsOpen && !Window.Open("Sample quest", width, height)) throw new InvalidOperationException("Start this under xvfb-run.");
+        if (!Window.IsOpen && !Window.Open("Sample quest", width, height))
+            throw new InvalidOperationException("Start this under xvfb-run.");
         Display.SetSize(width, height, false);
         Show();
     }
@@ -84,5 +85,6 @@ public static class SampleQuest
         if (!build.Run()) throw new FormatException(string.Join('\n', build.Problems));
     }
 
-    private static object? Find(string name, Type type) => Packs.Select(pack => pack.Load(name, type)).FirstOrDefault(found => found != null);
+    private static object? Find(string name, Type type) =>
+        Packs.Select(pack => pack.Load(name, type)).FirstOrDefault(found => found != null);
 }

@@ -1,3 +1,4 @@
+using Rendmark.Engine.Interface;
 using Rendmark.Engine.Scenes;
 using Rendmark.Engine.World;
 
@@ -42,5 +43,23 @@ public sealed class ParticleEffectTests : IDisposable
         _engine.Step(59);
         Assert.Equal(20, coins.Collect(_seen));
         Assert.All(_seen[..20], coin => Assert.True(Vector3.Distance(coin.Position, new Vector3(6, 3, 0)) < 0.5f));
+    }
+
+    [Fact]
+    public void In_the_interface_particles_fly_from_their_part_in_layout_units()
+    {
+        LayoutRect root = LayoutRect.Create("root");
+        root.Object.Add<Canvas>();
+        LayoutRect purse = LayoutRect.Create("purse", root.Object);
+        purse.AnchoredPosition = new Vector2(300, -100);
+        purse.Object.Add(new ParticleEffect { Rate = 0, Burst = 5, Length = 0.1f, Life = new(1, 1), Speed = new(100, 100), Spread = 0 });
+        ParticleImage image = purse.Object.Add<ParticleImage>();
+        _engine.Step(30);
+        Shape shape = image.GetShape(1);
+        Assert.Equal(5 * 4, shape.Corners.Count);
+        Assert.All(shape.Corners, corner => Assert.InRange(Vector2.Distance(corner.Place, new Vector2(0, 50)), 0, 3));
+
+        _engine.Step(40);
+        Assert.Empty(image.GetShape(1).Corners);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Rendmark.Engine.Interface;
 using Rendmark.Engine.Platform;
 using Rendmark.Engine.Scenes;
 using Rendmark.Engine.Values;
@@ -36,10 +37,18 @@ internal static class WorldInWindow
             sign.Transform.Position = place;
             sign.Add(new MeshRenderer { Mesh = MakeSign(), SharedMaterial = new Material { Kind = MaterialKind.Print, Color = color } });
         }
+        // A camera that draws into a texture must not disturb the interface.
+        MakeCamera().Target = new RenderTexture(64, 128);
+        LayoutRect root = LayoutRect.Create("root");
+        root.Object.Add<Canvas>();
+        LayoutRect panel = LayoutRect.Create("panel", root.Object);
+        (panel.AnchoredPosition, panel.Size) = (new Vector2(-300, 200), new Vector2(20));
+        panel.Object.Add<Image>().Color = new Color(1, 1, 0);
         for (Display.Quality = 0; ; Display.Quality++)
         {
             Window.RunFrame();
             using SKBitmap picture = SKBitmap.FromImage(Window.TakePicture());
+            if (picture.GetPixel(100, 100) != SKColors.Yellow) return $"The interface is not in its place at quality {Display.Quality}.";
             foreach ((Vector3 place, Color color) in signs)
             {
                 Vector3 seen = camera.ToScreen(place);

@@ -14,16 +14,22 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
     private uint[] _shades = [];
     private int _frame;
 
+    /// <summary>
+    /// Set while a whole board is drawn on a slow machine, where each triangle costs as much as many pixels. A figure in
+    /// a dialog is large, and alone.
+    /// </summary>
+    public bool IsCoarse { get; set; }
+
     /// <summary>Draws the shape alone, for shadows and silhouettes.</summary>
     public void DrawShape(Mesh mesh)
     {
-        CardMesh card = Find(quality.VersionOf(mesh));
+        CardMesh card = Find(VersionOf(mesh));
         card.Draw(card.Array);
     }
 
     public void Draw(MeshRenderer renderer, Surroundings surroundings)
     {
-        CardMesh card = Find(quality.VersionOf(renderer.Mesh!));
+        CardMesh card = Find(VersionOf(renderer.Mesh!));
         card.Draw(renderer.Light == null && quality.LightsPixels ? card.Array : FindLight(renderer, card, surroundings).Array);
     }
 
@@ -48,6 +54,8 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
         foreach (OwnLight light in _lights.Values) light.Dispose();
         foreach (CardMesh mesh in _meshes.Values) mesh.Dispose();
     }
+
+    private Mesh VersionOf(Mesh mesh) => IsCoarse ? mesh.Coarse ?? mesh : mesh;
 
     private CardMesh Find(Mesh mesh)
     {
@@ -74,9 +82,9 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
 
     private ReadOnlySpan<uint> Shade(MeshRenderer renderer, Surroundings surroundings)
     {
-        int count = quality.VersionOf(renderer.Mesh!).Vertices.Length;
+        int count = VersionOf(renderer.Mesh!).Vertices.Length;
         if (_shades.Length < count) _shades = new uint[count];
-        VertexShading.Shade(renderer, quality.VersionOf(renderer.Mesh!), surroundings, _shades);
+        VertexShading.Shade(renderer, VersionOf(renderer.Mesh!), surroundings, _shades);
         return _shades.AsSpan(0, count);
     }
 }

@@ -44,7 +44,4 @@ public sealed record DrawingQuality(string Name)
 
     /// <summary>True when the picture needs further steps before it can be shown.</summary>
     internal bool NeedsFinish => Samples > 1 || SmoothsEdges || HasGlow || HasFocus;
-
-    /// <summary>Each triangle costs a slow machine as much as many pixels.</summary>
-    internal Mesh VersionOf(Mesh mesh) => LightsPixels ? mesh : mesh.Coarse ?? mesh;
 }

@@ -22,7 +22,7 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
             if (view.Shows(glow)) AddSpot(glow.Transform.Position, glow.Radius,
                 new Vector4(glow.Color.R, glow.Color.G, glow.Color.B, 0), view);
         foreach (ParticleEffect effect in ParticleEffect.Running)
-            if (view.Shows(effect)) Add(effect, view);
+            if (view.Shows(effect) && effect.Transform is not LayoutRect) Add(effect, view);
 
         Blending.Cover();
         _shader.Use();

@@ -10,8 +10,10 @@ internal sealed class SolidPass : IDisposable
     private readonly CardMeshes _meshes;
     private readonly GrainTexture _grain;
     private readonly ShaderProgram _shader;
-    private readonly ShadowMap? _shadows;
+    private readonly ShadowMap? _boardShadows, _figureShadows;
     private readonly Vector4[] _fires;
+
+    private ShadowMap? _shadows;
 
     public SolidPass(DrawingQuality quality, CardMeshes meshes, GrainTexture grain)
     {
@@ -30,11 +32,20 @@ internal sealed class SolidPass : IDisposable
         if (quality.LiveFires > 0) switches.Add($"FIRES {quality.LiveFires}");
         if (quality.HasRelief) switches.Add("RELIEF 2.4");
         _shader = new ShaderProgram("paint", "paint", [.. switches]);
-        if (quality.ShadowSize > 0) _shadows = new ShadowMap(quality.ShadowSize, meshes);
+        if (quality.ShadowSize == 0) return;
+        _boardShadows = new ShadowMap(quality.ShadowSize, meshes);
+        _figureShadows = new ShadowMap(quality.ShadowSize / 2, meshes);
     }
 
-    /// <summary>Before the picture is begun, since it draws one of its own.</summary>
-    public void UpdateShadows(Surroundings surroundings, int layers) => _shadows?.Update(surroundings, layers);
+    /// <summary>
+    /// Before the picture is begun, since it draws one of its own. Figures in dialogs have a map apart, or both would be
+    /// drawn anew in every frame.
+    /// </summary>
+    public void UpdateShadows(Surroundings surroundings, Camera camera)
+    {
+        _shadows = camera.Target == null ? _boardShadows : _figureShadows;
+        _shadows?.Update(surroundings, camera.Layers);
+    }
 
     public void Draw(View view, Surroundings surroundings)
     {
@@ -62,7 +73,8 @@ internal sealed class SolidPass : IDisposable
     public void Dispose()
     {
         _shader.Dispose();
-        _shadows?.Dispose();
+        _boardShadows?.Dispose();
+        _figureShadows?.Dispose();
     }
 
     private void Draw(MeshRenderer renderer, View view, Surroundings surroundings)

@@ -63,6 +63,7 @@ internal sealed class WorldPainter : IDisposable
             isFirst &= camera.Target != null;
         }
         _meshes.Sweep();
+        Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
         Rlgl.DisableShader();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
@@ -126,8 +127,9 @@ internal sealed class WorldPainter : IDisposable
     private void Look(Camera camera, out Surroundings? surroundings)
     {
         surroundings = Surroundings.For(camera.Layers);
+        _meshes.IsCoarse = !_quality.LightsPixels && camera.Target == null;
         _view.Look(camera);
-        if (surroundings != null) _solids.UpdateShadows(surroundings, camera.Layers);
+        if (surroundings != null) _solids.UpdateShadows(surroundings, camera);
     }
 
     private void DrawView(Surroundings? surroundings)
