@@ -11,7 +11,7 @@ public sealed class CampaignTests
 
     private static readonly string Folder = Path.Combine(Repository.Root, "content");
 
-    private static readonly DatabaseModel Database = LoadDatabase();
+    private static readonly DatabaseModel Database = ShippedDatabase.Load();
 
     private static IEnumerable<T> All<T>(Func<ProductModel, IEnumerable<T>> list) => Database.Products.SelectMany(list);
 
@@ -21,14 +21,6 @@ public sealed class CampaignTests
         .. All(product => product.Armor), .. All(product => product.Trinkets), .. All(product => product.Consumables),
         .. All(product => product.Recipes), .. All(product => product.CraftingMaterials),
     ];
-
-    private static DatabaseModel LoadDatabase()
-    {
-        ContentTypes.Register(typeof(ModelBase).Assembly);
-        void Refuse(ContentProblem problem) => throw new FormatException(problem.ToString());
-        var source = new SourcePack(Folder, Path.Combine(Folder, DataConstants.DATABASE_AB_NAME + SourcePack.FolderEnding), Refuse);
-        return new Pack(source.Name, source, report: Refuse).Load<DatabaseModel>("_Database.asset")!;
-    }
 
     [Fact]
     public void Heroes_have_two_weapons_of_three_plain_parts_and_a_voice_in_the_story()

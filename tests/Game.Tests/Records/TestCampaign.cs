@@ -71,9 +71,11 @@ public sealed class TestCampaign : IDisposable
     private readonly StoryStage _stage = new();
 
     /// <param name="moreBoxes">Further products that the players own.</param>
-    public TestCampaign(params string[] moreBoxes)
+    public TestCampaign(params string[] moreBoxes) : this(moreBoxes.Prepend(Box).Select(TestContent.Read<ProductModel>).ToArray()) { }
+
+    /// <param name="boxes">All products that there are. The players own them.</param>
+    public TestCampaign(ProductModel[] boxes)
     {
-        ProductModel[] boxes = moreBoxes.Prepend(Box).Select(TestContent.Read<ProductModel>).ToArray();
         foreach (ProductModel box in boxes) UserCollectionManager.SetIsOwned(box, true);
         UserCollectionManager.Initialize(boxes);
         Game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);

@@ -20,7 +20,8 @@ public sealed partial class HeroAttackAlgorithm
 
     /// <summary>Whether the hero's shadow bracers will help in the next attack.</summary>
     public static bool IsShadowBracerActive(SerializedPlayer player) =>
-        player.EquippedTrinket is { AbilityType: ShadowBracers } bracers && Game.HeroAttackAlgorithm.shadowBracerUseCount < GetShadowBracerUses(bracers);
+        player.EquippedTrinket is { AbilityType: ShadowBracers } bracers
+        && Game.HeroAttackAlgorithm.shadowBracerUseCount < GetShadowBracerUses(bracers);
 
     /// <summary>Gives what the attacker's trinket adds to each hit, and lets it do what it does before them.</summary>
     private int UseTrinketForHits()

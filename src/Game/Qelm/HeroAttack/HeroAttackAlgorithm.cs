@@ -20,7 +20,8 @@ public sealed partial class HeroAttackAlgorithm
     private int _hitCount;
     private int _weaknessModifier = GameConstants.DEFAULT_WEAKNESS_MODIFIER;
 
-    private HeroAttackAlgorithm(SerializedPlayer player, SerializedWeapon weapon, int hitCount, SerializedEnemy enemy, IBlackboard heroAttackBB)
+    private HeroAttackAlgorithm(
+        SerializedPlayer player, SerializedWeapon weapon, int hitCount, SerializedEnemy enemy, IBlackboard heroAttackBB)
     {
         (_player, _weapon, _enemy, _heroAttackBB) = (player, weapon, enemy, heroAttackBB);
         (_hitCount, _dmg) = (hitCount, weapon.PartA?.Damage ?? 0);

@@ -1,0 +1,40 @@
+namespace Orvik.Qelm;
+
+// Which feats a hero can take on next.
+public sealed partial class FeatsController
+{
+    /// <summary>Puts up to two feats of the same hero on offer.</summary>
+    /// <param name="feat">The feat that has ended.</param>
+    /// <param name="skipFeatId">A feat that the players would rather replace than complete; it doesn't come again.</param>
+    public void AddAvailableFeatsToPending(FeatModel feat, string? skipFeatId)
+    {
+        if (feat.HeroSource is { } hero)
+        {
+            Get2AvailableFeats(hero, out string? first, out string? second, skipFeatId);
+            if (first != null) Game.PendingNewFeatIds.AddUniqueItem(first);
+            if (second != null) Game.PendingNewFeatIds.AddUniqueItem(second);
+        }
+        UIGame.Instance.FeatsGlowGroup.EnableGlows(string.IsNullOrEmpty(skipFeatId));
+    }
+
+    public void Get2AvailableFeats(HeroModel hero, out string? featId1, out string? featId2, string? skipFeatId)
+    {
+        List<string> ids = GetAvailableFeats(hero, skipFeatId).Select(feat => feat.Id).ToList();
+        featId1 = OrvikTools.GetRandomElement(ids, remove: true);
+        featId2 = OrvikTools.GetRandomElement(ids);
+    }
+
+    public int GetTotalAvailableHeroFeats(HeroModel hero) => GetAvailableFeats(hero, null).Count();
+
+    /// <summary>Whether the hero may take the feat on. One who is at it already may.</summary>
+    public bool CheckFeatAvailability(HeroModel hero, FeatModel feat, string? skipFeatId) =>
+        feat.Act <= Game.CurrentAct
+        && IsValidSource(feat, hero.Id)
+        && !IsComplete(feat)
+        && feat.Id != skipFeatId
+        && CompletedFeatsCountForHero(hero) >= feat.AmountCompletedRequired
+        && feat.PrerequisiteFeats.All(IsComplete);
+
+    private IEnumerable<FeatModel> GetAvailableFeats(HeroModel hero, string? skipFeatId) =>
+        UserCollectionManager.GetFeats(true).Where(feat => CheckFeatAvailability(hero, feat, skipFeatId));
+}

@@ -1,0 +1,57 @@
+using Rendmark.Game.Tests.Content;
+using Rendmark.Game.Tests.Records;
+using Rendmark.Game.Tests.UI;
+
+namespace Rendmark.Game.Tests.Feats;
+
+/// <summary>What follows a completed feat, with the campaign's own feats.</summary>
+public sealed class RewardTests : IDisposable
+{
+    private static readonly DatabaseModel Database = ShippedDatabase.Load();
+
+    private readonly FeatStage _stage = new(new TestCampaign(Database.Products), "FEAT_TESSALY_01");
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_completed_feat_offers_two_of_those_that_the_hero_has_earned()
+    {
+        _stage.Feats.ManuallyCompleteFeat(_stage.Feat);
+        Assert.Equal(["FEAT_TESSALY_02", "FEAT_TESSALY_03"], _stage.Game.PendingNewFeatIds.Order());
+        Assert.Equal(1, _stage.Feats.CompletedFeatsCountForHero(_stage.Feat.HeroSource!));
+
+        _stage.Game.PendingNewFeatIds.Clear();
+        _stage.Feats.AddAvailableFeatsToPending(_stage.Feat, "FEAT_TESSALY_03");
+        Assert.Equal(["FEAT_TESSALY_02"], _stage.Game.PendingNewFeatIds);
+
+        _stage.Game.RealCompletedFeats.AddRange(["FEAT_TESSALY_02", "FEAT_TESSALY_03", "FEAT_TESSALY_04"]);
+        Assert.Equal(0, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
+        _stage.Game.CampaignId = DataConstants.ACT_2_CAMPAIGN_ID;
+        Assert.Equal(1, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
+    }
+
+    [Fact]
+    public void Rewards_are_unlocked_and_named()
+    {
+        ShippedHub.ImportTerms();
+        SkillModel skill = UserCollectionManager.GetSkill("SKILL_TESSALY_1", true)!;
+        RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
+        _stage.Feats.UnlockRewards([skill, recipe]);
+        Assert.Equal([skill.Id], _stage.Game.UnlockedSkills);
+        Assert.Equal(
+            $"Take these from the box:\n  - Shout Across Water (Tessaly)\n\nThe party has gained:\n  - {recipe.GetFormattedRecipeName()}",
+            _stage.Feats.GetRewardDescription());
+        Assert.True(UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void A_known_recipe_becomes_its_better_form_and_then_nothing()
+    {
+        RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
+        for (int i = 0; i < 3; i++) _stage.Feats.UnlockRewards([recipe]);
+        string[] gained = [recipe.Id, recipe.Id + "_UPGRADED"];
+        Assert.Equal(gained, _stage.Game.DiscoveredRecipes.Select(known => known.Id));
+        Assert.Equal(gained, _stage.Game.QuestSummary.ObtainedTreasureIDs);
+        Assert.Equal("", _stage.Feats.GetRewardDescription());
+    }
+}
