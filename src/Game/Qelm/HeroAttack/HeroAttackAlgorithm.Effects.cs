@@ -48,7 +48,7 @@ public sealed partial class HeroAttackAlgorithm
                 if (isUpgrade && _enemy.IsEnfeebled) Inflict(IsSlowed);
                 Inflict(IsEnfeebled);
                 return true;
-            case "THREE_CURSES": GiveEnemyRandomStatuses(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;
+            case "THREE_CURSES": _enemy.GiveRandomConditions(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;
             case "WHITEOUT": InflictOnAll(_ => true, IsEnfeebled); return true;
             case "OVERCHARGE": InflictOnAll(_ => true, IsDazed, IsExposed); return true;
             case "DRAGONBANE_COMMAND": InflictOnAll(IsDragonkind, IsDazed); return true;

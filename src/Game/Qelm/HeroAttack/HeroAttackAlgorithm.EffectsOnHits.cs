@@ -66,7 +66,7 @@ public sealed partial class HeroAttackAlgorithm
         {
             case "UNDERTAKER_HL" or "UNDERTAKER_YM":
                 int conditions = _enemy.GetConditionCount();
-                if (isUpgrade && conditions == 0) GiveEnemyRandomStatuses(1);
+                if (isUpgrade && conditions == 0) _enemy.GiveRandomConditions(1);
                 else _dmg += conditions;
                 return true;
             case "UNREASONABLE_SIZE":

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-// What an attack finds out about its target, and what befalls that by chance.
+// What players find out about the target of an attack.
 public sealed partial class HeroAttackAlgorithm
 {
     /// <summary>The players learn of every weakness and resistance that the attack has met.</summary>
@@ -33,16 +33,6 @@ public sealed partial class HeroAttackAlgorithm
         Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)(known | 1 << revealed));
         RefreshEnemyView();
         return true;
-    }
-
-    /// <summary>Conditions that the enemy has already, or can't have, don't count.</summary>
-    private void GiveEnemyRandomStatuses(int count)
-    {
-        EnemyConditions[] conditions = Enum.GetValues<EnemyConditions>();
-        OrvikTools.Randomize(conditions);
-        IEnumerable<EnemyConditions> possible =
-            conditions.Where(condition => !_enemy.IsImmuneTo(condition) && !_enemy.CurrentConditions.HasFlag(condition));
-        foreach (EnemyConditions condition in possible.Take(count)) _enemy.CurrentConditions |= condition;
     }
 
     private static void RefreshEnemyView()

@@ -35,7 +35,7 @@ public sealed partial class HeroAttackAlgorithm
                 GetNewRandomDamageTrait();
                 return damage;
             case CrackedMirror when !WasEnemyAttackedThisRound:
-                GiveEnemyRandomStatuses(1);
+                _enemy.GiveRandomConditions(1);
                 break;
         }
         if (!trinket.IsUpgrade || GetTraitOfUpgrade(trinket.AbilityType) is not { } trait) return 0;

@@ -26,6 +26,24 @@ public sealed partial class SerializedEnemy
     public bool IsImmuneTo(EnemyConditions condition) =>
         ((ConditionImmunities | (Model?.ImmuneTo ?? 0)) & condition) != 0;
 
+    /// <summary>Inflicts conditions that the enemy neither has nor is immune to, as far as there are any.</summary>
+    public void GiveRandomConditions(int count)
+    {
+        EnemyConditions[] conditions = Enum.GetValues<EnemyConditions>();
+        OrvikTools.Randomize(conditions);
+        int given = 0;
+        foreach (EnemyConditions condition in conditions)
+        {
+            if (IsImmuneTo(condition)) continue;
+            if (!Has(condition))
+            {
+                Set(condition, true);
+                given++;
+            }
+            if (given >= count) break;
+        }
+    }
+
     public string GetDefenseKey() => DefenseKeyOverride != "" ? DefenseKeyOverride : Model?.DefensiveKey ?? "";
 
     private bool Has(EnemyConditions condition) => (CurrentConditions & condition) != 0;

@@ -7,19 +7,7 @@ public sealed class GiveEnemyRandomStatuses : SetEnemyField
 
     protected override bool SetField(SerializedEnemy enemy)
     {
-        EnemyConditions[] conditions = Enum.GetValues<EnemyConditions>();
-        OrvikTools.Randomize(conditions);
-        int given = 0;
-        foreach (EnemyConditions condition in conditions)
-        {
-            if (enemy.IsImmuneTo(condition)) continue;
-            if ((enemy.CurrentConditions & condition) == 0)
-            {
-                enemy.CurrentConditions |= condition;
-                given++;
-            }
-            if (given >= numOfCondition) break;
-        }
+        enemy.GiveRandomConditions(numOfCondition);
         return true;
     }
 }
