@@ -73,6 +73,17 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(0, below.Area.Y + below.Position.Y - (_root.Position.Y + _root.Area.Y));
     }
 
+    [Fact]
+    public void What_fills_a_column_follows_it_when_it_narrows()
+    {
+        _root.Object.Add<Column>().Fills = true;
+        LayoutRect line = AddChild(50, 50);
+        _engine.Step();
+        _root.Size = _root.Size with { X = 200 };
+        _engine.Step();
+        Assert.Equal(200, line.Size.X);
+    }
+
     [Theory]
     [InlineData(0, 3)]      // 3 x 100 + 2 x 10 fit into 400
     [InlineData(2, 2)]

@@ -1,4 +1,6 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.Look;
+using Rendmark.Game.Tests.Packs;
 
 namespace Rendmark.Game.Tests.UI;
 
@@ -14,10 +16,12 @@ public sealed class DialogPictures : IDisposable
 
     public DialogPictures()
     {
-        GameRoot.Create();
-        Stage.Find<UndoController>()!.Object.Add<GameData>();
-        _hub = ShippedHub.Create();
+        SceneObject root = GameRoot.Create();
+        root.Add<GameData>().SetData(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }, isLoading: false);
+        root.Add<GraphicSettings>();
         ShippedHub.ImportTerms();
+        OpenPacks();
+        _hub = ShippedHub.Create();
         ComponentsSheet.Build();
         Screenshot.Save(_engine.PathOf("behind.png"), 1920, 1080);
         Settings.SkipAnimations = false;
@@ -26,17 +30,57 @@ public sealed class DialogPictures : IDisposable
     public void Dispose() => _engine.Dispose();
 
     [Fact]
-    public void Message()
+    public void Messages()
     {
-        Show(new MessageRequest(Told) { TitleKey = "Odo Marrable" });
-        Save("message-continue");
+        Show(new MessageRequest(Told) { TitleKey = "Odo Marrable" }, "continue");
+        Show(new MessageRequest(Told) { TitleKey = "Odo Marrable", Actor = new Speaker(), Settings = { CanSkip = true } }, "portrait");
+        Show(new MultipleChoiceMessageRequest(Told)
+        {
+            TitleKey = "Odo Marrable",
+            Actor = new Speaker(),
+            Choices = [new("“You’re relieved, Mr Marrable.”"), new("Break the stick."), new("Take the stick, whole.")],
+        }, "choices");
+        Show(new MultipleChoiceMessageRequest("Is there somebody to take over?") { Choices = [new("UI_NO"), new("UI_YES")] }, "yes-no");
+        Show(new MultipleChoiceMessageRequest("Forty people, one rope bridge, and the Grevask want something now. What does Ostra say?")
+        {
+            Choices = [new("“It will hold. I have done the sum twice.”"), new("“Heaviest first. Anything else would be unfair.”")],
+            VirtueOneKey = "Craft",
+            VirtueTwoKey = "Fairness",
+        }, "virtues");
+        Show(new ChallengeMessageRequest("You lean on the wheel. Roll three dice and enter every 4, 5 and 6.") { LuckyCharmAdditionalSuccesses = 1 }, "challenge");
+        Show(new EnemySelectMessageRequest("Whom do you warn?"), "enemies");
     }
 
     [Fact]
-    public void Choices()
+    public void Story()
     {
-        Show(new MultipleChoiceMessageRequest(Told) { TitleKey = "Odo Marrable", Choices = [new("“You’re relieved, Mr Marrable.”"), new("Break the stick."), new("Take the stick, whole.")] });
-        Save("message-choices");
+        ProductModel box = TestContent.Read<ProductModel>("""
+            <ProductModel id="CORE">
+              <Quests><QuestModel id="STORY_QUEST_3" keyName="Nine Places Laid"/></Quests>
+              <StoryCharacters>
+                <StoryCharacterModel id="DORRIN" keyName="Dorrin" textureAssetPathDefault="Qelm/Textures/Story Message Characters/Dorrin.png" textureSizeDefault="760 1070"/>
+                <StoryCharacterModel id="PELLAM" keyName="Pellam" textureAssetPathDefault="Qelm/Textures/Story Message Characters/Pellam.png" textureSizeDefault="760 1070"/>
+              </StoryCharacters>
+            </ProductModel>
+            """);
+        UserCollectionManager.SetIsOwned(box, true);
+        UserCollectionManager.Initialize([box]);
+        var settings = new StoryMessageSettings { BackgroundType = StoryMessageBackgroundType.House };
+        settings.Character_1.Character = box.StoryCharacters[0];
+        settings.Character_1.IsSpeaking = true;
+        Tell(new MessageRequest("Dorrin’s family home has been empty for nine years. Tonight there is <b>a light in the dining room,</b> and a smell of roast mutton. “Wick’s in there,” he says. “My brother. I promised him something.” He looks at the door for a while. “He was eleven.”"), settings, "continue");
+
+        settings.Character_2.Character = box.StoryCharacters[1];
+        (settings.Character_1.IsSpeaking, settings.Character_2.IsSpeaking) = (false, true);
+        Tell(new MultipleChoiceMessageRequest("“Technically it isn’t haunted,” says Pellam. “It’s in arrears.” What do you do?")
+        {
+            Choices = [new("Knock."), new("Go round to the kitchen."), new("Let Dorrin use his key."), new("Come back in daylight.")],
+        }, settings, "choices");
+        Tell(new ChallengeMessageRequest("Nine places are laid. How many of you sit down?"), settings, "number");
+        Tell(new MultipleChoiceMessageRequest("Wick holds out a spoon. What does Dorrin say?")
+        {
+            Choices = [new("“I’m here now.”"), new("“I was never coming back.”")], VirtueOneKey = "Loyalty", VirtueTwoKey = "Candour",
+        }, settings, "virtues", isVirtue: true);
     }
 
     [Fact]
@@ -54,15 +98,49 @@ public sealed class DialogPictures : IDisposable
         Save("difficulty");
     }
 
-    private void Show(IMessageRequest request) => PersistentGameObject.Instance.Messages.DisplayMessage(request, _hub.MessageDialog);
+    private void Tell(IMessageRequest request, StoryMessageSettings settings, string name, bool isVirtue = false)
+    {
+        PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue);
+        _engine.Step(480);
+        Save("story-" + name);
+    }
+
+    private void OpenPacks()
+    {
+        var content = new ContentFolder();
+        content.CopyShipped("localization", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters");
+        AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
+        content.BuildFor(loader);
+        new Operation().Run(loader.LoadBundleRoutine("localization"));
+        while (!loader.IsLoaded("localization")) _engine.Step();
+    }
+
+    private void Show(IMessageRequest request, string name)
+    {
+        PersistentGameObject.Instance.Messages.DisplayMessage(request, _hub.MessageDialog);
+        Save("message-" + name);
+        _hub.MessageDialog.Hide(tween: false);
+        _engine.Step(30);
+    }
 
     private void Save(string name)
     {
         _engine.Step(60);
         string folder = Path.Combine(Repository.Root, "build", "gallery");
         Directory.CreateDirectory(folder);
-        foreach ((int width, int height) in new[] { (1920, 1080), (1280, 720), (900, 1600) })
+        foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
             Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);
-        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity == LogSeverity.Error);
+        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
+    }
+
+    private sealed class Speaker : Component, IDialogueActor
+    {
+        public string Name => "Odo";
+
+        public Texture? Portrait { get; } = Picture.Read(new PackBuilder.Painting { Style = "Portrait", Detail = "OdoMarrable", Size = new(500, 680) }.Make());
+
+        public Color DialogueColor => Color.White;
+
+        public Vector3 DialoguePosition => Vector3.Zero;
     }
 }

@@ -7,4 +7,7 @@ namespace Rendmark.Engine.Interface;
 public readonly record struct LayoutNeed(float Min = -1, float Preferred = -1, float Flexible = -1)
 {
     public static readonly LayoutNeed None = new(-1);
+
+    /// <summary>True for a part that says nothing: it keeps the size that it has, unless the group around it fills.</summary>
+    internal bool IsPresentSize { get; init; }
 }

@@ -52,7 +52,7 @@ public sealed partial class LayoutRect
             flexible = flexible.Or(need.Flexible, priority);
         }
         float share = MathF.Max(0, flexible.Size);
-        if (min.Size < 0 && preferred.Size < 0 && share == 0) return new(Size[axis], Size[axis], 0);
+        if (min.Size < 0 && preferred.Size < 0 && share == 0) return new(Size[axis], Size[axis], 0) { IsPresentSize = true };
         float least = MathF.Max(0, min.Size);
         return new(least, MathF.Max(least, preferred.Size), share);
     }

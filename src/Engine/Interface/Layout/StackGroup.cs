@@ -69,7 +69,8 @@ public abstract class StackGroup(int along) : LayoutGroup
         {
             LayoutNeed need = child.GetNeed(axis);
             bool fills = _fills || need.Flexible > 0;
-            float size = MathF.Max(need.Min, fills ? room : MathF.Min(need.Preferred, room));
+            float least = fills && need.IsPresentSize ? 0 : need.Min;
+            float size = MathF.Max(least, fills ? room : MathF.Min(need.Preferred, room));
             child.PlaceInside(axis, Start(axis, size), size);
         }
     }

@@ -6,6 +6,10 @@ public partial class UIMessageViewer
 {
     [Saved] private Column _frame = null!;
 
+    /// <summary>How far the box keeps from the edges of the screen, and of what the players need of it.</summary>
+    [Saved] private Margins _roomOnScreen;
+    [Saved] private Margins _roomOverBoard;
+
     private bool _watchesBoard;
     private MessageAnchors _anchor;
 
@@ -21,6 +25,7 @@ public partial class UIMessageViewer
         // A message can follow before the one before it has hidden, and taken its darkening along.
         if (IsModal && Object.IsSwitchedOn) UIGame.Instance.FullscreenDarknening.Enabled = false;
         IsModal = IsAnsweredHere && !_watchesBoard;
+        _frame.Padding = IsModal ? _roomOnScreen : _roomOverBoard;
         _frame.Alignment = IsModal ? Alignment.MiddleCenter
             : _anchor == MessageAnchors.Top ? Alignment.UpperCenter : Alignment.LowerCenter;
     }

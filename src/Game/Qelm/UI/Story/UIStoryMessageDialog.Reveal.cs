@@ -31,6 +31,8 @@ public partial class UIStoryMessageDialog
 
     protected override void OnTweenShowStart()
     {
+        TextPartyName.Text = GameData.Current?.PartyName ?? "";
+        TextChapter.Term = UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
         TextMessage.Object.IsSwitchedOn = false;
         ParentMessage.Object.IsSwitchedOn = false;
         CharacterParent.Hide(tween: false);
@@ -46,7 +48,7 @@ public partial class UIStoryMessageDialog
     {
         base.OnTweenShowFinished();
         if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = false;
-        Start(SetTheStage());
+        _reveal = Start(SetTheStage());
     }
 
     protected override void OnTweenHideFinished()
@@ -66,7 +68,8 @@ public partial class UIStoryMessageDialog
         yield return Wait.Seconds(TWEEN_CHARACTER_DUR);
         ChangeMessageShown(true);
         yield return Wait.Seconds(TWEEN_MESSAGE_DUR);
-        RevealMessage();
+        TextMessage.Object.IsSwitchedOn = true;
+        yield return RevealText();
     }
 
     private static void MoveIn(LayoutRect letterbox, float from)
@@ -86,11 +89,16 @@ public partial class UIStoryMessageDialog
         EndRevealingMessage();
     }
 
-    /// <summary>Shows the whole text, and what the players can do now.</summary>
+    /// <summary>
+    /// Shows the whole text, and what the players can do now. Who is in a hurry gets there from any step on the way.
+    /// </summary>
     private void EndRevealingMessage()
     {
         _reveal?.Stop();
         _reveal = null;
+        if (!CharacterParent.IsVisible) CharacterParent.Show();
+        if (!ParentMessage.IsRunning) ChangeMessageShown(true);
+        TextMessage.Object.IsSwitchedOn = true;
         TextMessage.ResetCorners();
         ShowAnswers(areVisible: true);
         ButtonIncrease.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);

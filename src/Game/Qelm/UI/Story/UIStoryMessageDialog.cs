@@ -26,6 +26,10 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public Label[] VirtueChoices = [];
     public Label[] VirtueNames = [];
     public RawImage ImageBackground = null!;
+    public Label TextPartyName = null!;
+
+    /// <summary>The name of the quest that the scene belongs to.</summary>
+    public Label TextChapter = null!;
     public LayoutRect LetterboxTop = null!;
     public LayoutRect LetterboxBottom = null!;
 
