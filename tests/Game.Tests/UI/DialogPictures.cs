@@ -20,8 +20,8 @@ public sealed class DialogPictures : IDisposable
         root.Add<GameData>().SetData(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }, isLoading: false);
         root.Add<GraphicSettings>();
         ShippedHub.ImportTerms();
-        OpenPacks();
-        _hub = ShippedHub.Create();
+        _hub = CreateHub();
+        _hub.FadeUI(fadeOut: false, 0);
         ComponentsSheet.Build();
         Screenshot.Save(_engine.PathOf("behind.png"), 1920, 1080);
         Settings.SkipAnimations = false;
@@ -105,14 +105,28 @@ public sealed class DialogPictures : IDisposable
         Save("story-" + name);
     }
 
-    private void OpenPacks()
+    private UIGame CreateHub()
     {
         var content = new ContentFolder();
-        content.CopyShipped("localization", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters");
+        content.CopyShipped("localization", "qelm/ui", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters");
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
         content.BuildFor(loader);
-        new Operation().Run(loader.LoadBundleRoutine("localization"));
-        while (!loader.IsLoaded("localization")) _engine.Step();
+        new Operation().Run(loader.LoadBundlesRoutine(["localization", "qelm/ui"]));
+        while (!loader.IsLoaded("qelm/ui")) _engine.Step();
+        return loader.LoadAsset<SceneObject>("qelm/ui", "@UI_Main")!.Copy().Get<UIGame>()!;
+    }
+
+    [Fact]
+    public void Loading()
+    {
+        _hub.FadeUI(fadeOut: true, 0);
+        Save("loading-start");
+        _hub.LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
+        _hub.LoadingScreen.LoadingFactParent.IsSwitchedOn = _hub.LoadingScreen.LabelFactText.Object.IsSwitchedOn = true;
+        _hub.LoadingScreen.LabelFactText.Text = "Ysketh owes its dead eleven thousand lunches.";
+        Save("loading");
+        _hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
+        Save("loading-complete");
     }
 
     private void Show(IMessageRequest request, string name)
