@@ -3,10 +3,15 @@ using Rendmark.Game.Tests.Content;
 
 namespace Rendmark.Game.Tests.Trees;
 
-/// <summary>Plays the story that shows every kind of message as content files write it.</summary>
+/// <summary>
+/// Plays the story that shows every kind of message, as content files write it, by pressing what players press.
+/// </summary>
 public sealed class FerryTests : IDisposable
 {
-    private readonly StoryStage _stage = new();
+    private const string LastQuestion = "What does Ostra value?";
+
+    private readonly StoryStage _stage = new(isOnScreen: true);
+    private readonly TestPlayer _player;
 
     static FerryTests()
     {
@@ -14,7 +19,43 @@ public sealed class FerryTests : IDisposable
         ContentTypes.Register(typeof(Door).Assembly);
     }
 
+    public FerryTests() => _player = new TestPlayer(_stage.Engine);
+
+    private static UIMessageViewer Box => UIGame.Instance.MessageDialog;
+
+    private static UIStoryMessageDialog Story => UIGame.Instance.StoryMessageDialog;
+
     public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData("Pay the toll", "The ferryman bites each coin.", 2, 0)]
+    [InlineData("Row", "You arrive wet.", 5, 4)]
+    public void The_whole_story_plays_goes_back_and_plays_again(string crossing, string told, int purse, int strokes)
+    {
+        DialogueTreeController ferry = ReadFerry();
+        BlackboardSource board = ferry.Tree!.LocalBlackboard;
+        _stage.Stack.Schedule(ferry, ferry, startRunning: true);
+        List<string> first = Play(crossing);
+        Assert.Contains(told, first);
+        Assert.Contains("Sparks everywhere.", first);
+        Assert.Equal((purse, strokes), (board.GetValue<int>("Purse"), board.GetValue<int>("Strokes")));
+        Assert.Contains("Music_Quest_Mystery", Sounds.PostedEvents);
+
+        for (int i = first.Count - 1; i > 0; i--)
+        {
+            Assert.Equal(first[i], Read());
+            _player.Click("UI_BACK");
+        }
+        Assert.Equal((first[0], 5, 0), (Read(), board.GetValue<int>("Purse"), board.GetValue<int>("Strokes")));
+        Assert.False(_player.Sees("UI_BACK"));
+
+        Assert.Equal(first, Play(crossing));
+        _player.Click("That it is fair");
+        _player.WaitUntil(() => !Box.IsVisible, "the story to end");
+        _stage.Engine.Step();
+        Assert.Equal((0, false, 2), (_stage.Stack.NumProcesses, ferry.IsRunning, _stage.Game.AllPlayers[0].VirtueTwoValue));
+        Assert.False(Story.IsVisible || UIGame.Instance.FullscreenDarknening.Enabled);
+    }
 
     private DialogueTreeController ReadFerry()
     {
@@ -35,48 +76,51 @@ public sealed class FerryTests : IDisposable
         return Stage.FindObject("Ferry")!.Get<DialogueTreeController>()!;
     }
 
-    private void AnswerAsPlayersWould(int crossing)
+    /// <summary>Every text up to the last question.</summary>
+    private List<string> Play(string crossing)
     {
-        switch (_stage.Shown[^1]![..3])
+        List<string> told = [Read()];
+        while (told[^1] != LastQuestion)
         {
-            case "You" when _stage.Shown[^1]!.Contains("How do you cross"): _stage.Answer(crossing); break;
-            case "How": _stage.Answer(4); break;
-            case "Two": _stage.Touch(Stage.FindObject("Smithy")!.Transform.Position); break;
-            case "Wha": _stage.Answer(1); break;
-            default: _stage.Answer(); break;
+            Answer(told[^1], crossing);
+            string next = Read();
+            Assert.NotEqual(told[^1], next);
+            told.Add(next);
         }
+        return told;
     }
 
-    private string[] Tell(DialogueTreeController ferry, int crossing)
+    /// <summary>The text on the screen, when the players can do something about it.</summary>
+    private string Read()
     {
-        _stage.Shown.Clear();
-        _stage.Stack.Schedule(ferry, ferry, startRunning: true);
-        while (_stage.ReadText() != "How many halves do you carry?") AnswerAsPlayersWould(crossing);
-        return [.. _stage.Shown!];
+        // A choice takes a moment to reach the story.
+        _stage.Engine.Step(5);
+        _player.WaitUntil(() => IsReady(Box, _stage.Messages.IsShowingMessage) || IsReady(Story, IsStoryTold), "a message");
+        if (!IsStoryTold) return Box.TextMessage.Text;
+        // Nobody has to wait for the letters.
+        if (!Story.ParentArrow.IsRunning || Story.ParentArrow.Alpha == 0) _player.Click("Anywhere");
+        return Story.TextMessage.Text;
     }
 
-    [Theory]
-    [InlineData(0, "The ferryman bites each coin.", 2, 0)]
-    [InlineData(1, "You arrive wet.", 5, 4)]
-    public void The_whole_story_plays_goes_back_and_plays_again(int crossing, string told, int purse, int strokes)
+    private static bool IsStoryTold => PersistentGameObject.Instance.StoryMessages.IsShowingMessage;
+
+    private static bool IsReady(UIDialogBase dialog, bool isTold) => isTold && dialog.IsVisible && !dialog.IsTweening;
+
+    private void Answer(string question, string crossing)
     {
-        DialogueTreeController ferry = ReadFerry();
-        string[] first = Tell(ferry, crossing);
-        Assert.Contains(told, first);
-        Assert.Contains("Sparks everywhere.", first);
-        Assert.Equal(2, _stage.Game.AllPlayers[0].VirtueTwoValue);
-        Assert.Equal(StoryMessageBackgroundType.None, _stage.StoryDialog.Settings!.BackgroundType);
-
-        BlackboardSource board = ferry.Tree!.LocalBlackboard;
-        Assert.Equal((purse, strokes), (board.GetValue<int>("Purse"), board.GetValue<int>("Strokes")));
-        for (int i = first.Length - 2; i >= 0; i--) _stage.Back();
-        Assert.Equal((5, 0), (board.GetValue<int>("Purse"), board.GetValue<int>("Strokes")));
-        Assert.Equal(first[0], _stage.ReadText());
-
-        _stage.Back();
-        Assert.Equal(0, _stage.Stack.NumProcesses);
-        Assert.Equal(first, Tell(ferry, crossing));
-        _stage.Answer();
-        Assert.Equal((0, false), (_stage.Stack.NumProcesses, ferry.IsRunning));
+        switch (question)
+        {
+            case var ask when ask.EndsWith("How do you cross?"): _player.Click(crossing); break;
+            case "How many strokes?":
+                for (int i = 0; i < 4; i++) _player.Click("+");
+                _player.Click("UI_CONTINUE");
+                break;
+            case "How many halves do you carry?": _player.Click("UI_CONTINUE"); break;
+            case "Did anyone sing?": _player.Click("UI_YES"); break;
+            case "Two doors. Which one?": _stage.Touch(Stage.FindObject("Smithy")!.Transform.Position); break;
+            case "Whom do you warn?": _player.Click("UI_SKIP"); break;
+            case "Berrit has read the wording. Do you ask?": _player.Click("Ask"); break;
+            default: _player.Press(Key.Return); break;
+        }
     }
 }

@@ -8,7 +8,8 @@ public sealed class StoryStage : IDisposable
     private readonly StoryMessageController _story;
     private int _readCount;
 
-    public StoryStage()
+    /// <param name="isOnScreen">Shows everything in the real dialogs, for a <see cref="TestPlayer"/>.</param>
+    public StoryStage(bool isOnScreen = false)
     {
         LevelLoader.CurrentScene = Scene.Game;
         SceneObject root = Stage.Create("root");
@@ -20,9 +21,10 @@ public sealed class StoryStage : IDisposable
         var dice = new Dice();
         Stack.ProcessScheduled += () => UndoController.Enrol(dice);
         UIGame hub = ShippedHub.Create();
-        hub.MessageDialog = Viewer = Stage.Create("viewer").Add<ListeningViewer>();
-        hub.StoryMessageDialog = StoryDialog = AddStoryDialog();
+        Viewer = Stage.Create("viewer").Add<ListeningViewer>();
+        StoryDialog = AddStoryDialog();
         StoryDialog.Shown = Viewer.Shown;
+        if (!isOnScreen) (hub.MessageDialog, hub.StoryMessageDialog) = (Viewer, StoryDialog);
     }
 
     public Headless Engine { get; } = new();

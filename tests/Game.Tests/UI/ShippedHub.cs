@@ -7,9 +7,6 @@ namespace Rendmark.Game.Tests.UI;
 /// <summary>The hub of the interface with all its dialogs, as the game ships them.</summary>
 internal static class ShippedHub
 {
-    // Painting the real pictures takes seconds, and only people would see the difference.
-    private static readonly Picture Blank = Picture.Read(new PackBuilder.Painting { Style = PartStyles.Veil, Size = new(16, 9) }.Make())!;
-
     private static readonly Lazy<SceneObject> Template = new(Read);
 
     /// <summary>Puts the hub into play. The dark between two scenes is lifted already.</summary>
@@ -31,9 +28,11 @@ internal static class ShippedHub
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
         HouseStyle.Register();
+        // Painting the real pictures takes seconds, and only people would see the difference.
+        Picture blank = Picture.Read(new PackBuilder.Painting { Style = PartStyles.Veil, Size = new(16, 9) }.Make())!;
         string content = Path.Combine(Repository.Root, "content");
         var source = new SourcePack(content, Path.Combine(content, "qelm", "ui.pack"), Refuse);
-        return new Pack(source.Name, source, (_, type) => type == typeof(Texture) ? Blank : null, Refuse).Load<SceneObject>("@UI_Main")!;
+        return new Pack(source.Name, source, (_, type) => type == typeof(Texture) ? blank : null, Refuse).Load<SceneObject>("@UI_Main")!;
     }
 
     private static void Refuse(ContentProblem problem) => throw new FormatException(problem.ToString());

@@ -20,4 +20,21 @@ public sealed class InputController : Component
         bool isEnemyView = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
         return Rays.Cast(ray, RAYCAST_MAX_DIST, isEnemyView ? EnemyLayer : NormalLayer, s_hits);
     }
+
+    protected override void OnUpdate() => ProcessKeyboard();
+
+    /// <summary>Keys that work wherever the selection is.</summary>
+    private static void ProcessKeyboard()
+    {
+        if (!UIGame.IsInitialized || Keyboard.IsHeld(Key.Alt) || Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta)) return;
+        UIGame hub = UIGame.Instance;
+        bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
+        if (hub.IsQuestUIOpen)
+        {
+            if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
+            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnOptionsClose();
+        }
+        else if (continues) hub.MessageDialog.OnContinue();
+        else if (leaves) hub.OnOpenGameSettings();
+    }
 }

@@ -96,6 +96,11 @@ public partial class UIStoryMessageDialog
     {
         _reveal?.Stop();
         _reveal = null;
+        foreach (LayoutRect letterbox in (LayoutRect[])[LetterboxTop, LetterboxBottom])
+        {
+            Tween.CancelAll(letterbox.Object);
+            letterbox.AnchoredPosition = letterbox.AnchoredPosition with { Y = 0 };
+        }
         if (!CharacterParent.IsVisible) CharacterParent.Show();
         if (!ParentMessage.IsRunning) ChangeMessageShown(true);
         TextMessage.Object.IsSwitchedOn = true;
