@@ -42,14 +42,16 @@ public static class SampleQuest
     public static void Reopen()
     {
         Packs.Clear();
-        foreach (string name in (ReadOnlySpan<string>)["qelm/sharedmaterials", "qelm/act1"])
+        foreach (string name in (ReadOnlySpan<string>)["qelm/sharedmaterials", "qelm/gamereq", "qelm/act1"])
             Packs.Add(new Pack(name, new PackFile(Path.Combine(Folders.ShippedPacks, name + ".pack")), Find));
     }
 
     /// <summary>Sets the board up anew.</summary>
     public static void Show()
     {
-        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!);
+        // The rest of the scene is the game, which would take the camera.
+        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "Light" or "Camera" or "Board"));
+        Camera.Main!.Get<GameCamera>()!.Enabled = false;
         Stand("Tessaly", 5, 1, 3, 20, Patina);
         Stand("Meruvel", 4, 0, 1, -15, Patina);
         Stand("Pellam", 2, 0, 2, -20, Patina);

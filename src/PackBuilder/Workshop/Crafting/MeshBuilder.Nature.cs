@@ -40,6 +40,23 @@ public sealed partial class MeshBuilder
             Triangle(sphere.Points[a] + sphere.Points[b] + sphere.Points[c], first + a, first + b, first + c);
     }
 
+    /// <summary>The surface of water or soft ground, with a height and a colour at each place.</summary>
+    /// <param name="detail">Corners along one cell.</param>
+    public void Surface(Vector2 min, Vector2 max, int detail, Func<float, float, float> height, Func<float, float, Vector3> color)
+    {
+        const float step = 0.04f;
+        FreshTexture();
+        int columns = (int)((max.X - min.X) * detail) + 2, rows = (int)((max.Y - min.Y) * detail) + 2, first = Vertices.Count;
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                float x = float.Lerp(min.X, max.X, column / (columns - 1f)), z = float.Lerp(min.Y, max.Y, row / (rows - 1f));
+                var normal = new Vector3(height(x - step, z) - height(x + step, z), 2 * step, height(x, z - step) - height(x, z + step));
+                Add(new Vector3(x, height(x, z), z), normal, color(x, z));
+            }
+        Sheet(Vector3.UnitY, first, columns, rows);
+    }
+
     /// <summary>A ball of folded leaves around a dark core. They are shaded like the ball they sit on.</summary>
     public void LeafBall(Vector3 center, Vector3 radii, int leaves, float size, Paint low, Paint high)
     {

@@ -63,8 +63,10 @@ public sealed class CraftedScene
             (SavedFields.Find(type, attribute.Name) == null ? renderer : recipe).Attributes.Add(attribute);
         if (_reader.ReadAsset(_file, recipe, _ => { }) is not Model model) return null;
 
-        string text = $"{recipe.Name} {string.Join(' ', recipe.Attributes.Select(part => $"{part.Name}={part.Value}").Order(StringComparer.Ordinal))}";
-        string mesh = $"{ModelFolder}{recipe.Name}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..8]}{MeshFile.Ending}";
+        IEnumerable<string> fields = recipe.Attributes.Select(part => $"{part.Name}={part.Value}").Order(StringComparer.Ordinal);
+        string text = $"{recipe.Name} {string.Join(' ', fields)}";
+        string mark = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..8];
+        string mesh = $"{ModelFolder}{recipe.Name}-{mark}{MeshFile.Ending}";
         _files.TryAdd(mesh, () => WorkshopCache.GetOrMake(text, () => MeshFile.Write(ModelMaker.Make(model))));
         Set(renderer, "mesh", mesh);
         if (!model.Moves) Set(renderer, "isFixed", "true");

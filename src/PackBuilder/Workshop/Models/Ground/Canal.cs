@@ -9,22 +9,9 @@ internal static class Canal
     /// <param name="isBelowGate">Water leaks in at its left end, and foams there.</param>
     public static void Water(MeshBuilder b, Vector2 min, Vector2 max, float height, int seed, bool isBelowGate = false)
     {
-        int parts = b.IsCoarse ? 10 : 15;
-        int columns = (int)((max.X - min.X) * parts) + 2, rows = (int)((max.Y - min.Y) * parts) + 2;
         b.Paint = Palette.Water with { Contrast = 0.05f, Gloss = 0.85f };
-        b.FreshTexture();
-        int first = b.Vertices.Count;
-        for (int row = 0; row < rows; row++)
-            for (int column = 0; column < columns; column++)
-            {
-                float x = float.Lerp(min.X, max.X, column / (columns - 1f)), z = float.Lerp(min.Y, max.Y, row / (rows - 1f));
-                const float e = 0.04f;
-                Vector3 normal = Vector3.Normalize(new Vector3(Swell(x - e, z) - Swell(x + e, z), 2 * e,
-                    Swell(x, z - e) - Swell(x, z + e)));
-                float foam = isBelowGate ? FoamAt(x - min.X, z) : 0;
-                b.Add(new Vector3(x, height + Swell(x, z) + foam * 0.03f, z), normal, Vector3.Lerp(ColorAt(x, z, seed), White, foam));
-            }
-        b.Sheet(Vector3.UnitY, first, columns, rows);
+        b.Surface(min, max, b.IsCoarse ? 10 : 15, (x, z) => height + 0.014f * Noise.Fractal(x * 3.2f, z * 3.2f, 2, 0, 8),
+            (x, z) => Vector3.Lerp(ColorAt(x, z, seed), White, isBelowGate ? FoamAt(x - min.X, z) : 0));
     }
 
     private static Vector3 ColorAt(float x, float z, int seed)
@@ -42,6 +29,4 @@ internal static class Canal
         float streak = Noise.Fractal(away * 2.2f, z * 7, 3, 0, 12) + 0.45f * Noise.Value(away * 9, z * 11, 0, 3);
         return Math.Clamp((streak - 0.52f - away * 0.6f) * 2.6f, 0, 0.8f);
     }
-
-    private static float Swell(float x, float z) => 0.014f * Noise.Fractal(x * 3.2f, z * 3.2f, 2, 0, 8);
 }
