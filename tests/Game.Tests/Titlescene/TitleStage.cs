@@ -37,14 +37,17 @@ public sealed class TitleStage : IDisposable
     /// <summary>Opens the title and waits for its menu.</summary>
     public void Open()
     {
-        Run(OpenRoutine());
+        Load();
         UITitleAnimationController.Instance.SkipAnimation();
         Player.WaitFor("Quit");
         Engine.Step(60);
     }
 
+    /// <summary>Opens the title at the beginning of its opening.</summary>
+    public void Load() => Run(OpenRoutine());
+
     /// <summary>Steps frames until a routine has ended, with time for what other threads do for it.</summary>
-    public void Run(IEnumerator steps)
+    private void Run(IEnumerator steps)
     {
         Routine routine = PersistentGameObject.Instance.Start(steps);
         while (routine.IsRunning) Wait();
@@ -92,6 +95,6 @@ public sealed class TitleStage : IDisposable
         UserCollectionManager.Initialize(root.ABLoader.LoadAsset<DatabaseModel>("qelm/data", "_Database.asset")!.Products);
         yield return root.ABLoader.LoadBundleRoutine("qelm/productbox");
         yield return root.ABLoader.LoadSceneRoutine("Scenes/Titlescene");
-        if (EventSystem.Current == null) Stage.Create("Events").Add<EventSystem>();
+        if (!UIGame.IsInitialized) Stage.Create("Events").Add<EventSystem>();
     }
 }

@@ -66,6 +66,8 @@ public sealed partial class UISaveSlot : Component
             OnZorvConnectClicked();
             return;
         }
+        // The second click of a double one would close the tray that the first one opens.
+        if (Tween.IsAnyRunning(SelectedTray.Object)) return;
         Screen.SelectSlot(this);
         ChangeTrayState(isOpen: true);
     }

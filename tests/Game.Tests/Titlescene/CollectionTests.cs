@@ -1,0 +1,50 @@
+using Rendmark.Game.Tests.Content;
+
+namespace Rendmark.Game.Tests.Titlescene;
+
+public sealed class CollectionTests : IDisposable
+{
+    private readonly TitleStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    private void OpenCollection()
+    {
+        _stage.Player.Click("Collection");
+        _stage.Wait(90);
+    }
+
+    private bool[] See(params string[] products) => Array.ConvertAll(products, _stage.Player.Sees);
+
+    [Fact]
+    public void Small_boxes_are_paged_round_and_round()
+    {
+        _stage.Open();
+        ProductModel[] boxes = Array.ConvertAll([1, 2, 3, 4, 5],
+            number => TestContent.Read<ProductModel>($"<ProductModel id='BOX_{number}' type='SmallBox' productName='Box {number}' textureAssetPath='Qelm/Textures/Products/Rendmark.png'/>"));
+        UserCollectionManager.Initialize([.. UserCollectionManager.GetProducts(ownedOnly: false), .. boxes]);
+        OpenCollection();
+        Assert.Equal([true, true, false], See("Box 1", "Box 4", "Box 5"));
+        _stage.Player.Click("Left");
+        Assert.Equal([false, false, true], See("Box 1", "Box 4", "Box 5"));
+        _stage.Player.Click("Right");
+        Assert.Equal([true, true, false], See("Box 1", "Box 4", "Box 5"));
+    }
+
+    [Fact]
+    public void A_product_brings_its_content_and_takes_it_away()
+    {
+        _stage.Open();
+        OpenCollection();
+        foreach (bool owns in (bool[])[true, false])
+        {
+            _stage.Player.Click("The Long Supper");
+            _stage.Wait(30);
+            _stage.Player.Click(owns ? "I own this" : "Take out");
+            Assert.Equal(owns, UserCollectionManager.GetCampaign("Campaign_2", ownedOnly: true) != null);
+            Assert.Equal(owns, _stage.Player.Sees("In your collection"));
+            _stage.Player.Press(Key.Escape);
+            _stage.Wait(30);
+        }
+    }
+}

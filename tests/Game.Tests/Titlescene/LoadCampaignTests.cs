@@ -1,0 +1,88 @@
+namespace Rendmark.Game.Tests.Titlescene;
+
+public sealed class LoadCampaignTests : IDisposable
+{
+    private static readonly string[] BothActs = ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"];
+
+    private readonly TitleStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    private void OpenList()
+    {
+        _stage.Open();
+        _stage.Player.Click("Load Campaign");
+        _stage.Wait(90);
+    }
+
+    private void Select(string campaign)
+    {
+        _stage.Player.Click(campaign);
+        _stage.Wait(30);
+    }
+
+    [Fact]
+    public void Slots_are_numbered_without_gaps_and_show_what_their_newest_save_says()
+    {
+        TestSaves.Add(1, "First");
+        TestSaves.Add(3, "Third, before");
+        TestSaves.Add(3, "Third", minute: 5);
+        TestSaves.Add(7, "Seventh");
+        File.WriteAllText(TestSaves.Add(7, "Seventh", minute: 9), "{ \"PartyName\": \"Half a sa");
+        OpenList();
+
+        foreach (string text in (string[])["First", "1", "Third", "2", "Seventh", "3", "10:02:05", "The Late Shift"]) Assert.True(_stage.Player.Sees(text), text);
+        Assert.False(_stage.Player.Sees("Third, before"));
+    }
+
+    [Theory]
+    [InlineData(false, true, "Something is missing")]
+    [InlineData(true, false, "There is more to play with")]
+    [InlineData(true, true, null)]
+    public void A_campaign_is_compared_with_the_products_that_players_own(bool ownsSecondAct, bool wasPlayedWithIt, string? answer)
+    {
+        TitleStage.Own("PRODUCT_ACT_2", ownsSecondAct);
+        TestSaves.Add(2, "The Supper Club", products: wasPlayedWithIt ? BothActs : null);
+        OpenList();
+        Select("The Supper Club");
+        _stage.Player.Click("Play");
+        foreach (string dialog in (string[])["Something is missing", "There is more to play with"])
+            Assert.Equal(dialog == answer, _stage.Player.Sees(dialog));
+    }
+
+    [Fact]
+    public void The_backup_is_judged_by_its_own_products()
+    {
+        TestSaves.Add(1, "Lost the Box", minute: 5);
+        TestSaves.Add(1, "Lost the Box", products: BothActs, ending: DataConstants.BACKUP_FILE_EXT);
+        OpenList();
+        Select("Lost the Box");
+        _stage.Player.Click("Backup");
+        _stage.Player.Click("Load Backup");
+        Assert.True(_stage.Player.Sees("Something is missing"));
+    }
+
+    [Fact]
+    public void Deleting_fills_the_list_again_and_the_last_one_leads_back()
+    {
+        TestSaves.Add(1, "Here Today");
+        TestSaves.Add(4, "Gone Tomorrow");
+        OpenList();
+        Delete("Gone Tomorrow");
+        Assert.False(Directory.Exists(SaveLoadController.GetSaveDirectory(4)));
+        Assert.True(_stage.Player.Sees("Here Today"));
+
+        Delete("Here Today");
+        _stage.Player.WaitFor("New Campaign");
+    }
+
+    private void Delete(string campaign)
+    {
+        Select(campaign);
+        _stage.Player.Click("Edit");
+        _stage.Wait(40);
+        _stage.Player.Click("Delete Campaign");
+        _stage.Player.Click("Delete");
+        _stage.Wait(90);
+    }
+}
