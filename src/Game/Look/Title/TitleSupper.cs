@@ -3,59 +3,70 @@ using static Rendmark.Look.Outlines;
 
 namespace Rendmark.Look;
 
-/// <summary>The quay after the city has left: a table laid for nine, its lamps lit, and one chair moved back for a guest.</summary>
+/// <summary>The quay after the city has left: a table laid for nine, its lamps lit, and one chair pushed back by a guest.</summary>
 public sealed class TitleSupper : TitleLayer
 {
     private const int Places = 9;
-    private const float TableTop = 880;
-    private const float FirstPlace = 900;
-    private const float PlaceWidth = 108;
+    private const float TableTop = 892;
+    private const float Floor = 980;
+    private const float FirstPlace = 1010;
+    private const float PlaceWidth = 92;
 
     protected override void Paint(SKCanvas canvas)
     {
-        using SKPath quay = Shapes.Poly((700, 1280), (716, 1032), (742, 1026), (748, 1006), (806, 1000), (2100, 968), (2100, 1280));
+        using SKPath quay = Shapes.Poly((786, 1280), (800, 1018), (826, 1012), (832, 990), (890, Floor), (2100, Floor), (2100, 1280));
         Silhouettes.PaintLit(canvas, quay, Palette.Ember, 2.6f);
-        for (int i = 0; i < Places; i++) Silhouettes.PaintLit(canvas, Chair(i), Palette.EmberHigh, 2.2f);
+        for (int i = 0; i < Places; i++) PaintLamplight(canvas, i);
+        for (int i = 0; i < Places; i++) Silhouettes.PaintLit(canvas, Chair(i), Palette.EmberHigh, 1.8f);
         using SKPath table = Table();
-        Silhouettes.PaintLit(canvas, table, Palette.EmberHigh, 2.6f);
+        Silhouettes.PaintLit(canvas, table, Palette.EmberHigh, 2.4f);
         for (int i = 0; i < Places; i++) PaintPlace(canvas, i);
     }
 
     private static float MiddleOf(int place) => FirstPlace + place * PlaceWidth;
 
-    /// <summary>The ground rises a little to the right, and so does all that stands on it.</summary>
-    private static float Rise(float x) => (x - FirstPlace) * 0.024f;
+    private static bool HasLamp(int place) => place % 2 == 0;
 
+    /// <summary>The cloth hangs down in folds, and hides most of the legs.</summary>
     private static SKPath Table()
     {
-        float left = FirstPlace - 70, right = MiddleOf(Places - 1) + 90;
-        SKPath cloth = Shapes.Poly((left, TableTop - Rise(left)), (right, TableTop - Rise(right)), (right - 6, TableTop + 46 - Rise(right)), (left + 6, TableTop + 46 - Rise(left)));
-        foreach (float x in (float[])[left + 60, (left + right) / 2, right - 60])
-            cloth = cloth.With(Line(FormattableString.Invariant($"M{x} {TableTop - Rise(x)} L{x} {1004 - Rise(x)}"), 13));
-        return cloth;
+        float left = MiddleOf(0) - 62, right = MiddleOf(Places - 1) + 62, hem = TableTop + 52;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(left, TableTop);
+        builder.LineTo(right, TableTop);
+        builder.LineTo(right, hem);
+        for (float x = right; x > left + 1; x -= PlaceWidth / 2) builder.QuadTo(x - PlaceWidth / 4, hem + 13, MathF.Max(left, x - PlaceWidth / 2), hem);
+        builder.Close();
+        SKPath table = builder.Detach();
+        foreach (float x in (float[])[left + 24, (left + right) / 2, right - 24]) table = table.With(Box(x - 6, TableTop, x + 6, Floor + 2));
+        return table;
     }
 
     private static SKPath Chair(int place)
     {
-        // The last guest has risen, and left the chair as it stood.
         bool isLeft = place == Places - 1;
-        float x = MiddleOf(place) + (isLeft ? 26 : 0), foot = 1002 - Rise(x), turn = isLeft ? 12 : 0;
-        return Shape("M-27 -200 L27 -200 L25 -118 L28 0 L20 0 L17 -92 L-17 -92 L-20 0 L-28 0 L-25 -118 Z")
-            .With(Line("M-27 -200 C-16 -214 16 -214 27 -200", 7)).At(x, foot, 1, turn);
+        SKPath chair = Line("M-23 0 L-22 -176 M23 0 L22 -176", 7).With(
+            Line("M-26 -172 C-14 -184 14 -184 26 -172", 10), Line("M-22 -146 L22 -146", 5), Line("M-9 -146 L-9 -92 M9 -146 L9 -92", 5), Line("M-24 -88 L24 -88", 8));
+        return isLeft ? chair.At(MiddleOf(place) + 30, Floor - 4, 1, 13) : chair.At(MiddleOf(place), Floor, 1);
     }
 
     private static void PaintPlace(SKCanvas canvas, int place)
     {
-        float x = MiddleOf(place), top = TableTop - Rise(x);
-        using SKPath setting = Shape("M-30 0 L-24 -7 L24 -7 L30 0 Z").With(Shape("M34 0 L36 -16 L33 -34 L45 -34 L42 -16 L44 0 Z")).At(x, top, 1);
-        Silhouettes.PaintLit(canvas, setting, Palette.EmberHigh, 1.8f);
-        if (place % 2 == 1) return;
-        float flame = top - 62;
-        using SKPath lamp = Shape("M-7 0 L-4 -44 L4 -44 L7 0 Z").At(x - 44, top, 1), fire = Shape("M0 -18 C8 -8 7 2 0 5 C-7 2 -8 -8 0 -18 Z").At(x - 44, flame + 12, 1);
-        Silhouettes.PaintLit(canvas, lamp, Palette.EmberHigh, 1.8f);
-        using SKPath air = Shapes.Disc(x - 44, flame, 90);
-        canvas.Fill(air, Gradients.Radial(x - 44, flame, 90, Palette.Ember.Fade(0.5f), Palette.Ember.Fade(0.12f), Palette.Ember.Fade(0)), SKBlendMode.Screen);
-        Light.Glow(canvas, fire, Palette.Ember, 6);
-        canvas.Fill(fire, Palette.EmberHigh);
+        float x = MiddleOf(place);
+        using SKPath setting = Shape("M-26 0 L-20 -6 L20 -6 L26 0 Z").With(Shape("M30 0 L33 -15 L30 -31 L42 -31 L39 -15 L42 0 Z")).At(x, TableTop, 1);
+        Silhouettes.PaintLit(canvas, setting, Palette.EmberHigh, 1.6f);
+        if (!HasLamp(place)) return;
+        using SKPath candle = Box(x - 45, TableTop - 40, x - 38, TableTop), flame = Shape("M0 -16 C7 -7 6 2 0 4 C-6 2 -7 -7 0 -16 Z").At(x - 41.5f, TableTop - 43, 1);
+        Silhouettes.PaintLit(canvas, candle, Palette.EmberHigh, 1.6f);
+        Light.Glow(canvas, flame, Palette.Ember, 6);
+        canvas.Fill(flame, Palette.EmberHigh);
+    }
+
+    private static void PaintLamplight(SKCanvas canvas, int place)
+    {
+        if (!HasLamp(place)) return;
+        float x = MiddleOf(place) - 41, y = TableTop - 50;
+        using SKPath air = Shapes.Disc(x, y, 120);
+        canvas.Fill(air, Gradients.Radial(x, y, 120, Palette.Ember.Fade(0.55f), Palette.Ember.Fade(0.16f), Palette.Ember.Fade(0)));
     }
 }
