@@ -18,6 +18,12 @@ public sealed class Painting : Recipe
     /// <summary>The part that is kept, written like the rectangle in which it will be shown. Empty pixels only cost time.</summary>
     public RectPlace Part = RectPlace.Full;
 
+    /// <summary>
+    /// 0 keeps every pixel. Anything up to 100 makes a JPEG, which is read several times faster: for large pictures without
+    /// gaps, whose files end in ".jpg" then.
+    /// </summary>
+    public int Quality;
+
     public override byte[] Make()
     {
         IPainter painter = Painters.Find(Style) ?? throw new InvalidDataException($"There is no style called \"{Style}\".");
@@ -26,7 +32,7 @@ public sealed class Painting : Recipe
         surface.Canvas.Translate(Margin - Size.X * Part.AnchorMin.X, Margin - Size.Y * (1 - Part.AnchorMax.Y));
         painter.Paint(surface.Canvas, new PaintJob(Style, Size - new Vector2(2 * Margin), 1, State, Detail));
         using SKImage image = surface.Snapshot();
-        using SKData png = image.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
+        using SKData file = Quality == 0 ? image.Encode(SKEncodedImageFormat.Png, 100) : image.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        return file.ToArray();
     }
 }

@@ -17,6 +17,8 @@ HouseStyle.Register();
 if (options.NewGame is { } preset) return NewGame.Print(preset);
 
 Application.Start();
+// Other threads build the first scene while this one opens the window.
+BuiltIn.ReadAhead(0);
 if (options.Size is { } size) Screen.Resize(size.X, size.Y);
 Display.HoldsSize = options.Size != null;
 // Before the first picture, or the window would change its size while players look at it.

@@ -23,6 +23,9 @@ public static class BuiltIn
 
     public static Operation LoadScene(int number) => LoadScene(SceneNames[number]);
 
+    /// <summary>Gets the next scene ready while this one is still shown.</summary>
+    public static void ReadAhead(int number) => Pack.ReadAhead(SceneNames[number]);
+
     /// <summary>Everything below a folder, in the order of the paths.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class => Pack.AssetPaths
         .Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Select(Load<T>).OfType<T>().ToList();

@@ -16,6 +16,9 @@ public sealed class Pack
     private readonly Action<ContentProblem> _report;
     private readonly ConcurrentDictionary<string, WeakReference<Asset>> _loaded = new();
 
+    // Scenes that are built beside the game, for whoever loads them next.
+    private readonly ConcurrentDictionary<string, Task<List<SceneObject>?>> _ahead = new();
+
     /// <param name="findElsewhere">Finds what this pack's assets refer to and the pack itself lacks.</param>
     /// <param name="report">Hears of everything broken; as a rule the log does.</param>
     public Pack(string name, IFileSource files, Func<string, Type, object?>? findElsewhere = null, Action<ContentProblem>? report = null)
@@ -57,6 +60,12 @@ public sealed class Pack
         var operation = new Operation();
         operation.Run(LoadSceneSteps(name, isAdditive, operation));
         return operation;
+    }
+
+    /// <summary>Begins to build a scene while the game is busy with something else. <see cref="LoadScene"/> takes it over.</summary>
+    public void ReadAhead(string sceneName)
+    {
+        if (_names.FindScene(sceneName) is { } path) _ahead.GetOrAdd(path, _ => Task.Run(() => Prepare(sceneName)));
     }
 
     /// <summary>The objects of a scene, outside every scene still; null when there is none of this name.</summary>
@@ -106,39 +115,23 @@ public sealed class Pack
             operation.Fail($"Pack {Name} has no scene called {name}.");
             yield break;
         }
-        Task<Markup?> parsing = Task.Run(() => Parse(path));
-        yield return parsing;
-        Task<List<Asset?>> files = Task.Run(() => ReadFilesIn(parsing.Result));
-        yield return files;
-        if (parsing.Result is not { } markup)
+        if (!_ahead.TryRemove(path, out Task<List<SceneObject>?>? reading)) reading = Task.Run(() => Prepare(name));
+        yield return reading;
+        if (reading.Result is not { } roots)
         {
             operation.Fail($"The scene {name} of pack {Name} is damaged.");
             yield break;
         }
-        List<SceneObject> roots = _reader.ReadObjects(path, markup);
-        GC.KeepAlive(files);
         if (isAdditive) roots.ForEach(root => Stage.Add(root));
         else Stage.Replace(Path.GetFileNameWithoutExtension(path), roots);
         operation.Succeed();
     }
 
-    /// <summary>
-    /// Reads the meshes, pictures and the like that a scene names, so that it finds them ready when it is built. They
-    /// live as long as the list.
-    /// </summary>
-    private List<Asset?> ReadFilesIn(Markup? scene)
+    private List<SceneObject>? Prepare(string sceneName)
     {
-        var files = new List<Asset?>();
-        if (scene != null) Visit(scene);
-        return files;
-
-        void Visit(Markup element)
-        {
-            foreach (MarkupAttribute attribute in element.Attributes)
-                if (Path.HasExtension(attribute.Value) && _names.Find(attribute.Value, typeof(Asset)) is { } path && !IsNotation(path))
-                    files.Add(Find(path) ?? Make(path, null));
-            element.Children.ForEach(Visit);
-        }
+        List<SceneObject>? roots = ReadScene(sceneName);
+        if (roots != null) PaintShop.Unpack(roots);
+        return roots;
     }
 
     private Asset? Find(string path) =>

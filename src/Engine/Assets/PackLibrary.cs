@@ -12,6 +12,9 @@ public sealed class PackLibrary
     private readonly Dictionary<string, string> _packsByPath = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<string, WeakReference<Pack>> _open = new();
 
+    // Holds the pack of a scene that is read ahead, until it is loaded.
+    private Task<Pack>? _ahead;
+
     public PackLibrary(PackManifest manifest, PackCache cache)
     {
         _cache = cache;
@@ -37,6 +40,22 @@ public sealed class PackLibrary
         return operation;
     }
 
+    /// <summary>Begins to build a scene while the game is busy with something else.</summary>
+    public void ReadAhead(string scenePath)
+    {
+        if (FindPackOf(scenePath) is { } name) _ahead = Task.Run(() =>
+        {
+            Pack pack = Open(name);
+            pack.ReadAhead(scenePath);
+            return pack;
+        });
+    }
+
+    /// <summary>
+    /// Reads an asset beside the game, so that nobody waits for it later. It stays in memory as long as the result is held.
+    /// </summary>
+    public Task<object?> ReadAhead(string packName, string assetName, Type type) => Task.Run(() => Open(packName).Load(assetName, type));
+
     /// <summary>Opens packs together: either all of them, or it fails.</summary>
     public Operation<Pack[]> Open(IReadOnlyList<string> names)
     {
@@ -56,6 +75,7 @@ public sealed class PackLibrary
         yield return opening;
         Operation? loading = opening.Result?[0].LoadScene(path, isAdditive);
         yield return loading;
+        _ahead = null;
         if (loading is { Succeeded: true }) operation.Succeed();
         else operation.Fail(opening.Error ?? loading!.Error!);
     }

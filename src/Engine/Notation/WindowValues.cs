@@ -4,7 +4,7 @@ namespace Rendmark.Engine.Notation;
 /// Keeps the second values of an object, such as "rect.tall", and puts the right ones in place whenever the window
 /// takes another shape. The reader adds it where a file has such values.
 /// </summary>
-public sealed class WindowValues : Component
+public sealed class WindowValues : Component, IOnSceneLoaded
 {
     [Saved] private List<WindowValue> _values = [];
 
@@ -14,6 +14,9 @@ public sealed class WindowValues : Component
     {
         foreach (WindowValues values in Stage.FindAll<WindowValues>(includeInactive: true)) values.Apply();
     };
+
+    /// <summary>What is switched off may have to be on in this window, and would never be created otherwise.</summary>
+    void IOnSceneLoaded.OnSceneLoaded() => Apply();
 
     protected override void OnCreated() => Apply();
 

@@ -22,13 +22,17 @@ public static partial class Window
     /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
     private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(1);
 
-    /// <summary>How long a loading screen may stand still, so that drawing it takes no time from loading.</summary>
-    private static readonly TimeSpan LoadingPicture = TimeSpan.FromMilliseconds(100);
+    /// <summary>
+    /// A loading screen stands still for this many times as long as it takes to draw: slow computers need the time for
+    /// loading.
+    /// </summary>
+    private const int LoadingPause = 5;
 
     private static readonly WorldLayer World = new();
 
     private static long s_frameStart;
     private static long s_lastDrawing;
+    private static TimeSpan s_drawingTime;
     private static bool s_hasFocus = true;
     private static bool s_isMinimised;
     private static bool s_showsWorld;
@@ -95,7 +99,7 @@ public static partial class Window
         ScreenWaker.Run();
 
         TimeSpan sinceDrawing = Stopwatch.GetElapsedTime(s_lastDrawing);
-        bool canWait = LoadBudget.IsUrgent && sinceDrawing < LoadingPicture;
+        bool canWait = LoadBudget.IsUrgent && sinceDrawing < s_drawingTime * LoadingPause;
         bool hasChanged = !canWait && Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
         if (!s_isMinimised && (hasChanged || sinceDrawing > LongestWithoutDrawing)) Draw();
         else FetchEvents();
@@ -147,7 +151,7 @@ public static partial class Window
 
     private static void Draw(Action? beforeShowing = null)
     {
-        s_lastDrawing = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         GpuTextures.CarryOutReleases();
         Raylib.BeginDrawing();
         s_showsWorld = World.IsVisible;
@@ -161,6 +165,8 @@ public static partial class Window
         // Shows the picture and fetches the events.
         Raylib.EndDrawing();
         WindowInput.Read();
+        s_lastDrawing = Stopwatch.GetTimestamp();
+        s_drawingTime = Stopwatch.GetElapsedTime(start, s_lastDrawing);
     }
 
     private static void FetchEvents()

@@ -103,6 +103,7 @@ public static class HouseStyle
         Painters.Register(PartStyles.Spark, new SparkPainter());
         Painters.Register(PartStyles.TitleSupper, new TitleSupper());
         Painters.Register(PartStyles.TitleShade, new TitleShade());
+        Painters.Register(PartStyles.TitleStill, new TitleStill());
         Painters.Register(PartStyles.Logo, new LogoPainter());
         Painters.Register(PartStyles.MakerMark, new MakerMark());
     }

@@ -137,6 +137,9 @@ public static class PartStyles
     /// <summary>The dark under the menu, which stays where it is.</summary>
     public const string TitleShade = "TitleShade";
 
+    /// <summary>The whole picture in one piece, with the dark under the menu.</summary>
+    public const string TitleStill = "TitleStill";
+
     public const string Logo = "Logo";
 
     /// <summary>The mark of the game's makers, without their name.</summary>

@@ -4,6 +4,10 @@ namespace Orvik.Qelm;
 public sealed partial class Bootstrap
 {
     private const int LoadingSteps = 10;
+    private const string DatabaseName = "_Database.asset";
+    private const string InterfaceName = "@UI_Main";
+
+    private static readonly string DefaultSounds = $"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default";
 
     private static PersistentGameObject Root => PersistentGameObject.Instance;
 
@@ -14,11 +18,13 @@ public sealed partial class Bootstrap
         if (UIStart.IsInitialized) UIStart.Instance.DownloadDone();
         _assetLoadingDone = false;
         LoadBudget.IsUrgent = true;
+        Task ahead = ReadAhead();
         Start(AssetLoadingTimeOutRoutine(Patience));
         ShowInfo("Loading Assets...");
         yield return UpdateLoadingBarWrapper();
 
         yield return LoadLanguagesRoutine();
+        yield return ahead;
         yield return LoadSoundAndTextsRoutine();
         yield return LoadDatabaseRoutine();
         foreach (string pack in (string[])[DataConstants.ITEMS_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.UI_AB_NAME,
@@ -41,6 +47,16 @@ public sealed partial class Bootstrap
         yield return Wait.Frame;
     }
 
+    /// <summary>Lets other threads read the largest things, while the start screen is drawn.</summary>
+    private Task ReadAhead()
+    {
+        Loader.ReadSceneAhead(LevelLoader.TitleScenePath);
+        return Task.WhenAll(
+            Loader.ReadAhead(DefaultSounds, "Default.bytes", typeof(BytesAsset)),
+            Loader.ReadAhead(DataConstants.DATABASE_AB_NAME, DatabaseName, typeof(DatabaseModel)),
+            Loader.ReadAhead(DataConstants.UI_AB_NAME, InterfaceName, typeof(SceneObject)));
+    }
+
     private IEnumerator LoadLanguagesRoutine()
     {
         yield return Loader.LoadBundleRoutine("qelm/fonts");
@@ -53,7 +69,7 @@ public sealed partial class Bootstrap
 
     private IEnumerator LoadSoundAndTextsRoutine()
     {
-        yield return Loader.LoadBundleRoutine($"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default");
+        yield return Loader.LoadBundleRoutine(DefaultSounds);
         yield return UpdateLoadingBarWrapper();
 
         Root.InitializeSoundEngine();
@@ -78,7 +94,7 @@ public sealed partial class Bootstrap
         yield return Loader.LoadBundleRoutine(DataConstants.DATABASE_AB_NAME);
         yield return UpdateLoadingBarWrapper();
 
-        if (Loader.LoadAsset<DatabaseModel>(DataConstants.DATABASE_AB_NAME, "_Database.asset") is { } database)
+        if (Loader.LoadAsset<DatabaseModel>(DataConstants.DATABASE_AB_NAME, DatabaseName) is { } database)
         {
             // Everybody has the core set.
             UserCollectionManager.SetIsOwned(database.Products.FirstOrDefault(), true);
@@ -94,7 +110,7 @@ public sealed partial class Bootstrap
     /// <summary>The quest interface lives on with the root, so its pack isn't needed again.</summary>
     private IEnumerator CreateInterfaceRoutine()
     {
-        Loader.LoadAsset<SceneObject>(DataConstants.UI_AB_NAME, "@UI_Main")?.Copy();
+        Loader.LoadAsset<SceneObject>(DataConstants.UI_AB_NAME, InterfaceName)?.Copy();
         yield return Root.LoadFallBackFontsRoutine();
         Loader.UnloadBundle(DataConstants.UI_AB_NAME);
     }

@@ -71,6 +71,7 @@ public sealed partial class Bootstrap
     /// <summary>Stops the whole start: without packs there is nothing to go on with.</summary>
     public void ShowNoConnectionFailPopup()
     {
+        LoadBudget.IsUrgent = false;
         if (ConnectionFailPopup.Exists()) ConnectionFailPopup.IsSwitchedOn = true;
         StopRoutines();
     }
@@ -124,6 +125,8 @@ public sealed partial class Bootstrap
 
     private static IEnumerator AnnounceDownloadRoutine(List<PackRecord> missing, bool isStreamingAsset)
     {
+        // Players look at a download for longer than at loading.
+        LoadBudget.IsUrgent = false;
         if (!UIStart.IsInitialized) yield break;
         if (isStreamingAsset)
         {

@@ -15,7 +15,11 @@ public sealed partial class Bootstrap : Component
     private bool _assetLoadingDone;
     private Routine? _initializeAssetBundles;
 
-    protected override void OnFirstFrame() => Start(StartRoutine());
+    protected override void OnFirstFrame()
+    {
+        LoadBudget.IsUrgent = true;
+        Start(StartRoutine());
+    }
 
     public void StopAssetBundlesInitialization() => _initializeAssetBundles?.Stop();
 
@@ -31,6 +35,7 @@ public sealed partial class Bootstrap : Component
         float end = Clock.Now + timeOut;
         yield return Wait.Until(() => _assetLoadingDone || Clock.Now > end);
         if (_assetLoadingDone || !UIStart.IsInitialized) yield break;
+        LoadBudget.IsUrgent = false;
         UIStart.Instance.ShowLoadingFailed();
     }
 

@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 // The way to the title screen.
 public sealed partial class LevelLoader
 {
+    public const string TitleScenePath = "Scenes/" + TitleSceneName;
+
     private const string TitleSceneName = "Titlescene";
 
     /// <param name="isFirstStartup">Lets the title play its opening.</param>
@@ -58,7 +60,7 @@ public sealed partial class LevelLoader
 
         GameData.Instance.SetData(null, isLoading: false);
         foreach (IBlackboard board in GlobalBlackboards.All.ToArray()) (board as Component)?.Object.Destroy();
-        if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine("Scenes/" + TitleSceneName);
+        if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine(TitleScenePath);
         UIGame.Instance.ResetForScene(UIScene.Title);
         yield return Wait.Frame;
         CurrentScene = Scene.Titlescene;

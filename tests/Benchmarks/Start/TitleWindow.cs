@@ -18,11 +18,11 @@ public static class TitleWindow
         ContentTypes.Register(typeof(ModelBase).Assembly);
         HouseStyle.Register();
         Application.Start();
+        BuiltIn.ReadAhead(1);
         Clock.Scale = Hurry;
         if (!Window.Open("Title", 1920, 1080)) throw new InvalidOperationException("Start this under xvfb-run.");
         BuiltIn.LoadScene("Start");
-        while (!TitlesceneController.IsInitialized || LevelLoader.Instance.IsLoading) Window.RunFrame();
-        Window.RunFrame();
+        while (!TitlesceneController.IsInitialized || UIGame.Instance.TransitionerParent.IsActive) Window.RunFrame();
         Application.End();
         Window.Close();
     }

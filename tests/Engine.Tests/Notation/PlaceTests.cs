@@ -68,4 +68,13 @@ public sealed class PlaceTests : IDisposable
         Screen.Resize(1920, 1080);
         Assert.True(copy.Children[1].IsActive);
     }
+
+    [Fact]
+    public void A_scene_switches_on_what_only_its_window_shows()
+    {
+        Screen.Resize(1080, 1920);
+        SceneObject root = Read("<Object><Object active='false' active.tall='true'/></Object>");
+        Stage.Replace("tall", [root]);
+        Assert.True(root.Children[0].IsActive);
+    }
 }

@@ -34,6 +34,14 @@ public static class PaintShop
         return work;
     }
 
+    /// <summary>Makes the pixels of all pictures that a scene shows, before it is in play. Any thread may call it.</summary>
+    internal static void Unpack(IEnumerable<SceneObject> roots)
+    {
+        IEnumerable<Texture?> textures = roots.SelectMany(root => root.FindAllBelow<Graphic>(includeInactive: true))
+            .Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
+        Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture => { if (!texture.IsReady) _ = texture.Pixels; });
+    }
+
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
     internal static PaintedPicture Take(Painting painting)
     {

@@ -85,6 +85,13 @@ public sealed partial class AssetBundleLoader
     /// <summary>The components of this kind on all templates of an open pack, in its order.</summary>
     public List<T>? LoadAllAssets<T>(string? bundleName) where T : Component => FindOpen(bundleName)?.LoadAll<T>();
 
+    /// <summary>Reads an asset of any pack on another thread. Whoever holds the result finds the asset ready.</summary>
+    public Task<object?> ReadAhead(string bundleName, string assetName, Type type) =>
+        _resources?.ReadAhead(bundleName, assetName, type) ?? Task.FromResult<object?>(null);
+
+    /// <summary>Begins to build a scene that will surely be loaded next.</summary>
+    public void ReadSceneAhead(string scenePath) => _resources?.ReadAhead(scenePath);
+
     public Operation? LoadSceneAssetAsync(string? scenePath, bool isAdditive = false)
     {
         if (!string.IsNullOrEmpty(scenePath)) return _resources?.LoadScene(scenePath, isAdditive);

@@ -14,6 +14,7 @@ public sealed class UISplashScreen : Component
 
     protected override void OnFirstFrame()
     {
+        BuiltIn.ReadAhead(1);
         SplashOrvik.Alpha = SplashSoundEngine.Alpha = 0;
         Start(TweenSplashScreen());
     }
