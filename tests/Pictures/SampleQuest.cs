@@ -1,4 +1,5 @@
 using Orvik.Core;
+using Orvik.Qelm;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
 using Rendmark.PackBuilder;
@@ -8,10 +9,13 @@ namespace Rendmark.Pictures;
 /// <summary>A quest in the middle of a fight, from freshly built packs, without the game around it.</summary>
 public static class SampleQuest
 {
-    private static readonly Color Patina = new(0.45f, 0.78f, 0.67f), Chalk = new(0.85f, 0.8f, 0.68f);
+    private static readonly Color Patina = new(0.45f, 0.78f, 0.67f);
 
-    private static readonly Color[] Rims =
-        [new(0.94f, 0.54f, 0.17f), new(0.31f, 0.72f, 0.35f), new(0.96f, 0.82f, 0.14f), new(0.65f, 0.4f, 0.89f)];
+    private static readonly string[] PackNames =
+    [
+        "sharedmaterials", "gamereq", "heroes/tessaly", "heroes/dorrin", "heroes/meruvel", "heroes/ostra", "heroes/pellam",
+        "heroes/quillon", "act1",
+    ];
 
     private static readonly List<Pack> Packs = [];
 
@@ -42,8 +46,8 @@ public static class SampleQuest
     public static void Reopen()
     {
         Packs.Clear();
-        foreach (string name in (ReadOnlySpan<string>)["qelm/sharedmaterials", "qelm/gamereq", "qelm/act1"])
-            Packs.Add(new Pack(name, new PackFile(Path.Combine(Folders.ShippedPacks, name + ".pack")), Find));
+        foreach (string name in PackNames)
+            Packs.Add(new Pack(name, new PackFile(Path.Combine(Folders.ShippedPacks, $"qelm/{name}.pack")), Find));
     }
 
     /// <summary>Sets the board up anew.</summary>
@@ -52,31 +56,39 @@ public static class SampleQuest
         // The rest of the scene is the game, which would take the camera.
         Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "Light" or "Camera" or "Board"));
         Camera.Main!.Get<GameCamera>()!.Enabled = false;
-        Stand("Tessaly", 5, 1, 3, 20, Patina);
-        Stand("Meruvel", 4, 0, 1, -15, Patina);
-        Stand("Pellam", 2, 0, 2, -20, Patina);
-        Stand("Quillon", 6, 0, 0, -50, Patina);
-        Stand("Odo", 3, 0, 6, 5, Chalk);
-        Stand("LateHand", 8, 0, 1, 70, Rims[0]);
-        Stand("LateHand", 10, 0, 0, 85, Rims[1]);
-        Stand("LateHand", 9, 0, 2, 55, Rims[2]);
-        Stand("HiredMourner", 10, 0, 6, 35, Rims[0]);
-        Stand("HiredMourner", 9, 0, 7, 20, Rims[1]);
+        StandHero("Tessaly", 5, 1, 3, 20);
+        StandHero("Meruvel", 4, 0, 1, -15);
+        StandHero("Pellam", 2, 0, 2, -20);
+        StandHero("Quillon", 6, 0, 0, -50);
+        StandHero("Odo", 3, 0, 6, 5);
+        StandEnemy("LateHand", PlasticIds.Orange, 8, 1, 70);
+        StandEnemy("LateHand", PlasticIds.Green, 10, 0, 85);
+        StandEnemy("LateHand", PlasticIds.Yellow, 9, 2, 55);
+        StandEnemy("HiredMourner", PlasticIds.Orange, 10, 6, 35);
+        StandEnemy("HiredMourner", PlasticIds.Purple, 9, 7, 20);
     }
 
     public static T Load<T>(string name) where T : class =>
         (T?)Find(name, typeof(T)) ?? throw new FileNotFoundException($"No pack holds {name}.");
 
+    /// <summary>The game moves no heroes, since players do it on the table. Here they show how large everything is.</summary>
     /// <param name="yaw">Degrees; 0 looks at the players.</param>
-    public static void Stand(string figure, float x, float level, float z, float yaw, Color rim, float size = 1)
+    public static void StandHero(string hero, float x, float level, float z, float yaw)
     {
-        SceneObject token = Stage.Create(figure);
+        SceneObject token = Stage.Create(hero);
         token.Transform.LocalPosition = new Vector3(x, level, z);
         token.Transform.LocalAngles = new Vector3(0, yaw, 0);
-        SceneObject foot = Load<SceneObject>("Base").Copy(token);
-        foot.Get<MeshRenderer>()!.Color = rim;
-        foot.Transform.LocalScale = new Vector3(size, 1, size);
-        Load<SceneObject>(figure).Copy(token).Transform.LocalPosition = new Vector3(0, 0.062f, 0);
+        Load<SceneObject>("Base").Copy(token).Get<MeshRenderer>()!.Color = Patina;
+        Load<SceneObject>(hero + "_Animated").Copy(token).Transform.LocalPosition = new Vector3(0, 0.062f, 0);
+    }
+
+    public static void StandEnemy(string enemy, PlasticIds color, float x, float z, float yaw)
+    {
+        SceneObject token = Load<PrefabPool>(enemy).Prefab!.Copy(new Vector3(x, 0, z), Angles.ToRotation(new Vector3(0, yaw, 0)));
+        token.IsSwitchedOn = true;
+        GameDynamicMaterials parts = token.Get<GameDynamicMaterials>()!;
+        parts.SetMaterial(Load<Material>($"Base{color}"));
+        parts.DynamicMaterialObjects[0]!.Parent!.Transform.LocalAngles = new Vector3(0, -90 * (int)color, 0);
     }
 
     private static void BuildPacks()
