@@ -9,6 +9,9 @@ public abstract class Benchmark
 {
     private const int MostRounds = 300;
 
+    /// <summary>A longer one shows as a hitch, in milliseconds.</summary>
+    private const double MostInFrame = 16;
+
     private static readonly TimeSpan LongestRun = TimeSpan.FromSeconds(10);
 
     protected abstract string Name { get; }
@@ -17,6 +20,9 @@ public abstract class Benchmark
 
     /// <summary>The most that the work may take, as a share of the yardstick.</summary>
     protected abstract double Goal { get; }
+
+    /// <summary>The longest frame of the least disturbed round in milliseconds, for work beside which the game goes on.</summary>
+    protected virtual double? LongestFrame => null;
 
     protected abstract void Work();
 
@@ -39,8 +45,9 @@ public abstract class Benchmark
             yardstick = Math.Min(yardstick, Time(Yardstick));
         }
         double share = work / yardstick;
-        Console.WriteLine($"{(share <= Goal ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  {allocated,10:N0} bytes   " +
-            $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00})");
+        string frame = LongestFrame is { } longest ? $"   longest frame {longest:0.0} ms (goal {MostInFrame:0})" : "";
+        Console.WriteLine($"{(share <= Goal && !(LongestFrame > MostInFrame) ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  {allocated,10:N0} bytes   " +
+            $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00}){frame}");
     }
 
     /// <summary>The better of two runs: the first one still suffers from what ran before it.</summary>

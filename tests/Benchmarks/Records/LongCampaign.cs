@@ -15,6 +15,9 @@ public sealed class LongCampaign
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
+    /// <summary>The same with line breaks, as in files.</summary>
+    public static readonly JsonSerializerOptions IndentedOptions = new(Options) { WriteIndented = true };
+
     private readonly SerializedGame _game = new(DataConstants.ACT_1_CAMPAIGN_ID);
 
     public LongCampaign()

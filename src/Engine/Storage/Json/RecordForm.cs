@@ -68,7 +68,13 @@ internal sealed class RecordForm<T> : JsonForm<T>, IRecordForm
         }
     }
 
-    void IRecordForm.GetReady() => _ = Fields;
+    void IRecordForm.GetReady()
+    {
+        // The runtime prepares code when it first runs, so an empty record is written for nobody.
+        T record = Create();
+        using var writer = new Utf8JsonWriter(Stream.Null);
+        Write(writer, ref record);
+    }
 
     void IRecordForm.Prepare(object record)
     {
