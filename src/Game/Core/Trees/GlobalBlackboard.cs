@@ -10,6 +10,12 @@ public sealed class GlobalBlackboard : Blackboard
 
     public static GlobalBlackboard? Find(string name) => GlobalBlackboards.Find(name) as GlobalBlackboard;
 
+    /// <summary>The story is over, or begins anew. What stands on the same objects goes too.</summary>
+    public static void DestroyAll()
+    {
+        foreach (IBlackboard board in GlobalBlackboards.All.ToArray()) (board as Component)?.Object.Destroy();
+    }
+
     protected override void OnCreated()
     {
         if (Find(Name) != null)

@@ -8,4 +8,9 @@ public sealed partial class UIGame
 
     /// <summary>Shows what the players are to do. There is no place for it on the screen yet.</summary>
     public void SetObjectiveText(string text, bool isFinalObjective, string? key, List<MessageArgument>? arguments) { }
+
+    public void LocalizeObjectiveText() { }
+
+    /// <summary>Shows a phase without making it the current one.</summary>
+    public void UpdateGamePhaseVisuals(GamePhase phase, bool displayDialog, bool recordChange) { }
 }

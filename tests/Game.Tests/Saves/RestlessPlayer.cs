@@ -1,0 +1,79 @@
+using Rendmark.Game.Tests.Records;
+
+namespace Rendmark.Game.Tests.Saves;
+
+/// <summary>
+/// A program of its own that plays, takes steps back, saves and loads in random order without an end, until a test kills
+/// it. It writes down each save that it was told is safe.
+/// </summary>
+public static class RestlessPlayer
+{
+    public const int Slots = 3;
+
+    // Makes a save large enough to be cut in the middle.
+    private const int FirstEntries = 2000;
+
+    private static readonly Random Chance = new();
+
+    public static void Play(string folder)
+    {
+        var stage = new SaveStage();
+        Directory.Delete(Folders.Data, recursive: true);
+        Folders.Data = folder;
+        Choose(stage, 1);
+        while (true)
+        {
+            switch (Chance.Next(8))
+            {
+                case 0: Save(stage); break;
+                case 1: Choose(stage, Chance.Next(Slots) + 1); break;
+                case 2 when GameData.Instance.GetHistoryCount() > 0: UndoController.Instance.PerformUndo(); break;
+                default: Change(GameData.Current!); break;
+            }
+        }
+    }
+
+    /// <summary>The number of a save whose parts belong together; a later save has a higher one. 0 for any other file.</summary>
+    public static int GetNumber(SerializedSaveData? save)
+    {
+        SerializedGame? game = save?.GameSceneData?.GameState;
+        bool isWhole = game != null && game.Gold == game.CampaignLogEntries.Count && save!.PartyName == game.PartyName
+            && save.SlotGUID == game.SaveSlotGUID && game.CampaignLogEntries.TrueForAll(entry => entry.EntryId.StartsWith("QUEST_"));
+        return isWhole ? game!.PartyXP : 0;
+    }
+
+    private static void Save(SaveStage stage)
+    {
+        GameData.Current!.PartyXP++;
+        int slot = GameData.Instance.CurrentSaveIndex;
+        stage.Save(slot, isBackup: Chance.Next(5) == 0);
+        Console.WriteLine($"{slot} {GameData.Current.PartyXP}");
+    }
+
+    /// <summary>Goes on with the newest good save of a slot, or begins a campaign there.</summary>
+    private static void Choose(SaveStage stage, int slot)
+    {
+        SerializedSaveData? save = stage.Finish(SaveLoadController.GetSaveIndexDataAsync(slot))?.Find(save => GetNumber(save) > 0);
+        SerializedGame game = save?.GameSceneData!.GameState ?? new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        PersistentGameObject.Instance.ResetSubsystems();
+        GameData.Instance.SetData(game, isLoading: true);
+        GameData.Instance.CurrentSaveIndex = slot;
+        if (save == null) Add(game, FirstEntries);
+    }
+
+    private static void Change(SerializedGame game)
+    {
+        GameData.Instance.SetDirty();
+        UndoController.Instance.CaptureSnapshot();
+        UndoController.Instance.RecordUndo();
+        game.PartyName = $"The {Chance.Next()} | @ \"Lamps\"\n";
+        Add(game, Chance.Next(1, 50));
+    }
+
+    private static void Add(SerializedGame game, int entries)
+    {
+        game.Gold += entries;
+        for (int i = 0; i < entries; i++)
+            game.CampaignLogEntries.Add(new SerializedCampaignLogEntry($"QUEST_{Chance.Next()}", LogEntryType.Quest, "-"));
+    }
+}
