@@ -59,7 +59,7 @@ public sealed partial class LevelLoader
             yield return Root.ABLoader.LoadBundleRoutine(pack);
 
         GameData.Instance.SetData(null, isLoading: false);
-        foreach (IBlackboard board in GlobalBlackboards.All.ToArray()) (board as Component)?.Object.Destroy();
+        GlobalBlackboard.DestroyAll();
         if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine(TitleScenePath);
         UIGame.Instance.ResetForScene(UIScene.Title);
         yield return Wait.Frame;

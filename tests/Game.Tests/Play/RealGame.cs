@@ -14,13 +14,10 @@ public static class RealGame
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     /// <summary>In the new process: starts the script, then the program, which runs it.</summary>
-    public static int Main(string[] args)
+    public static int Run(IEnumerator script, string[] arguments)
     {
-        if (args.Length == 0) return 0;
-        int dot = args[0].LastIndexOf('.');
-        MethodInfo script = typeof(RealGame).Assembly.GetType(args[0][..dot])!.GetMethod(args[0][(dot + 1)..])!;
-        RoutineRunner.Start(Run((IEnumerator)script.Invoke(null, null)!));
-        return (int)Assembly.Load("Rendmark").EntryPoint!.Invoke(null, [args[1..]])!;
+        RoutineRunner.Start(WatchRoutine(script));
+        return (int)Assembly.Load("Rendmark").EntryPoint!.Invoke(null, [arguments])!;
     }
 
     /// <summary>Plays a script, which is a public static method, to its end. Gives back what the program complained about.</summary>
@@ -32,7 +29,7 @@ public static class RealGame
             ArgumentList =
             {
                 "-a", "-s", "-screen 0 1920x1920x24", "dotnet", typeof(RealGame).Assembly.Location,
-                $"{script.Method.DeclaringType!.FullName}.{script.Method.Name}", "--size", size,
+                ChildProgram.GetName(script), "--size", size,
             },
             Environment = { ["XDG_DATA_HOME"] = dataFolder, ["RENDMARK_CONTENT_SERVER"] = server },
             RedirectStandardError = true,
@@ -49,7 +46,7 @@ public static class RealGame
         return complaints;
     }
 
-    private static IEnumerator Run(IEnumerator script)
+    private static IEnumerator WatchRoutine(IEnumerator script)
     {
         try
         {

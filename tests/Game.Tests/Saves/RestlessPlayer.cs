@@ -15,6 +15,8 @@ public static class RestlessPlayer
 
     private static readonly Random Chance = new();
 
+    private static int s_lastNumber;
+
     public static void Play(string folder)
     {
         var stage = new SaveStage();
@@ -44,10 +46,11 @@ public static class RestlessPlayer
 
     private static void Save(SaveStage stage)
     {
-        GameData.Current!.PartyXP++;
+        bool isBackup = Chance.Next(5) == 0;
         int slot = GameData.Instance.CurrentSaveIndex;
-        stage.Save(slot, isBackup: Chance.Next(5) == 0);
-        Console.WriteLine($"{slot} {GameData.Current.PartyXP}");
+        GameData.Current!.PartyXP = ++s_lastNumber;
+        stage.Save(slot, isBackup);
+        if (!isBackup) Console.WriteLine($"{slot} {s_lastNumber}");
     }
 
     /// <summary>Goes on with the newest good save of a slot, or begins a campaign there.</summary>
@@ -59,6 +62,7 @@ public static class RestlessPlayer
         GameData.Instance.SetData(game, isLoading: true);
         GameData.Instance.CurrentSaveIndex = slot;
         if (save == null) Add(game, FirstEntries);
+        s_lastNumber = Math.Max(s_lastNumber, game.PartyXP);
     }
 
     private static void Change(SerializedGame game)

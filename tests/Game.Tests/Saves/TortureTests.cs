@@ -67,7 +67,7 @@ public sealed class TortureTests : IDisposable
                 content = content[.._chance.Next(content.Length)];
                 break;
             default:
-                _chance.NextBytes(content.AsSpan(_chance.Next(content.Length))[..]);
+                _chance.NextBytes(content.AsSpan(_chance.Next(content.Length)));
                 break;
         }
         File.WriteAllBytes(path, content);

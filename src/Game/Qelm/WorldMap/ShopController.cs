@@ -1,4 +1,4 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.WorldMap;
 
 /// <summary>The stock of the city's shop, and what the party buys and sells there.</summary>
 public sealed partial class ShopController

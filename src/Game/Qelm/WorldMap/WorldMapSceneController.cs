@@ -15,6 +15,9 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
 
     public void SetState(bool isCity, bool tween, bool fromEditLoadout) => LevelLoader.CurrentScene = isCity ? Scene.City : Scene.Worldmap;
 
+    /// <summary>Puts a quest or a story on the map.</summary>
+    public void AddDestination(string destinationId, bool isCompleted) { }
+
     public void StartWorldMapDT()
     {
         if (WorldMapDT == null) OrvikDebug.LogError("World Map DialogueTree reference is null!");
