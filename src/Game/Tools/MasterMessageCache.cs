@@ -35,11 +35,13 @@ public sealed partial class MasterMessageCache
     /// <summary>Null for a round without entries.</summary>
     public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
 
+    /// <summary>Whether the newest entry belongs to the present round.</summary>
+    public bool CanUndo() => _allEntries.Count > 0 && _allEntries[^1].RoundId == GetCurrentRoundId();
+
     /// <summary>A step back takes its entry along, unless it only leads back into an attack that is still being entered.</summary>
     public void UndoLastMessage()
     {
-        if (UIGame.IsInitialized && UIGame.Instance.HeroAttackDialog.OrNone() is { IsVisible: true }) return;
-        if (_allEntries.Count > 0 && _allEntries[^1].RoundId == GetCurrentRoundId()) _allEntries.RemoveAt(_allEntries.Count - 1);
+        if (CanUndo() && !UIGame.Instance.HeroAttackDialog.IsVisible) _allEntries.RemoveAt(_allEntries.Count - 1);
     }
 
     /// <summary>The arguments as keys, so that the log can be read in any language; null without any.</summary>

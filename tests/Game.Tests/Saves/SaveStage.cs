@@ -54,7 +54,7 @@ public sealed class SaveStage : IDisposable
         return task.Result;
     }
 
-    private void StepWhile(Func<bool> isBusy)
+    public void StepWhile(Func<bool> isBusy)
     {
         while (isBusy())
         {

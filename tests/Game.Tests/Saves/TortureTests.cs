@@ -84,6 +84,7 @@ public sealed class TortureTests : IDisposable
             int newest = offered?.Max(save => ReadNumber(save.FileName)) ?? 0;
             Assert.True(newest >= number, $"After {cause}, slot {slot} offers save {newest}, but {number} was safe.");
             Assert.NotEqual(slot, SaveLoadController.GetFirstFreeIndex());
+            foreach (string log in SaveLoadController.GetAllSaveFilePaths(slot, logFile: true)!) new MasterMessageCache().Load(log);
         }
     }
 

@@ -19,6 +19,7 @@ public sealed partial class UIGame
         FullscreenDarknening.Enabled = false;
         HeroMenu.SetVisibility(scene == UIScene.Game, tween: false);
         EnemyMenu.SetVisibility(scene == UIScene.Game, tween: false);
+        if (scene != UIScene.Game) ButtonEnd.Object.IsSwitchedOn = false;
     }
 
     /// <summary>Makes room for a process that can't wait. Screens that players opened themselves stay.</summary>
