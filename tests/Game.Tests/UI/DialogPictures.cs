@@ -49,6 +49,7 @@ public sealed class DialogPictures : IDisposable
         }, "virtues");
         Show(new ChallengeMessageRequest("You lean on the wheel. Roll three dice and enter every 4, 5 and 6.") { LuckyCharmAdditionalSuccesses = 1 }, "challenge");
         Show(new EnemySelectMessageRequest("Whom do you warn?"), "enemies");
+        Show(new MessageRequest(string.Concat(Enumerable.Repeat(Told + "\n\n", 5))) { Settings = { IsTutorial = true } }, "tutorial");
     }
 
     [Fact]
@@ -135,6 +136,7 @@ public sealed class DialogPictures : IDisposable
         Save("message-" + name);
         _hub.MessageDialog.Hide(tween: false);
         _engine.Step(30);
+        Screenshot.Save(_engine.PathOf("behind.png"), 1920, 1080);
     }
 
     private void Save(string name)

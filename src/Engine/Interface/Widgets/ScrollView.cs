@@ -110,7 +110,14 @@ public sealed class ScrollView : Panel, IPointerDrag, IPointerWheel
     protected override void OnSizeChanged() => Fit();
 
     /// <summary>Keeps the content in its limits after it or the window has changed size.</summary>
-    internal void Fit() => MoveTo(Position);
+    internal void Fit()
+    {
+        Vector2 position = Position;
+        // What stood at its beginning stays there, wherever its anchors lie.
+        if (_told.X == 0) position.X = 0;
+        if (_told.Y == 1) position.Y = 1;
+        MoveTo(position);
+    }
 
     private void Watch()
     {

@@ -1,12 +1,9 @@
-using System.Globalization;
-
 namespace Orvik.Core;
 
 // What the players press. The box hides first; whoever asked hears the answer when it is gone.
 public partial class UIMessageViewer
 {
     private const string DebugWinLog = "Automatically winning challenge with debug.";
-    private const int MostSuccesses = 99;
 
     /// <summary>Lets testers win a challenge.</summary>
     public SceneObject DebugParentChallenges = null!;
@@ -30,7 +27,7 @@ public partial class UIMessageViewer
     public void OnButtonContinueClicked(bool forceInput)
     {
         if (IsTweening || _luckyCharmAnim || (!forceInput && UIGame.Instance.IsRemapped(UIElement.MSG_Continue))) return;
-        int value = ParentChallengeControls.IsActive ? ParseChallengeValue() : 0;
+        int value = ParentChallengeControls.IsActive ? Answers.ReadNumber(LabelChallengeNumber) : 0;
         if (CurrentMessageType == MessageTypes.EnemySelect) value = _enemyIndex;
         if (ParentLuckyCharm.IsActive) Start(RevealLuckyCharm(value));
         else Finish(value, AudioConstants.UI_CLICK);
@@ -73,7 +70,7 @@ public partial class UIMessageViewer
     {
         if (IsTweening || _luckyCharmAnim) return;
         OrvikDebug.Log(DebugWinLog);
-        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(MostSuccesses);
+        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Answers.HighestNumber);
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
         OnButtonContinueClicked(forceInput: false);
     }
@@ -94,12 +91,9 @@ public partial class UIMessageViewer
     {
         if (IsTweening || _luckyCharmAnim) return;
         Post(sound);
-        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Math.Clamp(ParseChallengeValue() + change, 0, MostSuccesses));
+        Answers.ChangeNumber(LabelChallengeNumber, change);
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
-
-    private int ParseChallengeValue() =>
-        int.TryParse(LabelChallengeNumber.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 
     private void Finish(int value, string? sound, bool isBack = false)
     {

@@ -59,16 +59,8 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     public virtual void LoadOptions(string?[] texts, bool[] enabled, bool hideIneligible, MessageTypes type)
     {
         int count = Array.IndexOf(texts, null) is >= 0 and var end ? end : texts.Length;
-        bool isVirtue = type == MessageTypes.VirtueChoice;
-        Button[] buttons = isVirtue ? ButtonVirtueChoices : ButtonChoices;
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].Object.IsSwitchedOn = i < count && (enabled[i] || !hideIneligible);
-            if (i >= count) continue;
-            buttons[i].Interactable = enabled[i];
-            Label label = isVirtue ? VirtueChoices[i] : buttons[i].Object.FindBelow<RichLabel>(includeInactive: true)!;
-            label.Text = texts[i]!;
-        }
+        if (type == MessageTypes.VirtueChoice) Answers.Show(ButtonVirtueChoices, count, texts, enabled, hideIneligible, VirtueChoices);
+        else Answers.Show(ButtonChoices, count, texts, enabled, hideIneligible);
         GridChoices.ColumnCount = UIGame.IsPortrait ? 1 : 2;
     }
 
@@ -104,6 +96,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         if (type == MessageTypes.Challenge) LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
         else if (type == MessageTypes.PlayerSelect) UIGame.Instance.HeroMenu.SetVisibility(true, tween);
         else if (type == MessageTypes.EnemySelect) UIGame.Instance.EnemyMenu.SetVisibility(true, tween);
+        DebugParentChallenges.IsSwitchedOn = false;
         FindPlace();
         Show(tween, blur: false);
     }

@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 // What the players press. While the text still appears, any press only shows the rest of it.
 public partial class UIStoryMessageDialog
 {
-    private const int HighestNumber = 99;
-
     /// <summary>Choices go on sooner than the dialog takes to fade.</summary>
     private const float PartOfFadeAfterChoice = 0.2f;
 
@@ -28,7 +24,7 @@ public partial class UIStoryMessageDialog
         {
             CloseIfFinished();
             Post(AudioConstants.UI_CLICK);
-            int number = ParentChallenge.IsRunning ? ParseChallengeValue() : 0;
+            int number = ParentChallenge.IsRunning ? Answers.ReadNumber(LabelChallengeNumber) : 0;
             Controller.SubmitMessageFinish(isBack: false, number, _settings.CloseOnFinish ? TweenDuration : 0);
         }
     }
@@ -98,9 +94,6 @@ public partial class UIStoryMessageDialog
     {
         if (IsTweening) return;
         Post(AudioConstants.UI_CLICK);
-        LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Math.Clamp(ParseChallengeValue() + change, 0, HighestNumber));
+        Answers.ChangeNumber(LabelChallengeNumber, change);
     }
-
-    private int ParseChallengeValue() =>
-        int.TryParse(LabelChallengeNumber.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 }

@@ -11,6 +11,12 @@ public partial class UIStoryMessageDialog
     private const float TextSpeed = 25;
     private const int LettersAtATime = 8;
 
+    private const float PageRise = 24;
+    private const float PageSeconds = 0.26f;
+
+    /// <summary>Holds the page and the answers, and rises a little when they appear.</summary>
+    [Saved] private LayoutRect _page = null!;
+
     private Routine? _reveal;
 
     public virtual void RevealMessage()
@@ -25,8 +31,13 @@ public partial class UIStoryMessageDialog
     {
         ParentMessage.Object.IsSwitchedOn = true;
         Tween.CancelAll(ParentMessage.Object);
-        if (show) ParentMessage.Alpha = 0;
-        Tween.Alpha(ParentMessage, show ? 1 : 0, TWEEN_MESSAGE_DUR).Ease(Curve.OutQuint);
+        Tween.CancelAll(_page.Object);
+        if (show)
+        {
+            ParentMessage.Alpha = 0;
+            Tween.Number(_page, -PageRise, 0, PageSeconds, height => _page.AnchoredPosition = new Vector2(0, height)).Ease(Curve.OutQuint);
+        }
+        Tween.Alpha(ParentMessage, show ? 1 : 0, TWEEN_MESSAGE_DUR);
     }
 
     protected override void OnTweenShowStart()

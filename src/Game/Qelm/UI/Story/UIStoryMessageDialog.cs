@@ -83,15 +83,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public virtual void SetOptions(string?[] texts, bool[] enabled, bool hideIneligible, bool virtueChoice)
     {
         int count = Array.FindIndex(texts, string.IsNullOrEmpty) is >= 0 and var end ? end : texts.Length;
-        Button[] buttons = virtueChoice ? ButtonVirtueChoices : ButtonChoices;
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].Object.IsSwitchedOn = i < count && (enabled[i] || !hideIneligible);
-            if (i >= count) continue;
-            buttons[i].Interactable = enabled[i];
-            Label label = virtueChoice ? VirtueChoices[i] : buttons[i].Object.FindBelow<RichLabel>(includeInactive: true)!;
-            label.Text = texts[i]!;
-        }
+        if (virtueChoice) Answers.Show(ButtonVirtueChoices, count, texts, enabled, hideIneligible, VirtueChoices);
+        else Answers.Show(ButtonChoices, count, texts, enabled, hideIneligible);
     }
 
     public virtual void SetVirtueNames(string[] names)

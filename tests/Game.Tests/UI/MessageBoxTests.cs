@@ -1,0 +1,132 @@
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>Asks players things in the real message box and answers with mouse and keys.</summary>
+public sealed class MessageBoxTests : IDisposable
+{
+    private const string Long = "All of it has to be read, word by word, from the first to the last. ";
+
+    private readonly Headless _engine = new();
+    private readonly TestPlayer _player;
+    private readonly UIGame _hub;
+    private readonly List<int> _answers = [];
+
+    public MessageBoxTests()
+    {
+        Settings.SkipAnimations = false;
+        GameRoot.Create();
+        ShippedHub.ImportTerms();
+        _hub = ShippedHub.Create();
+        Stage.Create("board").Add<InputController>();
+        _player = new TestPlayer(_engine);
+    }
+
+    private static MessageController Messages => PersistentGameObject.Instance.Messages;
+
+    private UIMessageViewer Box => _hub.MessageDialog;
+
+    public void Dispose() => _engine.Dispose();
+
+    [Fact]
+    public void The_first_missing_text_ends_the_answers_and_the_keyboard_picks_none_by_itself()
+    {
+        // A text that is missing in a finished game shows nothing.
+        Settings.ShowMissingKeys = false;
+        Ask(new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES"), new("NO_SUCH_TEXT"), new("UI_SKIP")] });
+        Assert.Equal([true, true, false, false, false], Box.ButtonChoices.Select(button => button.Object.IsActive));
+        _player.Press(Key.Return);
+        _player.Press(Key.Space);
+        Assert.Empty(_answers);
+
+        _player.Press(Key.Tab);
+        _player.Press(Key.Tab);
+        _player.Press(Key.Return);
+        _engine.Step(20);
+        Assert.Equal([1], _answers);
+    }
+
+    [Theory]
+    [InlineData("+", 0, 1)]
+    [InlineData("+", 7, 99)]        // held long enough, it goes to the end
+    [InlineData("−", 0, 0)]
+    public void A_number_changes_by_one_or_to_its_limit(string button, float held, int expected)
+    {
+        Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1 });
+        _player.Hold(button, held);
+        _player.Click("Continue");
+        _engine.Step(20);
+        Assert.Equal([expected], _answers);
+    }
+
+    [Fact]
+    public void A_charm_shows_the_sum_and_the_answer_stays_what_was_entered()
+    {
+        Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = 2 });
+        for (int i = 0; i < 3; i++) _player.Click("+");
+        _player.Click("Continue");
+        _engine.Step(115);
+        Assert.Equal(("5", "2"), (Box.LabelChallengeNumber.Text, Box.LabelLuckyCharmValue.Text));
+        _player.Click("Continue");
+        _engine.Step(140);
+        Assert.Equal([3], _answers);
+        Assert.Equal("LuckyCharm_Sound", Sounds.PostedEvents.Last());
+    }
+
+    [Theory]
+    [InlineData(1, false, 150)]
+    [InlineData(15, false, -1)]     // as high as the text
+    [InlineData(60, false, 600)]
+    [InlineData(60, true, 150)]
+    public void The_text_gets_the_room_it_needs_within_limits(int sentences, bool staysSmall, float height)
+    {
+        Ask(new MessageRequest(string.Concat(Enumerable.Repeat(Long, sentences)), () => { }) { Settings = { ForceScroll = staysSmall } });
+        LayoutRect window = Box.TextScroll.Rect;
+        Assert.Equal(height < 0 ? Box.TextScroll.Content!.Size.Y : height, window.Size.Y, 0.5f);
+        Assert.Equal((height is 600 || staysSmall, 1), (Box.TextScroll.Hidden.Y > 0, Box.TextScroll.Position.Y));
+    }
+
+    [Fact]
+    public void What_is_answered_elsewhere_leaves_the_rest_of_the_screen_free()
+    {
+        Ask(new MessageRequest("Read this.", () => { }));
+        Assert.True(_hub.FullscreenDarknening.Enabled);
+        Ask(new EnemySelectMessageRequest("Whom?"));
+        Assert.False(_hub.FullscreenDarknening.Enabled);
+        Assert.False(EventSystem.IsOverInterface(new Vector2(1700, 100)));
+
+        Assert.False(_player.Sees("Continue"));
+        Box.OnEnemySelected(2);
+        _player.Click("Continue");
+        _engine.Step(20);
+        Assert.Equal([2], _answers);
+    }
+
+    [Fact]
+    public void A_message_on_the_screen_is_told_in_the_new_language_with_the_same_draw()
+    {
+        var weather = new MessageArgument(MessageArgumentTypes.ListOfKeys);
+        ((ArgumentListOfKeysData)weather.Data!).Keys.Value = ["UI_HIGH", "UI_LOW", "UI_MEDIUM"];
+        Ask(new ChallengeMessageRequest("{0}", [weather]) { TitleKey = "UI_ROUND" });
+        _player.Click("+");
+        string drawn = ((ArgumentListOfKeysData)weather.Data).SelectedKey!;
+        RandomState dice = RandomGenerator.Rules.State;
+
+        TermTables.CurrentLanguage = "Russian";
+        TermTables.RefreshLabels();
+        Messages.Translate();
+        Assert.Equal((OrvikLocalization.Get(drawn), "Раунд", "1"), (Box.TextMessage.Text, Box.TextTitle.Text, Box.LabelChallengeNumber.Text));
+        Assert.Equal(dice, RandomGenerator.Rules.State);
+        _player.Click("Дальше");
+    }
+
+    private void Ask(IMessageRequest request)
+    {
+        switch (request)
+        {
+            case MultipleChoiceMessageRequest question: question.CallbackChoice = _answers.Add; break;
+            case ChallengeMessageRequest challenge: challenge.CallbackSubmitResult = _answers.Add; break;
+            case EnemySelectMessageRequest selection: selection.CallbackSubmitResult = _answers.Add; break;
+        }
+        Messages.DisplayMessage(request, Box);
+        _engine.Step(20);
+    }
+}

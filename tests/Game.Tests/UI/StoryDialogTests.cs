@@ -1,0 +1,82 @@
+using Rendmark.Game.Tests.Content;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>Tells stories on the whole screen.</summary>
+public sealed class StoryDialogTests : IDisposable
+{
+    private const string Text = "Nine places are laid, and somebody has lit the candles.";
+
+    private readonly Headless _engine = new();
+    private readonly TestPlayer _player;
+    private readonly UIStoryMessageDialog _dialog;
+    private int _answers;
+
+    public StoryDialogTests()
+    {
+        Settings.SkipAnimations = false;
+        GameRoot.Create().Add<GameData>().SetData(new SerializedGame("Campaign_1"), isLoading: false);
+        ShippedHub.ImportTerms();
+        _dialog = ShippedHub.Create().StoryMessageDialog;
+        _player = new TestPlayer(_engine);
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    [Theory]
+    [InlineData(20)]        // while the bars come in
+    [InlineData(100)]       // while the page does
+    [InlineData(130)]       // while the text appears
+    public void Whoever_is_in_a_hurry_sees_the_whole_text_first_and_answers_with_the_next_press(int frames)
+    {
+        Tell(new MessageRequest(Text, () => _answers++), new StoryMessageSettings { CloseOnFinish = true });
+        _player.WaitUntil(() => _dialog.IsVisible && !_dialog.IsTweening, "the story");
+        _engine.Step(frames);
+        _player.Click("Anywhere");
+        _engine.Step(40);
+        Assert.Equal(0, _answers);
+        Assert.True(_player.Sees(Text) && _dialog.TextMessage.Corners.Where((_, i) => _dialog.TextMessage.Layout.Characters[i / 4].IsVisible).All(color => color.A == 1));
+
+        _player.Click("Continue");
+        _player.WaitUntil(() => !_dialog.IsVisible, "the story to end");
+        Assert.Equal(1, _answers);
+    }
+
+    [Fact]
+    public void The_next_message_starts_at_once_in_the_open_dialog()
+    {
+        Tell(new MessageRequest(Text, () => Tell(new MessageRequest("And then?"), new StoryMessageSettings())), new StoryMessageSettings());
+        _player.WaitFor("Continue");
+        _player.Click("Continue");
+        _player.WaitFor("And then?", 0.3f);
+        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity == LogSeverity.Exception);
+    }
+
+    [Fact]
+    public void A_speaker_who_stayed_behind_is_replaced_by_one_who_is_not_on_the_stage_yet()
+    {
+        ProductModel box = TestContent.Read<ProductModel>("""
+            <ProductModel id="CORE">
+              <Heroes><HeroModel id="OSTRA" keyName="OSTRA"/><HeroModel id="PELLAM" keyName="PELLAM"/></Heroes>
+              <StoryCharacters>
+                <StoryCharacterModel id="C_OSTRA" keyName="OSTRA"/><StoryCharacterModel id="C_PELLAM" keyName="PELLAM"/>
+                <StoryCharacterModel id="C_DORRIN" keyName="DORRIN"/>
+              </StoryCharacters>
+            </ProductModel>
+            """);
+        UserCollectionManager.SetIsOwned(box, true);
+        UserCollectionManager.Initialize([box]);
+        GameData.Current!.ActivePlayers.AddRange(box.Heroes.Select((hero, place) => new SerializedPlayer(hero, place)));
+
+        var settings = new StoryMessageSettings();
+        settings.Character_1.Character = box.StoryCharacters[0];
+        settings.Character_2.Character = box.StoryCharacters[2];
+        (settings.Character_2.IsSpeaking, settings.Character_2.IsOptionalHero) = (true, true);
+        Tell(new MessageRequest(Text), settings);
+        _player.WaitFor("Continue");
+        Assert.Equal("C_PELLAM", settings.Character_2.Character!.Id);
+    }
+
+    private static void Tell(IMessageRequest request, StoryMessageSettings settings) =>
+        PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue: false);
+}
