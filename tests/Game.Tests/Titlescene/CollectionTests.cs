@@ -47,4 +47,20 @@ public sealed class CollectionTests : IDisposable
             _stage.Wait(30);
         }
     }
+
+    [Fact]
+    public void The_page_of_a_box_warns_whoever_cannot_read_it()
+    {
+        _stage.Open();
+        UserCollectionManager.GetProducts(ownedOnly: false).First(product => product.Id == "PRODUCT_ACT_2").SupportedLanguages = default;
+        OpenCollection();
+        _stage.Player.Click("The Long Supper");
+        _stage.Wait(30);
+        Assert.False(SeesWarning());
+        _stage.SpeakRussian();
+        _stage.Wait();
+        Assert.True(SeesWarning());
+    }
+
+    private bool SeesWarning() => _stage.Player.Sees(OrvikLocalization.Get("UI_PRODUCT_NOT_TRANSLATED"));
 }

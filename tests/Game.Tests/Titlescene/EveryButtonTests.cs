@@ -39,8 +39,7 @@ public sealed class EveryButtonTests : IDisposable
         _stage.Open();
         string table = Path.Combine(Repository.Root, "content/loc/ru.pack/Qelm/Localization/QXV01/ru/MainLocalization.csv");
         Dictionary<string, string> english = File.ReadLines(table).Select(line => line.Split(',')[0]).Distinct().ToDictionary(key => key, OrvikLocalization.Get);
-        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
-        while (PersistentGameObject.Instance.IsSwitchingLanguage) _stage.Wait();
+        _stage.SpeakRussian();
         HashSet<string> outdated = [.. english.Where(term => OrvikLocalization.Get(term.Key) != term.Value).Select(term => term.Value)];
 
         foreach (string entry in (string[])["Новая кампания", "Загрузить", "Коллекция", "Авторы"])

@@ -45,4 +45,19 @@ public sealed class TitleOpeningTests : IDisposable
         _stage.Open();
         Assert.InRange(Stage.FindObject("People")!.Children.Count(person => person.IsActive), 1, 4);
     }
+
+    [Fact]
+    public void The_news_name_the_version_in_every_language()
+    {
+        _stage.Open();
+        foreach (string title in (string[])["New in version ", "Новое в версии "])
+        {
+            TitlesceneController.Instance.ShowUpdateLog();
+            _stage.Player.WaitFor(title + ProgramFacts.Version);
+            _stage.Wait(60);
+            _stage.Player.Press(Key.Escape);
+            _stage.Wait(60);
+            _stage.SpeakRussian();
+        }
+    }
 }

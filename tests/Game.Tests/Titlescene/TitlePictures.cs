@@ -124,7 +124,7 @@ public sealed class TitlePictures : IDisposable
         _stage.Wait(60);
         string folder = Path.Combine(Repository.Root, "build", "gallery");
         Directory.CreateDirectory(folder);
-        foreach ((int width, int height) in new[] { (1920, 1080), (1280, 720), (900, 1600) })
+        foreach ((int width, int height) in new[] { (1920, 1080), (1280, 720), (3840, 2160), (1080, 1920) })
             Screenshot.Save(Path.Combine(folder, $"title-{name}-{width}.png"), width, height);
     }
 }

@@ -63,6 +63,12 @@ public sealed class TitleStage : IDisposable
         }
     }
 
+    public void SpeakRussian()
+    {
+        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
+        while (PersistentGameObject.Instance.IsSwitchingLanguage) Wait();
+    }
+
     public void AssertNoErrors() =>
         Assert.DoesNotContain(Engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
 

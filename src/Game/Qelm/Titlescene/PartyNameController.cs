@@ -1,7 +1,7 @@
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>Names the party of a new campaign and sends it off.</summary>
-public sealed class PartyNameController : TitlesceneScreenTemplate
+public sealed partial class PartyNameController : TitlesceneScreenTemplate
 {
     public TextField InputPartyName = null!;
 
@@ -9,16 +9,8 @@ public sealed class PartyNameController : TitlesceneScreenTemplate
     public OpacityGroup CanvasMaxIndexReach = null!;
     public OpacityGroup CanvasEmptyPartyName = null!;
 
-    private readonly PriorCampaign _prior = new();
-
     /// <summary>The campaign to begin.</summary>
     public string CampaignSelection { get; set; } = DataConstants.ACT_1_CAMPAIGN_ID;
-
-    /// <summary>What the next campaign of a later act takes over from an earlier one.</summary>
-    public void ApplyPriorInformationToSerializedGame(
-        SerializedItem[]? items, SerializedRecipe[]? recipes, string[]? completedFeats, SerializedFeatProgress[]? featProgresses,
-        string[]? skills, Variable[]? actOneVariables, List<string>? actOneQuests, int xp) =>
-        _prior.Set(items, recipes, completedFeats, featProgresses, skills, actOneVariables, actOneQuests, xp);
 
     public void OnEmbarkClicked()
     {
@@ -59,7 +51,7 @@ public sealed class PartyNameController : TitlesceneScreenTemplate
         game.Initialize();
         game.PartyName = InputPartyName.Text;
         if (UserCollectionManager.GetCampaign(CampaignSelection, ownedOnly: true)?.StartingQuest is { } quest) game.ActiveDestinationIds.Add(quest.Id);
-        if (game.CurrentAct != Act.ActI) _prior.AddTo(game);
+        if (game.CurrentAct != Act.ActI) AddPriorInformationToSerializedGame(game);
         GameData.Instance.CurrentSaveIndex = SaveLoadController.GetFirstFreeIndex();
         UIGame.Instance.DifficultySelectDialog.StageGameData(game);
         UIGame.Instance.OnDifficultySelectButtonClicked(loadWorldMap: false, () => InputPartyName.Text = "");

@@ -37,7 +37,14 @@ public sealed class TitlesceneController : SingletonBehaviour<TitlesceneControll
         PartyName.Hide(tween: false);
         CloudSaveConflictPopup.Hide(tween: false);
         LocalizedLogo.Texture = PersistentGameObject.Instance.CurrentLanguageSettings?.LocalizedLogo;
+        PersistentGameObject.Instance.LanguageSwitched += CollectionManager.ResetProductDisplaysAndDetails;
         Start(OpenPacksRoutine());
+    }
+
+    protected override void Shutdown()
+    {
+        if (PersistentGameObject.IsInitialized)
+            PersistentGameObject.Instance.LanguageSwitched -= CollectionManager.ResetProductDisplaysAndDetails;
     }
 
     private static IEnumerator OpenPacksRoutine()

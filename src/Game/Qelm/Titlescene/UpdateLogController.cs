@@ -5,14 +5,19 @@ namespace Orvik.Qelm.Titlescene;
 /// <summary>Tells what is new in this version.</summary>
 public sealed class UpdateLogController : OnceOnlyPopup
 {
-    /// <summary>The scene's text has a place for the version.</summary>
+    /// <summary>Its term has a place for the version.</summary>
     public Label UpdateTitle = null!;
 
     /// <summary>Players only see the log when they ask for it.</summary>
     public bool IgnoreDisplay;
 
-    public void Init() => ShowAsNews();
+    private string? _titleTerm;
 
-    protected override void OnCreated() =>
-        UpdateTitle.Text = string.Format(CultureInfo.InvariantCulture, UpdateTitle.Text, ProgramFacts.Version);
+    public void Init()
+    {
+        // Setting the text takes the term away, and the language may change before the log opens again.
+        _titleTerm ??= UpdateTitle.Term;
+        UpdateTitle.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(_titleTerm), ProgramFacts.Version);
+        ShowAsNews();
+    }
 }
