@@ -48,6 +48,16 @@ public sealed class FileFormTests
     [InlineData(typeof(SerializedFeatsData), """
         HeroesInteractedThisRound InteractablesInteracted WeaponsUsedThisRound EnemiesAttackedThisRound EnemiesAttacked
         """)]
+    [InlineData(typeof(SerializedSaveData), """
+        SlotGUID Version AssetBundleVersion EngineVersion Timestamp SceneType PartyName RoundNumber AllPlayers ProductIDs
+        Act StorySlot GameSceneData
+        """)]
+    [InlineData(typeof(SerializedGameScene), """
+        SceneEntities GameState BlockedCoordinates HighlightCoordinates CameraFocusPoint CameraZoom CameraOrbitValue
+        """)]
+    [InlineData(typeof(SerializedSceneEntity), """
+        GUID Name WorldPos WorldRot LocalScale IsVisible IsOnFire SerializedBlackboard SerializedDTC
+        """)]
     public void Fields_keep_their_names_and_order(Type record, string names) =>
         Assert.Equal(names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), SavedFields.Of(record).Select(field => field.Name));
 

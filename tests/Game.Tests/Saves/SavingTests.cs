@@ -126,6 +126,14 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Closing_the_window_waits_for_the_save()
+    {
+        _stage.Saver.SaveGame(1, isBackup: false);
+        Application.Quit();
+        Assert.NotNull(SaveLoadController.GetMostRecentSaveData(1));
+    }
+
+    [Fact]
     public void A_power_cut_of_an_earlier_version_leaves_no_trace()
     {
         SaveStage.WriteFile(1, SaveStage.Day(1), ".sav", "");

@@ -107,6 +107,17 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void The_program_starts_although_a_save_cant_be_brought_up_to_date()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string old = Write(1, 1, "{}"), other = Write(2, 1, "{}");
+        File.CreateSymbolicLink(old + ".new", "/dev/full");
+        SaveLoadController.UpgradeAllSaveFiles();
+        Assert.Equal("{}", File.ReadAllText(old));
+        Assert.NotNull(SaveLoadController.GetSaveFileGUID(other));
+    }
+
+    [Fact]
     public void Logs_with_an_old_name_get_a_new_one_wherever_the_folder_is()
     {
         string data = Folders.Data;

@@ -3,7 +3,8 @@ namespace Orvik.Qelm;
 // A save takes some frames: one for each thing in the scene, and those that the disk needs.
 public sealed partial class SaveLoadController
 {
-    private Task _writing = Task.CompletedTask;
+    /// <summary>Null until the present save is on its way to the disk.</summary>
+    private Task? _writing;
 
     /// <summary>False while something runs that a load could not bring back.</summary>
     public static bool CanSave => PersistentGameObject.Instance.ProcessStack.NumProcesses == 0;
@@ -17,61 +18,63 @@ public sealed partial class SaveLoadController
             return;
         }
         _errorOccurred = false;
-        Start(SaveGameRoutine(saveIndex, isBackup));
+        Start(SaveRoutine(SaveGameRoutine(saveIndex, isBackup)));
     }
 
     /// <summary>Makes a slot with a campaign that has not begun. For developers.</summary>
     public IEnumerator CreateEmptySlotRoutine()
     {
         if (_isSaving) yield break;
-        bool isSaved = false;
-        BeginSaving();
-        try
-        {
-            int index = GetFirstFreeIndex();
-            var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
-            game.Initialize();
-            game.PartyName = game.SaveSlotGUID;
-            GameData.Instance.CurrentSaveIndex = index;
-            yield return WriteRoutine(CreateSave(game, GetNextSaveTime(index)), questLog: null, index, isBackup: false);
-            isSaved = true;
-        }
-        finally
-        {
-            EndSaving(isSaved);
-        }
+        int index = GetFirstFreeIndex();
+        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        game.Initialize();
+        game.PartyName = game.SaveSlotGUID;
+        GameData.Instance.CurrentSaveIndex = index;
+        yield return SaveRoutine(WriteRoutine(CreateSave(game, GetNextSaveTime(index)), questLog: null, index, isBackup: false));
     }
 
     /// <summary>Who saves and closes the window at once still finds the save.</summary>
-    protected override void OnApplicationQuit() => Task.WaitAny(_writing);
+    protected override void OnApplicationQuit()
+    {
+        if (_writing != null) Task.WaitAny(_writing);
+    }
+
+    /// <summary>However a save ends, the players can go on, and hear of it when nothing was saved.</summary>
+    private IEnumerator SaveRoutine(IEnumerator steps)
+    {
+        _isSaving = true;
+        _writing = null;
+        BlockInput(true);
+        LogStep("Saving...");
+        try
+        {
+            yield return steps;
+        }
+        finally
+        {
+            _isSaving = false;
+            BlockInput(false);
+            if (_writing is not { IsCompletedSuccessfully: true } && !PersistentGameObject.IsQuitting)
+                UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVE_FAILED"));
+        }
+    }
 
     private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup)
     {
         SerializedGame game = GameData.Instance.Data!;
-        bool isSaved = false;
-        BeginSaving();
-        try
+        SerializedSaveData save = CreateSave(game, GetNextSaveTime(saveIndex));
+        yield return AddEntitiesRoutine(save.GameSceneData!);
+        string? questLog = null;
+        if (LevelLoader.CurrentScene == Scene.Game)
         {
-            SerializedSaveData save = CreateSave(game, GetNextSaveTime(saveIndex));
-            yield return AddEntitiesRoutine(save.GameSceneData!);
-            string? questLog = null;
-            if (LevelLoader.CurrentScene == Scene.Game)
-            {
-                AddQuest(save.GameSceneData!, game);
-                questLog = game.MessageCache.GetText(save.SlotGUID, save.Timestamp);
-            }
-            if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController.SaveShopData();
-            game.StoryData.SetTotalPlayedTime();
-            AddHeader(save, game);
-            yield return WriteRoutine(save, questLog, saveIndex, isBackup);
-            isSaved = true;
-            if (CloudSaveController.CanSyncFiles)
-                yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, save.SlotGUID);
+            AddQuest(save.GameSceneData!, game);
+            questLog = game.MessageCache.GetText(save.SlotGUID, save.Timestamp);
         }
-        finally
-        {
-            EndSaving(isSaved);
-        }
+        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController.SaveShopData();
+        game.StoryData.SetTotalPlayedTime();
+        AddHeader(save, game);
+        yield return WriteRoutine(save, questLog, saveIndex, isBackup);
+        if (CloudSaveController.CanSyncFiles) yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, save.SlotGUID);
     }
 
     /// <summary>The disk may take longer than a frame. An error of the disk is one of the routine.</summary>
@@ -82,20 +85,6 @@ public sealed partial class SaveLoadController
         _writing = Task.Run(() => WriteSave(saveIndex, time, isBackup, text, questLog));
         yield return _writing;
         _writing.GetAwaiter().GetResult();
-    }
-
-    private void BeginSaving()
-    {
-        _isSaving = true;
-        BlockInput(true);
-        LogStep("Saving...");
-    }
-
-    private void EndSaving(bool isSaved)
-    {
-        _isSaving = false;
-        BlockInput(false);
-        if (!isSaved && !PersistentGameObject.IsQuitting) UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVE_FAILED"));
     }
 
     private static void BlockInput(bool isBlocked)

@@ -5,33 +5,39 @@ namespace Orvik.Qelm;
 // Brings the files of older versions up to date, before players see their slots.
 public sealed partial class SaveLoadController
 {
-    /// <summary>Saves once had no GUID. Those of a slot get the same new one, and their quest logs tell it too.</summary>
+    /// <summary>Saves once had no GUID, and could be cut short by a power failure.</summary>
     public static void UpgradeAllSaveFiles()
     {
-        foreach (int index in GetSlotFolders()) RemoveEmptySaves(index);
-        foreach (int index in GetExistingIndexes(ignoreDebug: false))
-        {
-            string slotGUID = Guid.NewGuid().ToString("N");
-            foreach (string path in GetAllSaveFilePaths(index, logFile: false)!)
-                if (TryAddSlotGUID(path, slotGUID) is { } save) UpgradeLog(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT), save);
-            if (GetBackupFilePath(index) is { } backup) TryAddSlotGUID(backup, slotGUID);
-        }
+        foreach (int index in GetSlotFolders()) TryToTidy(index, RemoveEmptySaves);
+        foreach (int index in GetExistingIndexes(ignoreDebug: false)) TryToTidy(index, AddSlotGUIDs);
     }
 
     /// <summary>The time in the name of a quest log was once written with hyphens only.</summary>
     public static void RenameMisnamedLogFiles()
     {
-        var root = new DirectoryInfo(GetSaveDirectoryParent());
-        if (!root.Exists) return;
-        foreach (FileInfo log in root.GetFiles("*" + DataConstants.QLOG_FILE_EXT, SearchOption.AllDirectories))
+        foreach (int index in GetSlotFolders()) TryToTidy(index, RenameMisnamedLogFiles);
+    }
+
+    [GeneratedRegex(@"(\d{4})-(\d{2})-(\d{2})-(\d{2})-(\d{2})-(\d{2})")]
+    private static partial Regex OldLogTime();
+
+    private static void RenameMisnamedLogFiles(int saveIndex)
+    {
+        foreach (FileInfo log in GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT))
         {
             string name = OldLogTime().Replace(log.Name, "$1-$2-$3_$4-$5-$6");
             if (name != log.Name) log.MoveTo(Path.Combine(log.DirectoryName!, name), overwrite: true);
         }
     }
 
-    [GeneratedRegex(@"(\d{4})-(\d{2})-(\d{2})-(\d{2})-(\d{2})-(\d{2})")]
-    private static partial Regex OldLogTime();
+    /// <summary>All saves of a slot that lack one get the same, and their quest logs tell it too.</summary>
+    private static void AddSlotGUIDs(int saveIndex)
+    {
+        string slotGUID = Guid.NewGuid().ToString("N");
+        foreach (string path in GetAllSaveFilePaths(saveIndex, logFile: false)!)
+            if (TryAddSlotGUID(path, slotGUID) is { } save) UpgradeLog(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT), save);
+        if (GetBackupFilePath(saveIndex) is { } backup) TryAddSlotGUID(backup, slotGUID);
+    }
 
     /// <summary>Null for a save that has a GUID already or can't be read.</summary>
     private static SerializedSaveData? TryAddSlotGUID(string path, string slotGUID)

@@ -28,13 +28,19 @@ public sealed partial class SaveLoadController
             IOUtility.DeleteFile(log);
             throw;
         }
+        TryToTidy(saveIndex, TrimSlot);
+    }
+
+    /// <summary>Order can wait: the disk may be full, or a virus scanner hold a file.</summary>
+    private static void TryToTidy(int saveIndex, Action<int> tidy)
+    {
         try
         {
-            TrimSlot(saveIndex);
+            tidy(saveIndex);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            OrvikDebug.LogWarning($"Old saves stay in slot {saveIndex}. {error.Message}", SaveTag);
+            OrvikDebug.LogWarning($"Slot {saveIndex} could not be tidied up. {error.Message}", SaveTag);
         }
     }
 
