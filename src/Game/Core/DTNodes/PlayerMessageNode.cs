@@ -8,7 +8,10 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
 {
     protected abstract IMessageRequest Request { get; }
 
-    public IEnumerable<Parameter> GetSubParameters() => MessageRequestUtils.GetDefaultSubParameters(Request);
+    /// <summary>Parameters inside the node's own records, besides those of its message.</summary>
+    protected virtual IEnumerable<Parameter> OwnSubParameters => [];
+
+    public IEnumerable<Parameter> GetSubParameters() => OwnSubParameters.Concat(MessageRequestUtils.GetDefaultSubParameters(Request));
 
     protected override void OnBeforeExecute() => UndoController.Instance.CaptureSnapshot();
 

@@ -6,6 +6,9 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
     /// <summary>One for each place in the party.</summary>
     public UIHeroMiniView[] MiniViews = [];
 
+    /// <summary>The place in the party of the hero who acts next; below 0 while none is chosen.</summary>
+    public int SelectedIndex { get; set; } = -1;
+
     /// <summary>The players are being told of a wound.</summary>
     public bool CurrentlyWounding { get; set; }
 

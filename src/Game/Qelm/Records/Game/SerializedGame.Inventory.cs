@@ -33,6 +33,14 @@ public sealed partial class SerializedGame
         }
     }
 
+    /// <summary>Adds to what the party has of a material, and to what the quest has brought.</summary>
+    public void GainMaterial(CraftingMaterialModel material, int qty)
+    {
+        if (GetCraftingMaterial(material) is { } held) held.Qty = Math.Max(0, held.Qty + qty);
+        else AddTreasureDuringQuest(new SerializedCraftingMaterial(material, qty), quest: true);
+        QuestSummary.AddToObtainedItems(material.Id, qty);
+    }
+
     public SerializedCraftingMaterial? GetCraftingMaterial(CraftingMaterialModel material) =>
         CraftingMaterials.Find(held => held.Id == material.Id);
 

@@ -1,0 +1,101 @@
+namespace Orvik.Qelm;
+
+/// <summary>Something on the board that heroes can use: a door, a chest, a bell. Its trees say what happens then.</summary>
+public sealed partial class GameInteractable : Component, IClickable, ICanInteract
+{
+    /// <summary>The view of the board in which it can be pressed.</summary>
+    public GameView RequiredView;
+
+    [Saved] private InteractFlags _interactFlags = InteractFlags.Normal;
+
+    public InteractableType InteractableType;
+
+    /// <summary>Runs for the hero who uses it.</summary>
+    public DialogueTreeController? DTController;
+
+    /// <summary>Without a hero, the players are told to choose one.</summary>
+    public bool DefaultPreview = true;
+
+    public string PreviewKey = "";
+
+    /// <summary>Tells what can be seen from afar.</summary>
+    public DialogueTreeController? DTControllerPreview;
+
+    /// <summary>It is not marked below the pointer.</summary>
+    public bool OnlyInteractWithClick;
+
+    /// <summary>The next use brings no hero closer to a feat.</summary>
+    public bool BlockFeatProgress;
+
+    /// <summary>The next use is not noted on the hero's portrait.</summary>
+    public bool BlockActionIcon;
+
+    public bool CanInteract =>
+        _interactFlags != InteractFlags.None
+        && (_interactFlags.HasFlag(InteractFlags.DuringMessage) || !PersistentGameObject.Instance.Messages.IsShowingMessage)
+        && !UIGame.Instance.IsQuestUIOpen && !EventSystem.IsPointerOverInterface
+        && (!GameSceneController.IsInitialized || GameSceneController.Instance.View == RequiredView);
+
+    public InteractFlags Flags
+    {
+        get => _interactFlags;
+        set
+        {
+            if (value == _interactFlags) return;
+            UndoController.Enrol(this);
+            _interactFlags = value;
+        }
+    }
+
+    /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
+    public bool Click()
+    {
+        if (!CanInteract || GameController.IsInitialized && GameController.Instance.IsEndingRound || DTController == null) return false;
+        bool isOnFire = Get<GameVisibility>() is { IsOnFire: true };
+        if (isOnFire) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.INTERACT_ON_FIRE);
+        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
+        if (GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(heroes.SelectedIndex) is { } hero)
+        {
+            heroes.SelectedIndex = -1;
+            DTController.Run(hero, InteractionDone);
+        }
+        else if (GetPreviewKey(isOnFire) is { } key) PersistentGameObject.Instance.Messages.DisplayQuickMessage(key, startRunning: true);
+        else DTControllerPreview!.Run(null, InteractionDone);
+        return true;
+    }
+
+    /// <summary>Notes what the hero has done. Whoever wears a trinket that minds such things hears of it.</summary>
+    public void InteractionDone(IProcess process)
+    {
+        process.OnProcessFinishedCallback -= InteractionDone;
+        if (process.Context is not SerializedPlayer hero) return;
+        RecordActionIcon(hero);
+        if (BlockFeatProgress)
+        {
+            BlockFeatProgress = BlockActionIcon = false;
+            return;
+        }
+        SerializedGame game = GameData.Instance.Data!;
+        game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
+        if (Get<GameEntity>() is { } entity) game.FeatsData.InteractablesInteracted.AddUniqueItem(entity.GUID);
+        GameController quest = GameController.Instance;
+        foreach (DialogueTreeController tree in quest.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId), LogicDTTimings.DTInteractionComplete))
+            quest.RunLogic(tree, hero.Index, null, startRunning: false);
+    }
+
+    /// <summary>To look around is no action.</summary>
+    public void RecordActionIcon(SerializedPlayer hero)
+    {
+        if (InteractableType == InteractableType.SightToken) BlockActionIcon = true;
+        else if (!BlockActionIcon && hero.Model != null)
+            UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, hero.Model);
+    }
+
+    /// <summary>What players read when they have chosen no hero; null when a tree tells it.</summary>
+    private string? GetPreviewKey(bool isOnFire)
+    {
+        if (isOnFire) return "TERRAIN_BURNING_INSPECT";
+        if (DefaultPreview) return "DEFAULT_EXPLORE_PREVIEW";
+        return DTControllerPreview == null ? PreviewKey : null;
+    }
+}

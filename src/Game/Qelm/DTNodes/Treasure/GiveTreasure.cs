@@ -1,0 +1,159 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Gives the party what it has found or earned: all at once, with one message. After Back, the same treasure is found again.
+/// </summary>
+public sealed partial class GiveTreasure : MessageNode
+{
+    private readonly RandomReplay _replay = new();
+    private Haul _haul = new(isSingle: false);
+
+    private static SerializedGame Game => GameData.Instance.Data!;
+
+    protected override void OnBeforeExecute()
+    {
+        _replay.Begin();
+        GameData.Instance.SetDirty();
+        base.OnBeforeExecute();
+    }
+
+    protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
+    {
+        if (_conditionalEnabled && !_conditionalTo.Value)
+        {
+            Continue();
+            return NodeStatus.Optional;
+        }
+        HeroModel? hero = ((Tree.Owner as IProcess)?.Context as SerializedPlayer)?.Model;
+        _haul = new Haul(IsSingleTreasure);
+        if (!Give(hero))
+        {
+            OrvikDebug.LogError("_explicitGold was null");
+            Continue();
+            return NodeStatus.Success;
+        }
+        if (_outputKeyEnabled) OutputFirstKey();
+        if (_doNotShowMessage)
+        {
+            Continue();
+            return NodeStatus.Success;
+        }
+        if (_haul.Gained.Count > 0) PlaySound(hero);
+        WriteMessage();
+        UIGame.Instance.InventoryChangedCallout.SyncTo([.. _haul.Gained], null);
+        UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn = true;
+        return base.OnExecute(agent, blackboard);
+    }
+
+    protected override void OnMessageFinished()
+    {
+        UIGame.Instance.InventoryChangedCallout.CloseCallout();
+        base.OnMessageFinished();
+    }
+
+    protected override void OnMessageUndo()
+    {
+        UIGame.Instance.InventoryChangedCallout.CloseCallout();
+        base.OnMessageUndo();
+    }
+
+    /// <summary>Something else comes first. Then the step is taken anew, so what it gave is taken back for now.</summary>
+    protected override void OnGraphPaused()
+    {
+        if (Status != NodeStatus.Running) return;
+        UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn = false;
+        GameData data = GameData.Instance;
+        data.OnClearSnapshot();
+        data.OnUndo();
+        _replay.Begin();
+        data.OnCaptureSnapshot();
+        data.OnRecordUndo();
+    }
+
+    /// <summary>False when there is nothing to give, not even gold.</summary>
+    private bool Give(HeroModel? hero)
+    {
+        int gold = _explicitGold?.Value ?? 0;
+        bool givesGold = _isGoldEnabled;
+        if (_isLootEnabled) new LootDraw(_haul, $"{Tree.Agent?.Object.Name} - {GetType().Name}").Give(_lootEntries);
+        if (_isRawMaterialEnabled) GiveRawMaterials();
+        if (_isItemEnabled)
+        {
+            GiveItems();
+            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold("NO_ITEM_BACKUP")) return false;
+        }
+        if (_isConsumablesEnabled) new ConsumableDraw(_haul, hero, _isConsumableUpgrade.Value).Give(_consumablePairs);
+        if (_isRecipesEnabled)
+        {
+            GiveRecipe();
+            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold("NO_RECIPE_BACKUP")) return false;
+        }
+        if (givesGold) GiveGold(gold);
+        if (_isSkillEnabled) GiveCards(_explicitSkill, _explicitSkills, Game.UnlockedSkills);
+        if (_isLegendEnabled) GiveCards(_explicitLegend, _explicitLegends, Game.UnlockedLegends);
+        if (_isCompanionEnabled) GiveCards(_explicitCompanion, _explicitCompanions, Game.UnlockedCompanions);
+        if (!_haul.IsEmpty) return true;
+        if (!FallBackOnGold("NO_ITEM_BACKUP")) return false;
+        GiveGold(gold);
+        return true;
+
+        bool FallBackOnGold(string key)
+        {
+            _haul.AddBackup(OrvikLocalization.Get(key));
+            if (_explicitGold == null) return false;
+            gold += GameData.GlobalBB?.GetValue<int>("Loot_Small") ?? 0;
+            return givesGold = true;
+        }
+    }
+
+    private void GiveRawMaterials()
+    {
+        IReadOnlyList<CraftingMaterialModel> all = UserCollectionManager.GetCraftingMaterials(true);
+        foreach (RawMaterialPair pair in _rawMaterialPairs)
+        {
+            CraftingMaterialModel? material = pair.IsRandom ? all.ElementAtOrDefault(OrvikTools.GetRandomIndex(all)) : pair.Model;
+            if (material == null)
+            {
+                OrvikDebug.LogError("Unable to add NULL consumable.");
+                continue;
+            }
+            Game.GainMaterial(material, pair.Qty);
+            _haul.Add(material, pair.Qty, $"{OrvikTools.GetNumeralString(pair.Qty)} {OrvikLocalization.Get(material.KeyName)}");
+        }
+    }
+
+    private void GiveItems()
+    {
+        var draw = new ItemDraw(_haul);
+        if (_isRandomItem) draw.GiveRandomItem(new ItemChoice(_isItemFiltered, _itemTypeFilter, _weaponClassFilter));
+        else draw.GiveItems([.. _explicitItems.Prepend(_explicitItem).OfType<ItemModel>()]);
+    }
+
+    private void GiveRecipe()
+    {
+        var draw = new ItemDraw(_haul);
+        if (_isRandomRecipe) draw.GiveRandomRecipe(new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, _weaponClassRecipeFilter));
+        else draw.GiveRecipe(_explicitRecipe);
+    }
+
+    private void GiveGold(int amount)
+    {
+        Game.ChangeGoldDuringQuest(amount);
+        _haul.Add(new GoldDetails(amount), amount, $"{OrvikTools.GetNumeralString(amount)} {OrvikLocalization.Get("UI_GOLD")}");
+    }
+
+    private void GiveCards(XPCardModel? single, XPCardModel?[] several, List<string> unlocked)
+    {
+        foreach (XPCardModel card in several.Prepend(single).OfType<XPCardModel>())
+        {
+            if (!unlocked.AddUniqueItem(card.Id))
+            {
+                OrvikDebug.LogWarning(card.Name + " is already in inventory.");
+                continue;
+            }
+            string name = OrvikLocalization.Get(card.Id);
+            string hero = OrvikLocalization.Get(UserCollectionManager.GetHeroId(card.Hero) + "_NAME");
+            _haul.Add(new XPCardDetails(name, card.Hero), 1, $"{name} ({hero})", isPhysical: true);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text;
+
+namespace Orvik.Qelm;
+
+/// <summary>What a treasure has brought, and how the players are told.</summary>
+internal sealed class Haul(bool isSingle)
+{
+    private const string Paragraph = "\n\n";
+
+    private readonly StringBuilder _physicalList = new();
+    private readonly StringBuilder _digitalList = new();
+    private readonly List<string> _backupList = [];
+
+    /// <summary>One thing needs no list.</summary>
+    public bool IsSingle => isSingle;
+
+    public List<InventoryChange> Gained { get; } = [];
+
+    public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
+
+    /// <param name="item">What the party gains.</param>
+    /// <param name="qty">How many of it.</param>
+    /// <param name="text">How the message calls it.</param>
+    /// <param name="isPhysical">Whether the players take it out of the box.</param>
+    public void Add(IItemDetails item, int qty, string text, bool isPhysical = false)
+    {
+        Gained.Add(new InventoryChange(item, qty));
+        AppendTreasure(text, isPhysical);
+    }
+
+    public void AppendTreasure(string text, bool isPhysical)
+    {
+        StringBuilder list = isPhysical ? _physicalList : _digitalList;
+        if (!isSingle) list.Append("\n  - ");
+        list.Append(text);
+    }
+
+    /// <summary>Says why there is something else than was to be expected.</summary>
+    public void AddBackup(string text) => _backupList.Add(text);
+
+    /// <param name="introduction">What the message says before.</param>
+    /// <param name="toRemove">What the players are to take off the board, if anything.</param>
+    public string Describe(string introduction, string? toRemove)
+    {
+        string told = string.Join(Paragraph, new[]
+        {
+            Format("GAIN_PHYSICAL_TREASURE", _physicalList), Format("GAIN_DIGITAL_TREASURE", _digitalList),
+            string.Join('\n', _backupList), toRemove ?? ""
+        }.Where(part => part != ""));
+        bool needsGap = !IsEmpty && introduction != "" && !introduction.EndsWith(Paragraph, StringComparison.Ordinal);
+        return needsGap ? Paragraph + told : told;
+    }
+
+    private static string Format(string key, StringBuilder list) =>
+        list.Length == 0 ? "" : string.Format(OrvikLocalization.Get(key), list);
+}
