@@ -50,7 +50,7 @@ public sealed class EncounterTests : IDisposable
     public void Players_can_go_back_to_the_encounter_before()
     {
         GameEncounter first = _stage.AddEncounter(QuestStage.ReadTree("""
-            <MessageNode key="You reach the door."/><ActionNode><EncounterBegins index="1"/></ActionNode>
+            <MessageNode key="You reach the door."/><ActionNode><EndEncounter specifyIndex="true" nextEncounterIndex="1"/></ActionNode>
             """));
         _stage.AddEncounter(_stage.AddTree("second", new MessageNode("It is dark.")));
         var players = new QuestPlayer(_stage);

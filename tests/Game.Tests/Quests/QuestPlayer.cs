@@ -11,13 +11,14 @@ public sealed class QuestPlayer(QuestStage stage)
     {
         get
         {
-            if (IsReading) return stage.Campaign.Story.Viewer.Text;
+            if (IsReading) return stage.Campaign.Story.ReadText();
             return Card is { } card ? $"{card.Message?.Key} {card.Enemy!.ActivationData}" : null;
         }
     }
 
     /// <summary>A message lies over everything else.</summary>
-    public bool IsReading => stage.Campaign.Story.Messages.IsShowingMessage;
+    public bool IsReading =>
+        stage.Campaign.Story.Messages.IsShowingMessage || PersistentGameObject.Instance.StoryMessages.IsShowingMessage;
 
     /// <summary>What an enemy does, unless the heroes act first.</summary>
     public EnemyActivationRequest? Card =>
@@ -47,6 +48,14 @@ public sealed class QuestPlayer(QuestStage stage)
     {
         stage.Quest.PerformHeroAttack(hero, stage.Game.Enemies[enemy]);
         stage.Quest.FinishHeroWeaponSelect(true, stage.Game.ActivePlayers[hero], 0);
+        Settle();
+    }
+
+    /// <summary>Lets a hero use something on the board. Whatever is asked then is still to be answered.</summary>
+    public void Use(int hero, string thing)
+    {
+        UIGame.Instance.HeroMenu.SelectedIndex = hero;
+        Assert.True(((GameEntity)GameEntity.GetEntity(thing)!).Get<GameInteractable>()!.Click(), $"Nobody can use {thing} now.");
         Settle();
     }
 
@@ -88,7 +97,7 @@ public sealed class QuestPlayer(QuestStage stage)
     {
         for (int frame = 0; Question == null && stage.Campaign.Story.Stack.IsProcessing; frame++)
         {
-            Assert.True(frame < 100, "The quest is stuck.");
+            Assert.True(frame < 600, $"The quest is stuck at {(stage.Campaign.Story.Stack.CurrentProcess as DialogueTreeController)?.ActiveNode}.");
             if (stage.Quest.CurrentHeroAttack != null)
                 stage.Quest.FinishHeroAttackDisplay(true, new HeroAttackResult { HitCount = 2, DeltaHealth = (short)-Damage });
             else stage.Campaign.Engine.Step();

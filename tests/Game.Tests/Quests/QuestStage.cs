@@ -17,25 +17,31 @@ public sealed class QuestStage : IDisposable
               </Activations>
             </EnemyModel>
           </Enemies>
+          <EnemyLimits><EnemyCounts type="Reanimate" count="4"/></EnemyLimits>
+          <PlasticIdLimits><PlasticIdCounts plasticId="Orange" count="4"/><PlasticIdCounts plasticId="Green" count="4"/></PlasticIdLimits>
           <Quests><QuestModel id="STORY_QUEST_1" requireWin="true"/></Quests>
         </ProductModel>
         """;
 
-    static QuestStage() => ContentTypes.Register(typeof(QuestStage).Assembly);
-
     /// <param name="scene">A file with the scene of a quest; without one, the quest is empty.</param>
     /// <param name="moreBoxes">Further products that the players own.</param>
     public QuestStage(string? scene = null, params string[] moreBoxes)
+        : this(new TestCampaign([Foes, .. moreBoxes]), "HERO_OSTRA", "HERO_PELLAM")
     {
-        Campaign = new TestCampaign([Foes, .. moreBoxes]);
-        Game.AddActivePlayer("HERO_OSTRA", 0);
-        Game.AddActivePlayer("HERO_PELLAM", 1);
-        Game.QuestId = "STORY_QUEST_1";
         Campaign.Story.AddBoard();
         Stage.Create("enemy view").Add<EnemyView>();
-        FillHud(UIGame.Instance);
         if (scene != null) ReadScene(scene);
         else AddEmptyQuest();
+    }
+
+    /// <summary>A campaign of a test's own, whose quest the test brings.</summary>
+    public QuestStage(TestCampaign campaign, params string[] heroes)
+    {
+        Campaign = campaign;
+        for (int i = 0; i < heroes.Length; i++) Game.AddActivePlayer(heroes[i], i);
+        Game.QuestId = "STORY_QUEST_1";
+        EnemyTierCostModel.Instance ??= TestContent.Read<EnemyTierCostModel>("<EnemyTierCostModel tierCosts='1, 2, 4'/>");
+        FillHud(UIGame.Instance);
     }
 
     public TestCampaign Campaign { get; }
@@ -79,7 +85,11 @@ public sealed class QuestStage : IDisposable
         return Quest.AddEnemy(Quest.CreateEnemy(hand, hand.Tiers[0]));
     }
 
-    public void Dispose() => Campaign.Dispose();
+    public void Dispose()
+    {
+        EnemyTierCostModel.Instance = null;
+        Campaign.Dispose();
+    }
 
     private static void AddEmptyQuest()
     {

@@ -74,8 +74,12 @@ public sealed class TestCampaign : IDisposable
     public TestCampaign(params string[] moreBoxes) : this(moreBoxes.Prepend(Box).Select(TestContent.Read<ProductModel>).ToArray()) { }
 
     /// <param name="boxes">All products that there are. The players own them.</param>
-    public TestCampaign(ProductModel[] boxes)
+    public TestCampaign(ProductModel[] boxes) : this(() => boxes) { }
+
+    /// <param name="open">Brings the products that the players own, as soon as the program runs.</param>
+    public TestCampaign(Func<ProductModel[]> open)
     {
+        ProductModel[] boxes = open();
         foreach (ProductModel box in boxes) UserCollectionManager.SetIsOwned(box, true);
         UserCollectionManager.Initialize(boxes);
         Game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);

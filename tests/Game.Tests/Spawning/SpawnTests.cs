@@ -6,12 +6,11 @@ namespace Rendmark.Game.Tests.Spawning;
 /// <summary>How enemies come into play by chance, and how they don't after all.</summary>
 public sealed class SpawnTests : IDisposable
 {
-    private readonly QuestStage _stage = new(null, Box());
+    private readonly QuestStage _stage = new(scene: null, Box());
     private readonly QuestPlayer _players;
 
     public SpawnTests()
     {
-        EnemyTierCostModel.Instance = TestContent.Read<EnemyTierCostModel>("<EnemyTierCostModel tierCosts='1, 2, 4'/>");
         _stage.Game.EnemyRandSpawnBlockList.Add(EnemyTypes.Reanimate);
         _stage.AddEncounter();
         _stage.Quest.BeginEncounter(isResuming: false, 0);
@@ -21,11 +20,7 @@ public sealed class SpawnTests : IDisposable
 
     private int Bank => _stage.Quest.QuestBB!.GetValue<int>("EnemyPointBank");
 
-    public void Dispose()
-    {
-        EnemyTierCostModel.Instance = null;
-        _stage.Dispose();
-    }
+    public void Dispose() => _stage.Dispose();
 
     [Theory]
     [InlineData("difficultyPoints='5' maxTier='3'", "3 1", 0)]     // tier 2 is too dear for what is left
