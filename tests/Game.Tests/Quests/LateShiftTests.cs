@@ -11,7 +11,7 @@ public sealed class LateShiftTests : IDisposable
 
     private static readonly string[] Pictures = ["qelm/storymessagebackgrounds", "qelm/storymessagecharacters"];
 
-    private readonly QuestStage _stage = new(new TestCampaign(OpenShipped), "HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON");
+    private readonly QuestStage _stage = new(new TestCampaign(OpenShipped), ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"]);
     private readonly QuestPlayer _players;
 
     public LateShiftTests()

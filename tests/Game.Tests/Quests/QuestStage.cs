@@ -26,7 +26,7 @@ public sealed class QuestStage : IDisposable
     /// <param name="scene">A file with the scene of a quest; without one, the quest is empty.</param>
     /// <param name="moreBoxes">Further products that the players own.</param>
     public QuestStage(string? scene = null, params string[] moreBoxes)
-        : this(new TestCampaign([Foes, .. moreBoxes]), "HERO_OSTRA", "HERO_PELLAM")
+        : this(new TestCampaign([Foes, .. moreBoxes]), ["HERO_OSTRA", "HERO_PELLAM"])
     {
         Campaign.Story.AddBoard();
         Stage.Create("enemy view").Add<EnemyView>();
@@ -35,7 +35,7 @@ public sealed class QuestStage : IDisposable
     }
 
     /// <summary>A campaign of a test's own, whose quest the test brings.</summary>
-    public QuestStage(TestCampaign campaign, params string[] heroes)
+    public QuestStage(TestCampaign campaign, string[] heroes)
     {
         Campaign = campaign;
         for (int i = 0; i < heroes.Length; i++) Game.AddActivePlayer(heroes[i], i);

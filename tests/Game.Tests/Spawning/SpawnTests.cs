@@ -6,7 +6,7 @@ namespace Rendmark.Game.Tests.Spawning;
 /// <summary>How enemies come into play by chance, and how they don't after all.</summary>
 public sealed class SpawnTests : IDisposable
 {
-    private readonly QuestStage _stage = new(scene: null, Box());
+    private readonly QuestStage _stage = new(null, Box());
     private readonly QuestPlayer _players;
 
     public SpawnTests()

@@ -75,9 +75,13 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
             BlockFeatProgress = BlockActionIcon = false;
             return;
         }
+        var visibility = Get<GameVisibility>();
+        string guid = Get<GameEntity>()?.GUID ?? "";
+        PersistentGameObject.Instance.FeatController.ProgressInteraction(
+            hero, InteractableType, guid, visibility?.IsVisible ?? true, visibility is { IsOnFire: true });
         SerializedGame game = GameData.Instance.Data!;
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
-        if (Get<GameEntity>() is { } entity) game.FeatsData.InteractablesInteracted.AddUniqueItem(entity.GUID);
+        if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);
         GameController quest = GameController.Instance;
         foreach (DialogueTreeController tree in quest.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId), LogicDTTimings.DTInteractionComplete))
             quest.RunLogic(tree, hero.Index, null, startRunning: false);

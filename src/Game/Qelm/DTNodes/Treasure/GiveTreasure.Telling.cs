@@ -33,4 +33,21 @@ public sealed partial class GiveTreasure
         PersistentGameObject.Instance.Audio.PostEvent(hero?.GenerateHeroBarkEventString(HeroModel.HeroVoiceBarkType.GetTreasure)
             ?? (_isRecipesEnabled ? "Reward_Recipe" : _isGoldEnabled ? "Reward_Gold" : "Reward_Generic"));
     }
+
+    private void ProgressFeats(HeroModel? hero)
+    {
+        foreach ((IItemDetails item, int qty) in _haul.Gained)
+            if (GetItemType(item) is { } type) PersistentGameObject.Instance.FeatController.ProgressItemGain(type, hero, qty);
+    }
+
+    private static ItemType? GetItemType(IItemDetails item) => item switch
+    {
+        ArmorModel => ItemType.Armor,
+        ConsumableModel => ItemType.Consumable,
+        CraftingMaterialModel => ItemType.Material,
+        RecipeModel => ItemType.Recipe,
+        TrinketModel => ItemType.Trinket,
+        WeaponPartsModel => ItemType.WeaponPart,
+        _ => null
+    };
 }

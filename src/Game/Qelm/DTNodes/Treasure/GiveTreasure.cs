@@ -33,6 +33,7 @@ public sealed partial class GiveTreasure : MessageNode
             return NodeStatus.Success;
         }
         if (_outputKeyEnabled) OutputFirstKey();
+        ProgressFeats(hero);
         if (_doNotShowMessage)
         {
             Continue();

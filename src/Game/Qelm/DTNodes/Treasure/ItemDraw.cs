@@ -46,6 +46,8 @@ internal sealed class ItemDraw(Haul haul)
         if (Game.AvailableRecipeIds.Count == 0)
         {
             OrvikDebug.LogWarning("No available recipes.");
+            // A feat that asks for recipes could never be completed any more.
+            PersistentGameObject.Instance.FeatController.ProgressItemGain(ItemType.Recipe, null, 1);
             return;
         }
         List<RecipeModel> possible = [], early = [];
