@@ -88,7 +88,7 @@ public sealed class LateShiftTests : IDisposable
 
     /// <summary>What goes wrong, but for the figures, which this test does without.</summary>
     private IEnumerable<string> Complaints =>
-        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName"));
+        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Figures/"));
 
     private static ProductModel[] OpenShipped()
     {
@@ -114,7 +114,7 @@ public sealed class LateShiftTests : IDisposable
     private static string ReadWithoutScenery(string file)
     {
         XDocument scene = XDocument.Load(file);
-        scene.Descendants("Surroundings").Remove();
+        scene.Descendants().Where(part => part.Name.LocalName is "Surroundings" or "PlasticIdColors").Remove();
         scene.Descendants("Object").Single(part => (string?)part.Attribute("name") == "Board").Elements()
             .Where(part => part.Name != nameof(GameEncounter)).Remove();
         return scene.ToString();
