@@ -15,7 +15,8 @@ public sealed class SaveAndLoadTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void A_quest_goes_on_where_it_was_left_and_a_broken_save_leads_back_to_the_title() => RealGame.Play(Play, _folder);
+    public void A_quest_goes_on_where_it_was_left_and_a_broken_save_leads_back_to_the_title() => Assert.Contains(
+        RealGame.Play(Play, _folder), line => line.EndsWith("Falling back to name lookup... Name: Quest"));
 
     public static IEnumerator Play()
     {
@@ -41,6 +42,7 @@ public sealed class SaveAndLoadTests : IDisposable
         GameData.Current!.Gold = 77;
         GameData.Current.MessageCache.AddMessage(GamePhase.Shadow);
         GameData.GlobalBB!.SetValue("Lamps", 3);
+        GameController.Instance.QuestBB!.SetValue("Round", 4);
         GameSceneController.Instance.DynamicBlockedCoordinates.Add(new Cell3(1, 0, 2));
         Saver.SaveGame(2, isBackup: false);
         yield return Hand.WaitUntil(() => !Saver.IsSaving, "the save");
@@ -48,14 +50,23 @@ public sealed class SaveAndLoadTests : IDisposable
         yield return ReachTitle();
     }
 
+    /// <summary>Newer content has given the quest another GUID, and left out its opening.</summary>
+    private static void ChangeContent()
+    {
+        SaveLoadController.GetMostRecentSaveFilePath(2, out string? path);
+        Files.Write(path!, File.ReadAllText(path!).Replace("\"Q01_QUEST\"", "\"OLD\"").Replace("\"Q01_OPENING\"", "\"GONE\"").Replace("\"Q1 Opening\"", "\"Gone\""));
+    }
+
     private static IEnumerator Return()
     {
+        ChangeContent();
         Saver.QuickLoadGame(2);
         yield return Hand.WaitUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loaded quest");
-        UIGame.Instance.OnLoadingScreenContinueClicked();
+        yield return Hand.Click("continue");
         yield return Hand.WaitUntil(() => !Saver.IsLoading, "the end of the load");
         Assert.Equal((77, 3, Scene.Game), (GameData.Current!.Gold, GameData.GlobalBB!.GetValue<int>("Lamps"), LevelLoader.CurrentScene));
         Assert.Equal((false, 2), (Saver.ErrorOccurred, GameData.Instance.CurrentSaveIndex));
+        Assert.Equal(4, GameController.Instance.RoundCount);
         Assert.Single(GameData.Current.MessageCache.GetRounds());
         Assert.Single(GameSceneController.Instance.DynamicBlockedCoordinates);
         Assert.True(UndoController.Instance.IsListening);
