@@ -8,6 +8,9 @@ public class UIDialogAlpha : UIDialogBase
 
     [Saved] protected OpacityGroup? _canvasGroup;
 
+    /// <summary>What is painted for the first time would come later than the texts on it, so all of it waits.</summary>
+    private Operation? _painting;
+
     private OpacityGroup? CanvasGroup => _canvasGroup = _canvasGroup.OrNone() ?? Get<OpacityGroup>();
 
     protected override void Internal_Show(bool tween)
@@ -18,6 +21,7 @@ public class UIDialogAlpha : UIDialogBase
         if (group != null) Fade(group, 0);
         if (tween && group != null)
         {
+            _painting = Window.IsOpen ? PaintShop.PaintAhead(Object) : null;
             TweenTo(group, 1);
             return;
         }
@@ -47,7 +51,8 @@ public class UIDialogAlpha : UIDialogBase
             return;
         }
         if (_canvasGroup.Alpha >= 1) return;
-        OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1", TAG_LOG, this);
+        if (_painting is not { IsDone: false })
+            OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1", TAG_LOG, this);
         Fade(_canvasGroup, 1);
     }
 
@@ -62,7 +67,8 @@ public class UIDialogAlpha : UIDialogBase
     {
         _isTweening = true;
         _elapsedTweenTime = 0;
-        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration, value => Fade(group, value))
+        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration,
+                value => Fade(group, _painting is { IsDone: false } ? 0 : value))
             .Ease(alpha > 0 ? Curve.OutCubic : Curve.InCubic).Id;
     }
 

@@ -7,6 +7,7 @@ public static class RichTextExtension
 
     /// <summary>From this speed on, a letter starts in every frame.</summary>
     private const float FullSpeed = 25;
+    private const float LeastLettersInSecond = 30;
 
     public static Routine RollingFadeText(this Label text, float fadeSpeed, int rolloverCharacterSpread) =>
         text.Start(RollingFade(text, fadeSpeed, rolloverCharacterSpread));
@@ -19,9 +20,13 @@ public static class RichTextExtension
 
         int fadeStep = rolloverCharacterSpread > 0 ? Math.Max(1, Opaque / rolloverCharacterSpread) : 1;
         Wait pause = fadeSpeed >= FullSpeed ? Wait.Frame : Wait.Seconds(0.25f - 0.01f * fadeSpeed);
+        int stepsInFrame = 0;
         for (int currentChar = 1; !FadeCharacter(text, currentChar, fadeStep);)
         {
             if (currentChar < text.Layout.Characters.Count) currentChar++;
+            // On a slow machine several letters start in a frame, or nobody would read to the end.
+            if (fadeSpeed >= FullSpeed && ++stepsInFrame < Clock.FrameTime * LeastLettersInSecond) continue;
+            stepsInFrame = 0;
             yield return pause;
         }
     }

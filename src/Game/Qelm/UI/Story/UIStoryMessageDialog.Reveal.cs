@@ -21,7 +21,6 @@ public partial class UIStoryMessageDialog
 
     public virtual void RevealMessage()
     {
-        TextMessage.Object.IsSwitchedOn = true;
         _reveal?.Stop();
         _reveal = Start(RevealText());
     }
@@ -44,7 +43,7 @@ public partial class UIStoryMessageDialog
     {
         TextPartyName.Text = GameData.Current?.PartyName ?? "";
         TextChapter.Term = UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
-        TextMessage.Object.IsSwitchedOn = false;
+        TextMessage.Opacity = 0;
         ParentMessage.Object.IsSwitchedOn = false;
         CharacterParent.Hide(tween: false);
         LetterboxTop.Object.IsSwitchedOn = LetterboxBottom.Object.IsSwitchedOn = false;
@@ -77,9 +76,9 @@ public partial class UIStoryMessageDialog
         yield return Wait.Seconds(TWEEN_LETTERBOX_DUR);
         CharacterParent.Show();
         yield return Wait.Seconds(TWEEN_CHARACTER_DUR);
+        ShowAnswers(areVisible: false);
         ChangeMessageShown(true);
         yield return Wait.Seconds(TWEEN_MESSAGE_DUR);
-        TextMessage.Object.IsSwitchedOn = true;
         yield return RevealText();
     }
 
@@ -93,7 +92,8 @@ public partial class UIStoryMessageDialog
     private IEnumerator RevealText()
     {
         RichTextExtension.HideCharacters(TextMessage);
-        // The answers of this message are known by then. They take their room at once, or the page would jump later.
+        TextMessage.Opacity = 1;
+        // The answers of this message are known by then. They take their room before they show, or the page would jump.
         yield return Wait.EndOfFrame;
         ShowAnswers(areVisible: false);
         yield return RichTextExtension.RollingFade(TextMessage, TextSpeed, LettersAtATime);
@@ -114,7 +114,7 @@ public partial class UIStoryMessageDialog
         }
         if (!CharacterParent.IsVisible) CharacterParent.Show();
         if (!ParentMessage.IsRunning) ChangeMessageShown(true);
-        TextMessage.Object.IsSwitchedOn = true;
+        TextMessage.Opacity = 1;
         TextMessage.ResetCorners();
         ShowAnswers(areVisible: true);
         ButtonIncrease.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
