@@ -1,13 +1,13 @@
 namespace Orvik.Core;
 
-/// <summary>Draws the line around the figure of an enemy.</summary>
-public sealed class GameEnemiesOutline : Component, IGameOutline
+/// <summary>Draws the line around a figure with the figure's own materials.</summary>
+public sealed class GameEnemiesOutline : GameObjectOutline
 {
     public float outlineWidth = 0.005f;
     public MeshRenderer? meshRenderer;
     public MeshRenderer?[] subMeshRenderers = [];
 
-    public void SetOutline(GameOutlineType type)
+    public override void SetOutline(GameOutlineType type)
     {
         foreach (Material material in Materials) material.OutlineWidth = type == GameOutlineType.None ? 0 : outlineWidth;
     }
@@ -17,7 +17,7 @@ public sealed class GameEnemiesOutline : Component, IGameOutline
         foreach (Material material in Materials) material.OutlineColor = color;
     }
 
-    public Transform GetTransform() => Transform;
+    protected override void OnCreated() => SetOutline(GameOutlineType.None);
 
     private IEnumerable<Material> Materials =>
         subMeshRenderers.Prepend(meshRenderer).Select(part => part.OrNone()?.Material).OfType<Material>();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvik.Core;
 
 /// <summary>Gives a scene object its GUID, and knows everything that has one.</summary>
@@ -5,13 +7,24 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
 {
     public const string TAG_LOG = "EntityManager";
 
+    private const string MissingGuid = "GameEntity {0} does not have a GUID.";
+    private const string TakenGuid = "Duplicate entity detected on {0}. GUID {1} already belongs to {2}";
+
+    private const string StrangerOnDestroy =
+        "On Destroy Entity: This Entity and the entity in All Entities both have the same GUID, but are different... is this normal?";
+
     private static readonly OrderedDictionary<string, IEntity> s_allEntities = [];
 
     [Saved] private string _guid = "";
 
     public static IReadOnlyCollection<IEntity> AllEntities => s_allEntities.Values;
 
+    /// <summary>Logs who comes and goes.</summary>
+    public static bool IsLoggingEnabled { get; set; }
+
     public string GUID => _guid;
+
+    public static int GetEntityCount() => s_allEntities.Count;
 
     public static bool Exists(string? guid) => guid != null && s_allEntities.ContainsKey(guid);
 
@@ -30,11 +43,13 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
             OrvikDebug.LogError($"Trying to add entity to entity manager with no GUID. {entity}", TAG_LOG);
         else if (!s_allEntities.TryAdd(entity.GUID, entity))
             OrvikDebug.LogError($"Trying to add duplicate entity to entity manager. {entity}", TAG_LOG);
+        else if (IsLoggingEnabled) OrvikDebug.Log($"Adding Entity: {entity.GUID}", TAG_LOG);
     }
 
     public static void RemoveEntity(string? guid)
     {
-        if (!string.IsNullOrEmpty(guid)) s_allEntities.Remove(guid);
+        if (string.IsNullOrEmpty(guid) || !s_allEntities.Remove(guid)) return;
+        if (IsLoggingEnabled) OrvikDebug.Log($"Removing Entity: {guid}", TAG_LOG);
     }
 
     public static string GenerateNewGUID()
@@ -58,11 +73,21 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
 
     protected override void OnDestroyed()
     {
-        if (s_allEntities.GetValueOrDefault(_guid) == this) RemoveEntity(_guid);
+        if (s_allEntities.GetValueOrDefault(_guid) is not { } registered) return;
+        // The next scene may have brought the same thing already, and that one stays.
+        if (registered == this) RemoveEntity(_guid);
+        else OrvikDebug.LogWarning(StrangerOnDestroy, TAG_LOG);
     }
 
     private void Register()
     {
-        if (s_allEntities.GetValueOrDefault(_guid) != this) AddEntity(this);
+        IEntity? registered = s_allEntities.GetValueOrDefault(_guid);
+        if (registered == this) return;
+        if (_guid == "") LogError(MissingGuid, Object.Name);
+        else if (registered != null) LogError(TakenGuid, Object.Name, _guid, registered.GetNameKey());
+        else AddEntity(this);
     }
+
+    private void LogError(string format, params object[] args) =>
+        OrvikDebug.LogError(string.Format(CultureInfo.InvariantCulture, format, args), TAG_LOG, Object);
 }

@@ -1,67 +1,87 @@
 namespace Orvik.Core;
 
-/// <summary>The board of a quest: its cameras and what is marked on it.</summary>
-public sealed class GameSceneController : SingletonBehaviour<GameSceneController>
+/// <summary>The board of a quest: its cameras, and everything that is marked on it.</summary>
+public sealed partial class GameSceneController : SingletonBehaviour<GameSceneController>
 {
-    public GameCamera CameraEncounter = null!;
+    public const string TAG_LOG = "GameSceneController";
+
     public InputController InputSystem = null!;
+    public GameCamera CameraEncounter = null!;
 
     /// <summary>Blurs the board behind a dialog.</summary>
     public CameraBlur CameraBlur = null!;
 
+    /// <summary>Where the camera stands when the players look at the board for the first time.</summary>
+    public Transform? DefaultEncounterCameraTransformNormalView;
+
+    public Transform? DefaultEncounterCameraTransformEnemyView;
+
+    /// <summary>Draws the hero of a dialog.</summary>
+    public Camera? CameraHeroAnimated;
+
+    public Transform? PositionHeroAnimated;
+    public Camera? CameraEnemyAnimated;
+    public Transform? PositionEnemyAnimated;
+
+    /// <summary>Leads from a hero to what the players drag the hero to.</summary>
+    public ArcRenderer? TargetingArc;
+
+    /// <summary>Marks for cells, each with a number on it.</summary>
+    public PrefabPool? PoolGridHighlights;
+
     public PlasticIdMaterials[] PlasticIdColors = [];
 
-    private readonly List<IGameOutline> _currentOutlines = [];
+    /// <summary>For cells 0, 1, 2 and more steps away. The last one also marks what a quest points out.</summary>
+    public Material?[] MaterialRanges = [];
+
+    private bool _multiTouchDetected;
 
     /// <summary>The cells of the board, one for each place.</summary>
     public Dictionary<Cell3, GameGridCoordinates> AllGameGridCoords { get; } = new(256);
 
-    /// <summary>What a press meets when the players choose a cell to look from.</summary>
-    public List<SceneObject> LineOfSightObjects { get; } = new(32);
-
-    /// <summary>Cells that something on the board blocks for the time being.</summary>
-    public HashSet<Cell3> DynamicBlockedCoordinates { get; } = [];
-
-    /// <summary>Cells that the quest has marked.</summary>
-    public HashSet<Cell3> HighlightsCoordinates { get; } = [];
-
-    public GameView View { get; set; }
-
     /// <summary>Whether the players can move the camera.</summary>
     public bool IsCameraEnabled { get => CameraEncounter.Enabled; set => CameraEncounter.Enabled = value; }
+
+    /// <summary>From the second finger on, until the last one is lifted.</summary>
+    public bool MultiTouchDetected
+    {
+        get
+        {
+            if (!TouchScreen.IsSupported) return false;
+            int fingers = TouchScreen.Touches.Count;
+            if (fingers != 1) _multiTouchDetected = fingers > 1;
+            return _multiTouchDetected;
+        }
+    }
 
     /// <summary>Forgets the board of an encounter that ends.</summary>
     public void ResetSystem()
     {
         ClearAllOutlines();
-        AllGameGridCoords.Clear();
+        ClearAllHighlights();
         LineOfSightObjects.Clear();
+        AllGameGridCoords.Clear();
         DynamicBlockedCoordinates.Clear();
         HighlightsCoordinates.Clear();
+        _multiTouchDetected = false;
+        ClearAnimatedCaches();
     }
-
-    /// <summary>Marks the cells of a loaded game again. Cells can't be marked yet.</summary>
-    public void RestoreAllHighlights() { }
 
     /// <summary>Null for a base without a colour.</summary>
     public Material? GetPlasticIdMaterial(PlasticIds plasticId) =>
         Array.Find(PlasticIdColors, entry => entry.PlasticId == plasticId).PlasticIdColor;
 
-    public void AddOutline(SceneObject thing)
+    protected override void Initialize() => CameraEncounter?.OnCameraMove.Add(MoveCameraCallback);
+
+    protected override void Shutdown() => CameraEncounter?.OnCameraMove.Remove(MoveCameraCallback);
+
+    protected override void OnLateUpdate()
     {
-        if (thing.Get<IGameOutline>() is not { } outline || _currentOutlines.Contains(outline)) return;
-        _currentOutlines.Add(outline);
-        outline.SetOutline(GameOutlineType.Constant);
+        if (!IsLosEnabled && UIGame.IsInitialized) PerformHighlightRaycast();
     }
 
-    public void RemoveOutline(SceneObject thing)
+    private static void MoveCameraCallback()
     {
-        if (thing.Get<IGameOutline>() is { } outline && _currentOutlines.Remove(outline)) outline.SetOutline(GameOutlineType.None);
-    }
-
-    public void ClearAllOutlines()
-    {
-        foreach (IGameOutline outline in _currentOutlines) outline.SetOutline(GameOutlineType.None);
-        _currentOutlines.Clear();
+        if (UIGame.IsInitialized) UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
 }

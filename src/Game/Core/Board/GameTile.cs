@@ -13,4 +13,12 @@ public sealed class GameTile : Component
 
     /// <summary>What a press meets when the players choose a cell to look from.</summary>
     public SceneObject? LineOfSightGameObject;
+
+    /// <summary>Names the tile while the players look for it in the box.</summary>
+    public SceneObject? TextTileId;
+
+    private Box? _bounds;
+
+    /// <summary>The box around the tile as it lay when it was first asked for.</summary>
+    public Box Bounds => _bounds ??= Get<MeshRenderer>()?.Bounds ?? default;
 }

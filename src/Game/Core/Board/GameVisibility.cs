@@ -1,14 +1,124 @@
 namespace Orvik.Core;
 
-/// <summary>Lets a thing on the board appear, move and vanish.</summary>
-public sealed class GameVisibility : Component
+/// <summary>Lets a thing on the board appear, move, burn and vanish.</summary>
+public sealed partial class GameVisibility : Component, ISetVisibility, IUndoHandler, IGameOutline, ITransformTarget, IClickable
 {
+    private const float TWEEN_DURATION = 0.3f;
+    private const float MIN_SCALE = 0.01f;
+    private const float DropHeight = 20;
+    private const float SamePlace = 1e-10f;
+    private const float SameRotation = 0.999999f;
+
+    public VisibilityAnimationTypes AnimShow = VisibilityAnimationTypes.Drop;
+    public VisibilityAnimationTypes AnimHide = VisibilityAnimationTypes.Scale;
+
+    /// <summary>Scripts leave the cells below it alone when it comes or goes.</summary>
+    public bool OverrideAutoBlocking;
+
+    /// <summary>The cells that nobody can look through while it is there.</summary>
+    public Transform?[] BlockingPositions = [];
+
+    /// <summary>A step back leaves it as it is.</summary>
+    public bool IgnoreUndoSystem;
+
+    public bool IsOnFire;
+
+    public SceneObject? FX_Fire;
+
+    private int _uniqueTweeningId;
+    private Vector3 _targetPosition, _targetScale;
+
     public bool IsVisible => Object.IsActive;
 
-    public bool IsOnFire { get; set; }
+    /// <summary>It appears, vanishes or moves at the moment.</summary>
+    public bool IsTweening => Tween.IsRunning(_uniqueTweeningId);
 
     /// <summary>Where the thing will stand when it has stopped moving.</summary>
-    public Vector3 TargetPosition => Transform.Position;
+    public Vector3 TargetPosition => IsTweening ? _targetPosition : Transform.Position;
 
-    public void SetVisibility(bool isVisible, bool animate) => Object.IsSwitchedOn = isVisible;
+    /// <summary>For things that should not all appear at once.</summary>
+    public static float GetRandomAnimDelay() => Random.Shared.NextSingle();
+
+    public Vector3 GetTargetPosition() => TargetPosition;
+
+    public Transform GetTransform() => Transform;
+
+    public void Show() => SetVisibility(true, animate: true);
+
+    public void Hide() => SetVisibility(false, animate: true);
+
+    public void SetVisibility(bool isVisible, bool animate) => SetVisibility(isVisible, animate, 0);
+
+    public void SetVisibility(bool isVisible, bool animate, float delay)
+    {
+        if (isVisible != IsVisible) Enrol();
+        Settle();
+        if (animate && !Settings.SkipAnimations) Animate(isVisible, delay);
+        else
+        {
+            Object.IsSwitchedOn = isVisible;
+            if (Get<SpriteRenderer>() is { } sprite) sprite.Color = sprite.Color with { A = isVisible ? 1 : 0 };
+        }
+        ShowFire();
+    }
+
+    public void SetPosition(Vector3 position, Action? onComplete, float duration)
+    {
+        if (Vector3.DistanceSquared(position, Transform.Position) >= SamePlace) Enrol();
+        Change(duration, position, Transform.LocalScale, () => Transform.Position = position, onComplete, () => Tween.Move(Transform, position, duration));
+    }
+
+    public void SetRotation(Quaternion rotation, Action? onComplete, float duration)
+    {
+        if (Quaternion.Dot(rotation, Transform.Rotation) <= SameRotation) Enrol();
+        Quaternion from = Transform.Rotation;
+        Change(duration, Transform.Position, Transform.LocalScale, () => Transform.Rotation = rotation, onComplete,
+            () => Tween.Number(this, 0, 1, duration, part => Transform.Rotation = Quaternion.Slerp(from, rotation, part)));
+    }
+
+    public void SetScale(Vector3 localScale, Action? onComplete, float duration)
+    {
+        if (Vector3.DistanceSquared(localScale, Transform.LocalScale) >= SamePlace) Enrol();
+        Change(duration, Transform.Position, localScale, () => Transform.LocalScale = localScale, onComplete,
+            () => Tween.Scale(Transform, localScale, duration));
+    }
+
+    public void SetFire(bool isOnFire)
+    {
+        if (isOnFire != IsOnFire) Enrol();
+        IsOnFire = isOnFire;
+        ShowFire();
+    }
+
+    public void SetOutline(GameOutlineType type)
+    {
+        if (type == GameOutlineType.Constant) GameSceneController.Instance.AddOutline(Object);
+        else if (type == GameOutlineType.None) GameSceneController.Instance.RemoveOutline(Object);
+    }
+
+    /// <summary>Keeps presses from what lies behind it.</summary>
+    public bool Click() => Get<GameInteractable>()?.Click() ?? true;
+
+    /// <summary>To be called before a change, so that a step back brings the present state back.</summary>
+    public void Enrol()
+    {
+        if (!IgnoreUndoSystem) UndoController.Enrol(this);
+    }
+
+    private void Change(float duration, Vector3 place, Vector3 scale, Action set, Action? onComplete, Func<Tween> start)
+    {
+        if (duration > 0)
+        {
+            (_targetPosition, _targetScale) = (place, scale);
+            _uniqueTweeningId = start().Then(() => onComplete?.Invoke()).Id;
+            return;
+        }
+        set();
+        onComplete?.Invoke();
+    }
+
+    private void ShowFire()
+    {
+        if (FX_Fire.Exists()) FX_Fire.IsSwitchedOn = IsOnFire;
+    }
 }

@@ -1,40 +1,162 @@
 namespace Orvik.Core;
 
-/// <summary>Turns touches, mouse and keys into what happens on the board.</summary>
-public sealed class InputController : Component
+/// <summary>
+/// Turns touches, mouse and keys into what happens on the board: presses on things, and a camera that is pushed, turned
+/// and brought closer.
+/// </summary>
+public sealed partial class InputController : Component
 {
+    public const string TAG_LOG = "InputController";
+
     private const float RAYCAST_MAX_DIST = 100;
-    private const int NormalLayer = 1, EnemyLayer = 1 << 8;
+    private const float DefaultClickThreshold = 3;
 
     private static readonly RayHit[] s_hits = new RayHit[4];
 
     /// <summary>Offered every press before the board gets it; true keeps the press.</summary>
     public Func<Vector2, bool, bool>? ClickHandler;
 
-    public GameCamera? InputCamera;
+    /// <summary>Hears of each thing that was clicked.</summary>
+    public Action<IClickable>? ObjectClicked;
 
-    /// <summary>What the ray meets in the present view, the nearest first. The next call uses the same list.</summary>
+    public float PanSpeedMouse = 10;
+    public float PanSpeedTouch = 10;
+    public float PanSpeedKeyboard = 16;
+    public float ZoomSpeedMouse = 1;
+    public float ZoomSpeedTouch = 0.01f;
+    public float ZoomSpeedKeyboard = 0.03f;
+    public float OrbitSpeedMouse = 2;
+    public float OrbitSpeedTouch = 5;
+    public float OrbitSpeedKeyboard = 12;
+
+    /// <summary>Zooms about the pointer, not about the middle of the screen.</summary>
+    public bool PointZoom;
+
+    public bool CanPanOverUI;
+    public bool CanZoomOverUI;
+
+    /// <summary>In pixels: a held mouse moves the board only when it has left its place.</summary>
+    public float DragThreshold = 3;
+
+    /// <summary>In pixels for the mouse, in degrees for two fingers.</summary>
+    public float OrbitThreshold = 3;
+
+    public GameCamera? InputCamera;
+    [NotSaved] public bool OrbitInputEnabled = true;
+    [NotSaved] public bool ZoomInputEnabled = true;
+    [NotSaved] public bool EnableInputs = true;
+
+    private float _clickThreshold = DefaultClickThreshold;
+    private Vector2 _clickStart, _panDelta;
+    private Vector3 _zoomPoint;
+    private float _scrollDelta, _orbitDelta;
+    private bool _isTouching, _isPanning, _isClicking;
+
+    public static bool SupportsTouch => TouchScreen.IsSupported;
+
+    public bool IsScrolling { get; private set; }
+
+    public bool IsOrbiting { get; private set; }
+
+    public bool CanRotateCamera => InputCamera.Exists() && !InputCamera.IsResettingOrbit;
+
+    /// <summary>The nearer the camera, the slower it goes.</summary>
+    public float PanSpeedKeyboardWithMultiplier =>
+        GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Normal
+            ? PanSpeedKeyboard * (1 - GameSceneController.Instance.CameraEncounter.ZoomPercent)
+            : PanSpeedKeyboard;
+
+    public float OrbitSpeedKeyboardWithMultiplier =>
+        GameSceneController.IsInitialized
+            ? OrbitSpeedKeyboard * (GameSceneController.Instance.CameraEncounter.ZoomPercent + 1)
+            : OrbitSpeedKeyboard;
+
+    /// <summary>What the ray meets in the present view, at most four things, the nearest first. The next call uses the same list.</summary>
     public static int RaycastScreen(Ray ray, out RayHit[] results)
     {
         results = s_hits;
-        bool isEnemyView = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
-        return Rays.Cast(ray, RAYCAST_MAX_DIST, isEnemyView ? EnemyLayer : NormalLayer, s_hits);
+        int layers = GameSceneController.IsInitialized ? GameSceneController.Instance.GetCurrentCameraCullingMask() : Rays.AllLayers;
+        return Rays.Cast(ray, RAYCAST_MAX_DIST, layers, s_hits);
     }
 
-    protected override void OnUpdate() => ProcessKeyboard();
-
-    /// <summary>Keys that work wherever the selection is.</summary>
-    private static void ProcessKeyboard()
+    /// <summary>A press and its release in the same place click what lies there.</summary>
+    public void Press(Vector2 screenPosition, bool pressed)
     {
-        if (!UIGame.IsInitialized || Keyboard.IsHeld(Key.Alt) || Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta)) return;
-        UIGame hub = UIGame.Instance;
-        bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
-        if (hub.IsQuestUIOpen)
+        if (pressed)
         {
-            if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
-            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnOptionsClose();
+            if (ClickHandler?.Invoke(screenPosition, true) != true) _clickStart = screenPosition;
+            return;
         }
-        else if (continues) hub.MessageDialog.OnContinue();
-        else if (leaves) hub.OnOpenGameSettings();
+        if (Vector2.Distance(screenPosition, _clickStart) >= _clickThreshold) return;
+        if (ClickHandler?.Invoke(screenPosition, false) == true || InputCamera.OrNone()?.Camera is not { } camera) return;
+        int count = RaycastScreen(camera.ScreenRay(screenPosition), out RayHit[] hits);
+        // A click may cast rays of its own.
+        foreach (RayHit hit in hits.AsSpan(0, count).ToArray())
+        {
+            if (hit.Collider.OrNone()?.Object.FindAbove<IClickable>() is not { } clicked || !clicked.Click()) continue;
+            ObjectClicked?.Invoke(clicked);
+            return;
+        }
+    }
+
+    public void PanCamera(Vector2 delta, float speed)
+    {
+        if (InputCamera.Exists() && EnableInputs) InputCamera.Move(delta / Screen.Size * speed);
+    }
+
+    public void ZoomCamera(float delta, float speed, Vector3 screenPoint) => InputCamera.OrNone()?.Zoom(delta * speed, screenPoint);
+
+    public void ZoomCamera(float delta, float speed) => InputCamera.OrNone()?.Zoom(delta * speed);
+
+    public void OrbitCamera(float delta) => InputCamera.OrNone()?.Orbit(delta);
+
+    /// <summary>Turns the camera back the shorter way.</summary>
+    public void ResetCameraOrientation() => InputCamera.OrNone()?.ResetOrientation(InputCamera!.OrbitAngle < 180 ? 0 : 360);
+
+    protected override void OnFirstFrame()
+    {
+        _clickThreshold = OrvikPlayerPrefs.GetFloat(PlayerPrefConstants.PREF_CLICK_THRESHOLD, DefaultClickThreshold);
+        EnableInputs = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        _isTouching = _isPanning = _isClicking = IsOrbiting = IsScrolling = false;
+        (_panDelta, _orbitDelta) = (Vector2.Zero, 0);
+        if (EnableInputs)
+        {
+            if (SupportsTouch) ProcessTouches();
+            if (!_isTouching)
+            {
+                if (Pointer.IsPresent) ProcessMouse();
+                ProcessKeyboard();
+            }
+        }
+        MoveCamera();
+        if (!_isTouching) Pointer.IsCaptured = IsOrbiting && OrbitInputEnabled;
+    }
+
+    protected override void OnDisabled() => Pointer.IsCaptured = false;
+
+    private void MoveCamera()
+    {
+        if (!InputCamera.Exists()) return;
+        bool isHeld = _isPanning || _isClicking;
+        InputCamera.InertiaEnabled = !isHeld;
+        if (isHeld) InputCamera.MoveVelocity = Vector3.Zero;
+
+        if (_isPanning)
+        {
+            var direction = new Vector2(Settings.InvertX ? -1 : 1, Settings.InvertY ? -1 : 1);
+            PanCamera(_panDelta * direction, _isTouching ? PanSpeedTouch : PanSpeedMouse);
+        }
+        if (IsScrolling && ZoomInputEnabled)
+        {
+            float amount = _scrollDelta * Clock.FrameTime, speed = _isTouching ? ZoomSpeedTouch : ZoomSpeedMouse;
+            if (PointZoom) ZoomCamera(amount, speed, _zoomPoint);
+            else ZoomCamera(amount, speed);
+        }
+        if (IsOrbiting && CanRotateCamera && OrbitInputEnabled)
+            OrbitCamera(_orbitDelta * Clock.FrameTime * (_isTouching ? OrbitSpeedTouch : OrbitSpeedMouse));
     }
 }

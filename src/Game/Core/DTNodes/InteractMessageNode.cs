@@ -62,7 +62,7 @@ public sealed class InteractMessageNode : PlayerMessageNode
     /// <summary>Takes every press, so that nothing else on the board answers while the players choose.</summary>
     private bool OnClick(Vector2 screenPosition, bool pressed)
     {
-        if (Input.InputCamera?.Get<Camera>() is not { } camera) return true;
+        if (Input.InputCamera?.Camera is not { } camera) return true;
         int count = InputController.RaycastScreen(camera.ScreenRay(screenPosition), out RayHit[] hits);
         for (int i = 0; i < count; i++)
         {

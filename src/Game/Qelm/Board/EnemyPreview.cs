@@ -1,7 +1,93 @@
 namespace Orvik.Qelm;
 
-/// <summary>The figure of one enemy, with its health, conditions and weaknesses.</summary>
-public sealed partial class EnemyPreview : Component
+/// <summary>The figure of one enemy in the line-up, with its name and conditions. It can be pressed, and heroes dropped on it.</summary>
+public sealed class EnemyPreview : Component, IClickable, IPointerDrop
 {
-    public void SyncTo(SerializedEnemy enemy) { }
+    private const int QuarterTurn = -90;
+
+    public MeshRenderer? RendererGlow;
+    public Collider? Collider;
+    public GameEnemiesOutline? Outline;
+    public WorldText? TextEnemyName;
+    public WorldText? TextEnemyLevel;
+
+    /// <summary>Hides the notches of enemies that need no colour.</summary>
+    public SceneObject? ChipParent;
+
+    public SceneObject?[] ChipNotches = [];
+
+    public SceneObject? Condition_Afflicted;
+    public SceneObject? Condition_Dazed;
+    public SceneObject? Condition_Doomed;
+    public SceneObject? Condition_Enfeebled;
+    public SceneObject? Condition_Exposed;
+    public SceneObject? Condition_Slowed;
+    public SceneObject? Condition_Confused;
+
+    private SerializedEnemy? _enemy;
+
+    public SerializedEnemy? Enemy => _enemy;
+
+    public EnemySize Size => _enemy?.Model?.Size ?? EnemySize.OneByOne;
+
+    public void SyncTo(SerializedEnemy enemy)
+    {
+        _enemy = enemy;
+        for (int i = 0; i < ChipNotches.Length; i++) Show(ChipNotches[i], i <= (int)enemy.PlasticId);
+        Show(ChipParent, enemy.HasColorChip);
+        if (TextEnemyName.Exists()) TextEnemyName.Text = enemy.GetLocalizedNameNoColor();
+        if (TextEnemyLevel.Exists()) TextEnemyLevel.Text = OrvikTools.GetNumeralString(enemy.Tier);
+        Show(Condition_Afflicted, enemy.IsAfflicted);
+        Show(Condition_Dazed, enemy.IsDazed);
+        Show(Condition_Doomed, enemy.IsDoomed);
+        Show(Condition_Enfeebled, enemy.IsEnfeebled);
+        Show(Condition_Exposed, enemy.IsExposed);
+        Show(Condition_Slowed, enemy.IsSlowed);
+        Show(Condition_Confused, enemy.IsConfused);
+    }
+
+    /// <summary>Gives the figure the colour that the enemy's base has on the table.</summary>
+    public void SetColor(PlasticIds plasticId)
+    {
+        if (!GameSceneController.IsInitialized || GameSceneController.Instance.GetPlasticIdMaterial(plasticId) is not { } material) return;
+        if (RendererGlow.Exists()) RendererGlow.SharedMaterial = material;
+        Get<GameDynamicColor>()?.SetColor(material.Color);
+        if (Get<GameDynamicMaterials>() is { } parts)
+        {
+            parts.SetMaterial(material);
+            if (parts.DynamicMaterialObjects.FirstOrDefault()?.Parent is { } foot)
+                foot.Transform.LocalAngles = new Vector3(0, (int)plasticId * QuarterTurn, 0);
+        }
+        if (Outline.Exists()) Outline.SetOutlineColor(material.Color);
+    }
+
+    public void Reset() => _enemy = null;
+
+    /// <summary>Attacks with the hero that is being dragged, or tells about the enemy.</summary>
+    public bool Click()
+    {
+        if (_enemy == null || GameSceneController.Instance.MultiTouchDetected) return false;
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        if (GameSceneController.Instance.TargetingArc is { Object.IsActive: true }) AttackWithSelectedHero();
+        else if (!UIGame.Instance.IsMessageOpen) GameController.Instance.PerformEnemyInfoDialog(_enemy);
+        return true;
+    }
+
+    public void OnDrop(PointerEvent pointer)
+    {
+        GameSceneController board = GameSceneController.Instance;
+        if (board.View == GameView.Enemy && !board.MultiTouchDetected) AttackWithSelectedHero();
+    }
+
+    public void AttackWithSelectedHero()
+    {
+        int hero = UIGame.Instance.HeroMenu.SelectedIndex;
+        if (_enemy != null && hero >= 0 && hero < GameData.Instance.Data!.ActivePlayers.Count)
+            GameController.Instance.PerformHeroAttack(hero, _enemy);
+    }
+
+    private static void Show(SceneObject? part, bool isShown)
+    {
+        if (part.Exists()) part.IsSwitchedOn = isShown;
+    }
 }

@@ -1,20 +1,103 @@
 namespace Orvik.Qelm;
 
-/// <summary>The line of all enemies in play, as small figures.</summary>
-public sealed partial class EnemyView : SingletonBehaviour<EnemyView>
+/// <summary>The line-up of all enemies in play, as small figures in two rows.</summary>
+public sealed class EnemyView : SingletonBehaviour<EnemyView>
 {
+    private const int RowLength = 3;
+    private const int SlotsOfBothRows = 2 * RowLength;
+
     public SceneObject? PreviewPoolsParent;
+    public int RowSpacing = 2;
+    public int ColumnSpacing = 2;
 
-    private readonly Dictionary<SerializedEnemy, EnemyPreview> _previews = [];
+    private readonly List<EnemyPreview> _curPreviews = new(8);
 
-    /// <summary>The figures for the line, by kind.</summary>
+    /// <summary>The figures for the line-up, by kind.</summary>
     public Dictionary<EnemyTypes, PrefabPool> EnemyPreviewPools { get; } = [];
 
-    public EnemyPreview? GetPreview(SerializedEnemy enemy) => _previews.GetValueOrDefault(enemy);
+    /// <summary>Shows these enemies; without a list, all of the game.</summary>
+    public void SyncTo(List<SerializedEnemy>? enemies)
+    {
+        enemies ??= GameData.Current?.Enemies ?? [];
+        RemoveAll();
+        foreach (SerializedEnemy enemy in enemies) AddPreview(enemy);
+    }
 
-    public void SyncTo(List<SerializedEnemy>? enemies) { }
+    public void RemoveAll()
+    {
+        foreach (EnemyPreview preview in _curPreviews) preview.Reset();
+        _curPreviews.Clear();
+        foreach (PrefabPool pool in EnemyPreviewPools.Values) pool.ReturnAll();
+    }
 
-    public void AddPreview(SerializedEnemy enemy) { }
+    public void AddPreview(SerializedEnemy enemy)
+    {
+        if (enemy.Model is not { } model) return;
+        if (!EnemyPreviewPools.TryGetValue(model.Type, out PrefabPool? pool))
+        {
+            OrvikDebug.Log($"No Enemy Preview Pool for {model.Type}");
+            return;
+        }
+        if (pool.Spawn<EnemyPreview>(active: false) is not { } preview) return;
+        preview.Transform.LocalPosition = GetLocalPosition(_curPreviews.Count);
+        preview.SyncTo(enemy);
+        preview.SetColor(enemy.PlasticId);
+        if (preview.Collider.Exists())
+            preview.Collider.Enabled = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
+        preview.Object.IsSwitchedOn = true;
+        _curPreviews.Add(preview);
+        CenterPreviewsPosition();
+        SwapBigPreviewPositions();
+    }
 
-    public void RemovePreview(SerializedEnemy enemy) { }
+    public void RemovePreview(SerializedEnemy enemy)
+    {
+        int index = IndexOf(enemy);
+        if (index < 0) return;
+        for (int later = _curPreviews.Count - 1; later > index; later--)
+            _curPreviews[later].Transform.LocalPosition = _curPreviews[later - 1].Transform.LocalPosition;
+        EnemyPreview preview = _curPreviews[index];
+        if (enemy.Model is { } model && EnemyPreviewPools.TryGetValue(model.Type, out PrefabPool? pool)) pool.Return(preview.Object);
+        _curPreviews.RemoveAt(index);
+        CenterPreviewsPosition();
+        SwapBigPreviewPositions();
+    }
+
+    /// <summary>Three in front, three behind them, and so on to the right.</summary>
+    public Vector3 GetLocalPosition(int index) => new(
+        RowSpacing * (index % RowLength + index / SlotsOfBothRows * RowLength),
+        Transform.Position.Y,
+        ColumnSpacing * (index / RowLength % 2));
+
+    public void CenterPreviewsPosition()
+    {
+        if (!PreviewPoolsParent.Exists()) return;
+        float width = _curPreviews.Select(preview => preview.Transform.LocalPosition.X).Append(0).Max();
+        PreviewPoolsParent.Transform.LocalPosition = new Vector3(-width / 2, 0, 0);
+    }
+
+    /// <summary>Lets large ones stand behind the small ones that they would hide.</summary>
+    public void SwapBigPreviewPositions()
+    {
+        for (int slot = 0; slot + RowLength < _curPreviews.Count; slot++)
+        {
+            EnemyPreview big = _curPreviews[slot], behind = _curPreviews[slot + RowLength];
+            if (big.Size == EnemySize.OneByOne || slot % SlotsOfBothRows >= RowLength) continue;
+            if (big.Size < behind.Size) return;
+            (_curPreviews[slot], _curPreviews[slot + RowLength]) = (behind, big);
+            (big.Transform.LocalPosition, behind.Transform.LocalPosition) = (behind.Transform.LocalPosition, big.Transform.LocalPosition);
+        }
+    }
+
+    public int IndexOf(SerializedEnemy enemy) => _curPreviews.FindIndex(preview => preview.Enemy == enemy);
+
+    public EnemyPreview? GetPreview(SerializedEnemy enemy) => _curPreviews.Find(preview => preview.Enemy == enemy);
+
+    public void OnDropOnEnemyPreview(EnemyPreview preview) => preview.AttackWithSelectedHero();
+
+    public void SetPreviewColliders(bool enabled)
+    {
+        foreach (EnemyPreview preview in _curPreviews)
+            if (preview.Collider.Exists()) preview.Collider.Enabled = enabled;
+    }
 }

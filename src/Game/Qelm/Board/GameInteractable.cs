@@ -50,13 +50,18 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
     public bool Click()
     {
-        if (!CanInteract || GameController.IsInitialized && GameController.Instance.IsEndingRound || DTController == null) return false;
+        bool isBusy = GameController.IsInitialized && GameController.Instance.IsEndingRound
+            || GameSceneController.IsInitialized && GameSceneController.Instance.MultiTouchDetected;
+        if (!CanInteract || isBusy || DTController == null) return false;
         bool isOnFire = Get<GameVisibility>() is { IsOnFire: true };
-        if (isOnFire) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.INTERACT_ON_FIRE);
+        string sound = isOnFire ? AudioConstants.INTERACT_ON_FIRE : Get<AudioEvents>()?.EventOnInteract.Name ?? "";
+        if (sound != "") PersistentGameObject.Instance.Audio.PostEvent(sound);
         UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
         if (GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(heroes.SelectedIndex) is { } hero)
         {
+            FeatsController.InteratableWasOnFire = isOnFire;
             heroes.SelectedIndex = -1;
+            if (GameSceneController.IsInitialized && GameSceneController.Instance.TargetingArc.OrNone() is { } arc) arc.Object.IsSwitchedOn = false;
             DTController.Run(hero, InteractionDone);
         }
         else if (GetPreviewKey(isOnFire) is { } key) PersistentGameObject.Instance.Messages.DisplayQuickMessage(key, startRunning: true);
@@ -76,9 +81,11 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
             return;
         }
         var visibility = Get<GameVisibility>();
+        // What is on its way out counts as gone.
+        bool isVisible = visibility == null || visibility.IsVisible != visibility.IsTweening;
         string guid = Get<GameEntity>()?.GUID ?? "";
         PersistentGameObject.Instance.FeatController.ProgressInteraction(
-            hero, InteractableType, guid, visibility?.IsVisible ?? true, visibility is { IsOnFire: true });
+            hero, InteractableType, guid, isVisible, visibility is { IsOnFire: true });
         SerializedGame game = GameData.Instance.Data!;
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
         if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);

@@ -94,6 +94,8 @@ public sealed partial class GameController
     /// <summary>Everything is visible while its cells are found. Then the quest shows it piece by piece, or a save did.</summary>
     private void FindCells(GameEncounter encounter, bool isResuming)
     {
+        // What prepares the scene is no step that players could take back.
+        UndoController.Instance.IsListening = false;
         List<GameVisibility> things = encounter.Object.FindAllBelow<GameVisibility>(includeInactive: true);
         List<GameVisibility> shown = isResuming ? things.FindAll(thing => thing.IsVisible) : [];
         foreach (GameVisibility thing in things) thing.SetVisibility(true, animate: false);
@@ -102,11 +104,11 @@ public sealed partial class GameController
         if (isResuming) GameSceneController.Instance.RestoreAllHighlights();
         foreach (GameVisibility thing in things) thing.SetVisibility(false, animate: false);
         foreach (GameVisibility thing in shown) thing.SetVisibility(true, animate: false);
+        UndoController.Instance.IsListening = true;
     }
 
     private void StartEncounter(GameEncounter encounter)
     {
-        // What prepares the scene is no step that players could take back.
         UndoController.Instance.IsListening = false;
         SwitchOnOnly(encounter);
         UIGame.Instance.ShowQuestControls();

@@ -11,7 +11,7 @@ public sealed partial class SaveLoadController
         {
             yield return RestoreEnemiesRoutine(scene.GameState!);
             GameCamera camera = GameSceneController.Instance.CameraEncounter;
-            camera.SetFocusTo(scene.CameraFocusPoint);
+            camera.SetFocusTo(scene.CameraFocusPoint - camera.GetFocalPoint());
             camera.SetOrbitTo(scene.CameraOrbitValue);
             camera.SetZoomTo(scene.CameraZoom);
         }
@@ -74,7 +74,7 @@ public sealed partial class SaveLoadController
         else if (target.Get<GameVisibility>() is { } visibility)
         {
             visibility.SetVisibility(record.IsVisible, animate: false);
-            visibility.IsOnFire = record.IsOnFire;
+            visibility.SetFire(record.IsOnFire);
         }
     }
 }

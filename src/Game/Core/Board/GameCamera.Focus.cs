@@ -1,0 +1,86 @@
+namespace Orvik.Core;
+
+// What the camera looks at, and how it gets there.
+public sealed partial class GameCamera
+{
+    private const float FocusSecondsPerUnit = 0.25f;
+
+    /// <summary>Turns the place that messages leave free on the screen into a way over the board.</summary>
+    private const float UnitsPerScreenOffset = 0.25f;
+
+    /// <summary>The point of the focal plane in the middle of the view; the rig's own place when it looks beside the plane.</summary>
+    public Vector3 GetFocalPoint() => GetFocalPoint(Transform, FocalPlane(FocalPlanePoint));
+
+    public static Vector3 GetFocalPoint(Transform origin, Plane plane) => new Ray(origin.Position, origin.Forward).PointOn(plane);
+
+    /// <summary>Forward over the ground; the shorter, the steeper the camera looks down.</summary>
+    public Vector3 GetPlaneProjectionForwardVector() => Transform.Forward with { Y = 0 };
+
+    /// <summary>Looks at a place, the longer the farther it is.</summary>
+    public void FocusOn(Vector3 target) => FocusOn(target, Vector2.Zero);
+
+    /// <summary>Looks at a place of the board, which then stands beside the middle of the screen, clear of a message.</summary>
+    public void FocusOn(Vector3 target, Vector2 focalPointOffset) =>
+        FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()), focalPointOffset);
+
+    public void FocusOn(Vector3 target, float duration) => FocusOn(target, duration, Vector2.Zero);
+
+    public void FocusOn(Vector3 target, float duration, Vector2 focalPointOffset)
+    {
+        Vector3 planePoint = FocalPlanePoint;
+        if (GameSceneController.IsInitialized)
+            planePoint.Y += GameSceneController.Instance.View == GameView.Enemy ? _zoomInBounds.OrNone()?.Position.Y ?? 0 : target.Y;
+        Vector3 move = target - GetFocalPoint(Transform, FocalPlane(planePoint));
+        if (focalPointOffset != Vector2.Zero) move += GetOffset(focalPointOffset);
+
+        CancelFocusTween();
+        _duration = duration;
+        if (duration > 0)
+        {
+            IsOnFocus = true;
+            MoveVelocity = Vector3.Zero;
+            _tweenMoveId = Tween.Move(Transform, Transform.Position + move, duration).Ease(Curve.InOutSine).Then(EndFocus).Id;
+        }
+        else Transform.Position += move;
+        OnCameraMove.Raise();
+    }
+
+    public void CancelFocus()
+    {
+        CancelFocusTween();
+        EndFocus();
+    }
+
+    /// <summary>Moves the view on by that much.</summary>
+    public void SetFocusTo(Vector3 vector)
+    {
+        Transform.Position += vector;
+        OnCameraMove.Raise();
+    }
+
+    private void CancelFocusTween()
+    {
+        Tween.Cancel(_tweenMoveId);
+        _tweenMoveId = 0;
+        IsOnFocus = false;
+    }
+
+    private void EndFocus()
+    {
+        _tweenMoveId = 0;
+        IsOnFocus = false;
+        ZoomVelocity = 0;
+    }
+
+    private Vector3 GetOffset(Vector2 screenOffset)
+    {
+        Vector3 forward = Vector3.Normalize(Vector3.Cross(Transform.Right, Vector3.UnitY));
+        return (Transform.Right * screenOffset.X + forward * screenOffset.Y) * UnitsPerScreenOffset;
+    }
+
+    private Plane FocalPlane(Vector3 point)
+    {
+        Vector3 normal = FocalPlaneNormal.Length() > 0.00001f ? Vector3.Normalize(FocalPlaneNormal) : Vector3.Zero;
+        return new Plane(normal, -Vector3.Dot(normal, point));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvik.Core;
+
+// Cells that a quest points out.
+public sealed partial class GameSceneController
+{
+    private const int FarthestRange = 3;
+
+    private readonly Dictionary<Transform, SceneObject> _persistentHighlights = new(16);
+
+    /// <summary>Cells that the quest has marked.</summary>
+    public HashSet<Cell3> HighlightsCoordinates { get; } = [];
+
+    public void AddPersistentHighlight(Transform? cellTransform)
+    {
+        if (!cellTransform.Exists() || _persistentHighlights.ContainsKey(cellTransform)) return;
+        UndoController.Enrol(this);
+        if (SpawnMark(cellTransform, FarthestRange, "", 0) is not { } mark) return;
+        mark.IsSwitchedOn = !IsLosEnabled;
+        _persistentHighlights[cellTransform] = mark;
+        Cell3 place = GameGridCoordinates.GetGridCoords(cellTransform.Position);
+        if (AllGameGridCoords.ContainsKey(place)) HighlightsCoordinates.Add(place);
+    }
+
+    public void RemovePersitentHighlight(Transform? cellTransform)
+    {
+        if (cellTransform == null || !_persistentHighlights.TryGetValue(cellTransform, out SceneObject? mark)) return;
+        UndoController.Enrol(this);
+        PoolGridHighlights!.Return(mark);
+        _persistentHighlights.Remove(cellTransform);
+        HighlightsCoordinates.Remove(GameGridCoordinates.GetGridCoords(cellTransform.Position));
+    }
+
+    public void ClearAllHighlights()
+    {
+        if (_persistentHighlights.Count == 0) return;
+        _persistentHighlights.Clear();
+        _LOSHighlights.Clear();
+        PoolGridHighlights!.ReturnAll();
+        HighlightsCoordinates.Clear();
+    }
+
+    /// <summary>Marks the cells of a loaded game again.</summary>
+    public void RestoreAllHighlights()
+    {
+        foreach (Cell3 place in HighlightsCoordinates.ToArray()) AddPersistentHighlight(GetGameGridTransform(place));
+    }
+
+    public void SetAllHighlightsVisibility(bool visible)
+    {
+        foreach (SceneObject mark in _persistentHighlights.Values) mark.IsSwitchedOn = visible;
+    }
+
+    public Transform? GetGameGridTransform(Cell3 coordinate) => AllGameGridCoords.GetValueOrDefault(coordinate)?.ActiveTransform;
+
+    /// <summary>Puts a mark with a number on a cell. The number can be turned towards the players in quarters.</summary>
+    private SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
+    {
+        if (PoolGridHighlights?.Spawn(cell.Position, active: true) is not { } mark) return null;
+        if (mark.FindBelow<MeshRenderer>() is { } surface) surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(range);
+        if (mark.FindBelow<WorldText>() is { } label)
+        {
+            label.Text = text;
+            label.Transform.LocalAngles = new Vector3(90, 0, 90 * quarterTurns);
+        }
+        return mark;
+    }
+}

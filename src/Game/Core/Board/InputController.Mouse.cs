@@ -1,0 +1,86 @@
+namespace Orvik.Core;
+
+// Mouse and keys.
+public sealed partial class InputController
+{
+    /// <summary>The speeds of the keys count for a frame of this length.</summary>
+    private const float KeyFrame = 1 / 60f;
+
+    private Vector2 _mouseDown;
+    private bool _isDragging;
+
+    private void ProcessMouse()
+    {
+        if (EventSystem.Current == null) return;
+        bool isOverInterface = EventSystem.IsPointerOverInterface;
+        if (Pointer.WentDown(0) || Pointer.WentDown(1)) (_mouseDown, _isDragging) = (Pointer.Position, false);
+
+        if (Pointer.WentDown(0))
+        {
+            _isClicking = !isOverInterface;
+            if (_isClicking) Press(Pointer.Position, true);
+        }
+        else if (Pointer.WentUp(0) && !isOverInterface) Press(Pointer.Position, false);
+        else ProcessDrag(isOverInterface);
+        ProcessWheel(isOverInterface);
+    }
+
+    private void ProcessDrag(bool isOverInterface)
+    {
+        if (Pointer.IsHeld(0) && (CanPanOverUI || !isOverInterface) && HasLeft(DragThreshold))
+            (_isPanning, _panDelta) = (true, Pointer.Movement);
+        if (!Pointer.IsHeld(1) || isOverInterface) return;
+        IsOrbiting = true;
+        if (HasLeft(OrbitThreshold)) _orbitDelta = Pointer.Movement.X;
+    }
+
+    /// <summary>Once the mouse has left the place where it went down, every small movement counts.</summary>
+    private bool HasLeft(float threshold) => _isDragging |= Vector2.Distance(Pointer.Position, _mouseDown) > threshold;
+
+    private void ProcessWheel(bool isOverInterface)
+    {
+        if (isOverInterface && !CanZoomOverUI) return;
+        _scrollDelta = Pointer.Wheel;
+        IsScrolling = _scrollDelta != 0;
+        _zoomPoint = new Vector3(Pointer.Position, 0);
+    }
+
+    private void ProcessKeyboard()
+    {
+        if (!UIGame.IsInitialized || Keyboard.IsHeld(Key.Alt) || Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta)) return;
+        UIGame hub = UIGame.Instance;
+        bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
+        if (hub.IsQuestUIOpen)
+        {
+            if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
+            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnOptionsClose();
+            return;
+        }
+        ProcessCameraKeys();
+        if (continues) hub.MessageDialog.OnContinue();
+        else if (leaves) hub.OnOpenGameSettings();
+    }
+
+    private void ProcessCameraKeys()
+    {
+        var pan = new Vector2(Direction(Key.A, Key.D), Direction(Key.S, Key.W));
+        if (pan != Vector2.Zero)
+        {
+            _isPanning = true;
+            _panDelta += pan * (PanSpeedKeyboardWithMultiplier * Clock.FrameTime / KeyFrame);
+        }
+        if (Direction(Key.Z, Key.X) is var zoom and not 0)
+        {
+            _scrollDelta = (IsScrolling ? _scrollDelta : 0) + zoom * ZoomSpeedKeyboard;
+            IsScrolling = true;
+        }
+        if (Direction(Key.Q, Key.E) is var turn and not 0)
+        {
+            IsOrbiting = true;
+            _orbitDelta += turn * OrbitSpeedKeyboardWithMultiplier;
+        }
+        if (Keyboard.WentDown(Key.R)) ResetCameraOrientation();
+    }
+
+    private static int Direction(Key more, Key less) => (Keyboard.IsHeld(more) ? 1 : 0) - (Keyboard.IsHeld(less) ? 1 : 0);
+}

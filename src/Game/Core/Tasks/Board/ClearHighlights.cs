@@ -1,0 +1,12 @@
+namespace Orvik.Core.Tasks;
+
+/// <summary>Takes all outlines and texts off the board. Marked cells stay.</summary>
+public sealed class ClearHighlights : ActionTask
+{
+    protected override void OnExecute()
+    {
+        GameSceneController.Instance.ClearAllOutlines();
+        GameSceneController.Instance.ClearAllTextCallouts();
+        EndAction();
+    }
+}
