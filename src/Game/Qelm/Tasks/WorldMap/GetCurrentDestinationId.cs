@@ -1,0 +1,12 @@
+namespace Orvik.Qelm.Tasks;
+
+public sealed class GetCurrentDestinationId : ActionTask
+{
+    [Saved] private Parameter<string> _result = new();
+
+    protected override void OnExecute()
+    {
+        _result.Value = GameData.Instance.Data!.CurrentDestinationId;
+        EndAction();
+    }
+}
