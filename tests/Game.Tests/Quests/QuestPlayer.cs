@@ -68,6 +68,7 @@ public sealed class QuestPlayer(QuestStage stage)
     /// <param name="choice">Where there are several answers, the number of one.</param>
     public void Answer(int choice = 0)
     {
+        WaitForButton();
         if (IsReading) stage.Campaign.Story.Answer(choice);
         else UIGame.Instance.FinishEnemyActivationDisplay(undo: false);
         Settle();
@@ -90,6 +91,17 @@ public sealed class QuestPlayer(QuestStage stage)
             Answer(choice);
         }
         return moments;
+    }
+
+    /// <summary>Nobody can go on while the rules of new enemies are on their way from the disk.</summary>
+    private void WaitForButton()
+    {
+        for (int i = 0; !stage.Campaign.Story.Viewer.ButtonContinue.Interactable; i++)
+        {
+            Assert.True(i < 5000, "The players can't go on.");
+            Thread.Sleep(1);
+            stage.Campaign.Engine.Step();
+        }
     }
 
     /// <summary>Lets the game go on until the players are asked or have the next turn, and rolls what is to be rolled.</summary>
