@@ -85,6 +85,8 @@ public static class HouseStyle
         Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
         Painters.Register(PartStyles.Die, new DiePainter());
         Painters.Register(PartStyles.Blow, new BlowPainter());
+        Painters.Register(PartStyles.Duel, new DuelPainter());
+        Painters.Register(PartStyles.Halo, new HaloPainter());
     }
 
     private static void RegisterTitle()

@@ -111,6 +111,12 @@ public static class PartStyles
     /// <summary>The hole that a blow breaks into the slate, for the damage to stand in.</summary>
     public const string Blow = "Blow";
 
+    /// <summary>The ground behind two who face each other; the detail names both figures.</summary>
+    public const string Duel = "Duel";
+
+    /// <summary>White light behind something small; the colour of the panel tints it.</summary>
+    public const string Halo = "Halo";
+
     /// <summary>
     /// The layers of the picture behind the title, from the rearmost on. They cover any screen and may move a little
     /// against each other.

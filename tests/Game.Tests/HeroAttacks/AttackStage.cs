@@ -18,6 +18,8 @@ public sealed class AttackStage : IDisposable
         Enemy = AddEnemy(20, 25);
     }
 
+    public Headless Engine => _stage.Campaign.Engine;
+
     public SerializedGame Game => _stage.Game;
 
     public SerializedPlayer Hero => Game.ActivePlayers[0];

@@ -1,33 +1,15 @@
 using Rendmark.Game.Tests.Content;
-using Rendmark.Game.Tests.Look;
-using Rendmark.Game.Tests.Packs;
 
 namespace Rendmark.Game.Tests.UI;
 
 /// <summary>Draws the dialogs into build/gallery as players see them, in three windows.</summary>
 [Trait("Category", "Slow")]
-public sealed class DialogPictures : IDisposable
+public sealed class DialogPictures : HubPictures
 {
     private const string Told = "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
         + "“Not six yet,” he says, without turning round. “Is there somebody to take over?”";
 
-    private readonly Headless _engine = new();
-    private readonly UIGame _hub;
-
-    public DialogPictures()
-    {
-        SceneObject root = GameRoot.Create();
-        root.Add<GameData>().SetData(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }, isLoading: false);
-        root.Add<GraphicSettings>();
-        ShippedHub.ImportTerms();
-        _hub = CreateHub();
-        _hub.FadeUI(fadeOut: false, 0);
-        ComponentsSheet.Build();
-        Screenshot.Save(_engine.PathOf("behind.png"), 1920, 1080);
-        Settings.SkipAnimations = false;
-    }
-
-    public void Dispose() => _engine.Dispose();
+    public DialogPictures() : base(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }) { }
 
     [Fact]
     public void Messages()
@@ -87,66 +69,45 @@ public sealed class DialogPictures : IDisposable
     [Fact]
     public void Options()
     {
-        _hub.SettingsDialog.Show();
+        Hub.SettingsDialog.Show();
         Save("options");
     }
 
     [Fact]
     public void Difficulty()
     {
-        _hub.DifficultySelectDialog.Show();
-        _hub.DifficultySelectDialog.HighlightCurrentDifficulty(DifficultySetting.Standard);
+        Hub.DifficultySelectDialog.Show();
+        Hub.DifficultySelectDialog.HighlightCurrentDifficulty(DifficultySetting.Standard);
         Save("difficulty");
     }
 
     private void Tell(IMessageRequest request, StoryMessageSettings settings, string name, bool isVirtue = false)
     {
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue);
-        _engine.Step(480);
+        Step(480);
         Save("story-" + name);
-    }
-
-    private UIGame CreateHub()
-    {
-        var content = new ContentFolder();
-        content.CopyShipped("localization", "qelm/ui", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters");
-        AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
-        content.BuildFor(loader);
-        new Operation().Run(loader.LoadBundlesRoutine(["localization", "qelm/ui"]));
-        while (!loader.IsLoaded("qelm/ui")) _engine.Step();
-        return loader.LoadAsset<SceneObject>("qelm/ui", "@UI_Main")!.Copy().Get<UIGame>()!;
     }
 
     [Fact]
     public void Loading()
     {
-        _hub.FadeUI(fadeOut: true, 0);
+        Hub.FadeUI(fadeOut: true, 0);
         Save("loading-start");
-        _hub.LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
-        _hub.LoadingScreen.LoadingFactParent.IsSwitchedOn = _hub.LoadingScreen.LabelFactText.Object.IsSwitchedOn = true;
-        _hub.LoadingScreen.LabelFactText.Text = "Ysketh owes its dead eleven thousand lunches.";
+        Hub.LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
+        Hub.LoadingScreen.LoadingFactParent.IsSwitchedOn = Hub.LoadingScreen.LabelFactText.Object.IsSwitchedOn = true;
+        Hub.LoadingScreen.LabelFactText.Text = "Ysketh owes its dead eleven thousand lunches.";
         Save("loading");
-        _hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
+        Hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
         Save("loading-complete");
     }
 
     private void Show(IMessageRequest request, string name)
     {
-        PersistentGameObject.Instance.Messages.DisplayMessage(request, _hub.MessageDialog);
+        PersistentGameObject.Instance.Messages.DisplayMessage(request, Hub.MessageDialog);
         Save("message-" + name);
-        _hub.MessageDialog.Hide(tween: false);
-        _engine.Step(30);
-        Screenshot.Save(_engine.PathOf("behind.png"), 1920, 1080);
-    }
-
-    private void Save(string name)
-    {
-        _engine.Step(60);
-        string folder = Path.Combine(Repository.Root, "build", "gallery");
-        Directory.CreateDirectory(folder);
-        foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
-            Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);
-        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
+        Hub.MessageDialog.Hide(tween: false);
+        Step(30);
+        ShowBehind();
     }
 
     private sealed class Speaker : Component, IDialogueActor

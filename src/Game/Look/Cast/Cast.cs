@@ -21,4 +21,7 @@ public static class Cast
 
     /// <summary>The figure of an id; null where nobody has it, or nobody drew it yet.</summary>
     public static Figure? Find(string id) => ById.GetValueOrDefault(id);
+
+    /// <summary>The id of an enemy's figure: its own, or that of its kind.</summary>
+    public static string IdOf(EnemyModel? enemy) => enemy == null ? "" : Find(enemy.Id) != null ? enemy.Id : enemy.Type.ToString();
 }

@@ -10,6 +10,7 @@ internal static class Portrait
     /// <param name="shift">Moves it by a part of the width: behind a leaning cut it stands to the left.</param>
     public static void Paint(SKCanvas canvas, Figure figure, SKRect r, float zoom = 1, float shift = 0) => InPixels(canvas, r, (pixels, w, h) =>
     {
+        pixels.ClipRect(new SKRect(0, 0, w, h));
         bool isTall = h > w * 1.2f;
         float size = MathF.Min(w * (isTall ? 1.18f : 1), h * 0.98f) * zoom;
         Ground(pixels, figure, w, h, size);
@@ -55,12 +56,11 @@ internal static class Portrait
         return all;
     }
 
-    /// <summary>Paints with one unit for each real pixel, inside the rectangle.</summary>
+    /// <summary>Paints with one unit for each real pixel, from the corner of the rectangle.</summary>
     private static void InPixels(SKCanvas canvas, SKRect r, Action<SKCanvas, float, float> paint)
     {
         float scale = canvas.TotalMatrix.ScaleX;
         canvas.Save();
-        canvas.ClipRect(r);
         canvas.Translate(r.Left, r.Top);
         canvas.Scale(1 / scale);
         paint(canvas, r.Width * scale, r.Height * scale);

@@ -5,7 +5,7 @@ namespace Rendmark.Look;
 /// <summary>A mask without any ground.</summary>
 public sealed class TokenPainter : IPainter
 {
-    public float Bleed => 0;
+    public float Bleed => 40;
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {

@@ -1,10 +1,141 @@
 namespace Orvik.Qelm;
 
-/// <summary>The screen of a hero's attack, on which the players enter their hits.</summary>
+/// <summary>
+/// The screen of a hero's attack. The players enter their hits and what they inflicted; then it shows what the blow did.
+/// </summary>
 public sealed partial class UIHeroAttackDialog : UIDialogAlpha
 {
+    public const int MostHits = 99;
+
     /// <summary>Switched on, they make the ability of part B and that of part C happen.</summary>
     public UIToggle[] ToggleAbilities = [];
 
-    public void LoadCombatants(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon, IBlackboard heroAttackBlackboard) { }
+    public UIDuel Duel = null!;
+    public UIVulnerabilities Vulnerabilities = null!;
+
+    /// <summary>Everything that belongs to entering the hits.</summary>
+    public OpacityGroup HitPanel = null!;
+
+    /// <summary>Everything that tells what they did.</summary>
+    public OpacityGroup AttackDetails = null!;
+    public OpacityGroup ButtonClose = null!;
+
+    private SerializedPlayer? _player;
+    private SerializedEnemy? _enemy;
+    private SerializedWeapon? _currentWeapon;
+    private IBlackboard? _heroAttackBB;
+    private HeroAttackData? _result;
+
+    /// <summary>Prepares the dialog. Without one of the three, the players can only go back.</summary>
+    public void LoadCombatants(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon, IBlackboard heroAttackBlackboard)
+    {
+        foreach ((object? given, string name) in new (object?, string)[] { (attacker, "attacker"), (enemy, "enemy"), (weapon, "weapon") })
+            if (given == null) OrvikDebug.LogErrorFormat("Error validating LoadCombatants parameters: {0}", name);
+        (_player, _enemy, _currentWeapon, _heroAttackBB) = (attacker, enemy, weapon, heroAttackBlackboard);
+        _result = null;
+        StopHitVisuals();
+        Drawer.Reset();
+        ClearAbilityTriggers();
+        Duel.SyncTo(attacker?.Model, enemy);
+        ShowStage(isHit: false);
+        LoadConditions();
+        LoadWeaponDetails();
+        LoadHits();
+    }
+
+    /// <summary>The players have read what their attack did.</summary>
+    public void OnButtonFinishClicked()
+    {
+        if (_hitVisuals is { IsRunning: true })
+        {
+            SkipHitVisuals();
+            return;
+        }
+        if (_player == null || _enemy == null || _currentWeapon == null || _result == null) return;
+        Leave(AudioConstants.UI_CLICK);
+        (SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon) = (_player, _enemy, _currentWeapon);
+        AddToLog(player, enemy, weapon, _result.NetDamage);
+        enemy.TemporaryDefense = 0;
+        Duel.Healthbar.Reset();
+        GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
+        if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero);
+        SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.WasAttackedThisRound, true);
+        if (weapon.PartA is { } part) GameData.Instance.Data!.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
+        Forget();
+    }
+
+    /// <summary>The attack did not happen.</summary>
+    public void OnButtonCancelClicked()
+    {
+        if (_result != null) return;
+        Leave(AudioConstants.UI_CANCEL);
+        if (_enemy != null) _enemy.TemporaryDefense = 0;
+        GameController.Instance.FinishHeroAttackDisplay(false, default);
+        Forget();
+    }
+
+    protected override void OnTweenShowFinished()
+    {
+        base.OnTweenShowFinished();
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = false;
+    }
+
+    protected override void OnTweenHideStart()
+    {
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = true;
+    }
+
+    protected override void OnTweenHideFinished()
+    {
+        base.OnTweenHideFinished();
+        Vulnerabilities.ClearActivated();
+    }
+
+    private static void AddToLog(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, int damage) =>
+        GameData.Instance.Data!.MessageCache.AddMessage("UI_LOG_HEROATTACK", QuestEntryType.Standard,
+            [
+                new(MessageArgumentTypes.LocalizationKey, player.Model?.KeyName),
+                new(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)),
+                new(MessageArgumentTypes.LocalizationKey, weapon.PartA?.KeyName),
+                new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(damage)),
+            ],
+            null);
+
+    /// <summary>The fields of a result are narrow, and greater values are cut to fit.</summary>
+    private HeroAttackResult GetResult(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, HeroAttackData attack) => new()
+    {
+        HitCount = (short)_hitCount,
+        DeltaHealth = unchecked((short)-attack.NetDamage),
+        DeltaShield = (short)(enemy.Shield > 0 && attack.NetDamage > 0 ? -1 : 0),
+        AttackerThreatGenerated = unchecked((byte)attack.ThreatGenerated),
+        ExcessWeaknessDamage = unchecked((byte)attack.ExcessDamageFromWeakness),
+        TotalWeaknessDamage = unchecked((byte)attack.TotalDamageFromWeakness),
+        NewTargetIndex = (short)GetNewTarget(player, enemy, attack.ThreatGenerated),
+        WeaponRange = weapon.Model?.RangeApproximation ?? default,
+    };
+
+    /// <summary>The enemy turns to the attacker, unless another one has angered it at least as much.</summary>
+    private static int GetNewTarget(SerializedPlayer player, SerializedEnemy enemy, int threat)
+    {
+        int target = enemy.TargetPlayerIndex;
+        return target < 0 || threat > enemy.ThreatValues.ElementAtOrDefault(target) ? player.Index : target;
+    }
+
+    private void Leave(string sound)
+    {
+        Hide();
+        AudioController audio = PersistentGameObject.Instance.Audio;
+        foreach (string name in (string[])[sound, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
+    }
+
+    private void Forget() => (_player, _enemy, _currentWeapon, _heroAttackBB) = (null, null, null, null);
+
+    /// <summary>Shows the side on which the players enter something, or the one that tells them the result.</summary>
+    private void ShowStage(bool isHit)
+    {
+        HitPanel.Object.IsSwitchedOn = !isHit;
+        HitPanel.Alpha = 1;
+        AttackDetails.Object.IsSwitchedOn = ButtonClose.Object.IsSwitchedOn = isHit;
+        AttackDetails.Alpha = ButtonClose.Alpha = 1;
+    }
 }

@@ -1,0 +1,48 @@
+namespace Orvik.Qelm;
+
+/// <summary>The conditions that an enemy can have, each to be switched on and off.</summary>
+public sealed class UIConditionToggles : Component
+{
+    public UIToggle ToggleDazed = null!;
+    public UIToggle ToggleEnfeebled = null!;
+    public UIToggle ToggleAfflicted = null!;
+    public UIToggle ToggleSlowed = null!;
+    public UIToggle ToggleExposed = null!;
+    public UIToggle ToggleDoomed = null!;
+    public UIToggle ToggleConfused = null!;
+
+    /// <summary>Raised when a player changes one.</summary>
+    public event Action? Changed;
+
+    public EnemyConditions Selected =>
+        All.Where(entry => entry.Toggle.ToggleElement!.IsOn).Aggregate((EnemyConditions)0, (all, entry) => all | entry.Condition);
+
+    private (EnemyConditions Condition, UIToggle Toggle)[] All =>
+    [
+        (EnemyConditions.Dazed, ToggleDazed), (EnemyConditions.Enfeebled, ToggleEnfeebled), (EnemyConditions.Afflicted, ToggleAfflicted),
+        (EnemyConditions.Slowed, ToggleSlowed), (EnemyConditions.Exposed, ToggleExposed), (EnemyConditions.Doomed, ToggleDoomed),
+        (EnemyConditions.Confused, ToggleConfused),
+    ];
+
+    /// <param name="enemy">Whose conditions are shown. What it is immune to can't be switched.</param>
+    /// <param name="locked">Further ones that stay as they are.</param>
+    /// <param name="certain">What it will have in any case.</param>
+    public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0)
+    {
+        foreach ((EnemyConditions condition, UIToggle toggle) in All)
+        {
+            toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
+            toggle.SetInteractable(!enemy.IsImmuneTo(condition) && ((locked | certain) & condition) == 0);
+        }
+    }
+
+    /// <summary>Layouts bind the change of each toggle to this.</summary>
+    public void OnToggleSelected(UIToggle toggle)
+    {
+        bool isOn = toggle.ToggleElement!.IsOn;
+        AudioController audio = PersistentGameObject.Instance.Audio;
+        audio.PostEvent(isOn ? AudioConstants.UI_SELECT : AudioConstants.UI_DESELECT);
+        if (isOn) audio.PostEvent($"Condition_{All.First(entry => entry.Toggle == toggle).Condition}");
+        Changed?.Invoke();
+    }
+}

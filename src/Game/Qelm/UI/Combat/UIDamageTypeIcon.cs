@@ -1,0 +1,57 @@
+using Rendmark.Look;
+
+namespace Orvik.Qelm;
+
+/// <summary>One weakness or resistance, or a trait of a weapon. The shape of its frame tells which.</summary>
+public sealed class UIDamageTypeIcon : Component
+{
+    private const float DimmestGlow = 0.5f;
+
+    /// <summary>The frame with the picture of the trait in it.</summary>
+    public Panel DamageTypeBG = null!;
+
+    public Color HighlightColor = Color.White;
+    public OpacityGroup HighlightGroup = null!;
+    public Graphic HighlightGlow = null!;
+
+    public bool IsActivated { get; private set; }
+
+    /// <summary>What the icon shows, for those who must not know the trait yet.</summary>
+    public void SetDamageTypeIcon(EnemyTraitType traitType) =>
+        DamageTypeBG.Style = traitType == EnemyTraitType.Weakness ? PartStyles.Weakness : PartStyles.Resistance;
+
+    public void SetDamageTypeIcon(EnemyTraitType traitType, DamageTraits traitValue)
+    {
+        DamageTypeBG.Detail = traitValue.ToString();
+        SetDamageTypeIcon(traitType);
+    }
+
+    /// <summary>Back to a trait that nobody has found out.</summary>
+    public void Reset()
+    {
+        ClearActivated();
+        DamageTypeBG.Color = Color.White;
+        DamageTypeBG.Detail = "";
+        HighlightGroup.Object.IsSwitchedOn = false;
+        HighlightGroup.Alpha = 1;
+        HighlightGlow.Color = HighlightColor;
+    }
+
+    public void SetAsTemporary() => DamageTypeBG.Color = HighlightGlow.Color = DataConstants.COLOR_WEAK_OR_RESIST_TEMPORARY.WithAlpha(1);
+
+    /// <summary>Lets the icon glow: weapon and enemy meet in this trait.</summary>
+    public void SetAsActivated()
+    {
+        ClearActivated();
+        IsActivated = true;
+        HighlightGroup.Alpha = 1;
+        HighlightGroup.Object.IsSwitchedOn = true;
+        Tween.Alpha(HighlightGroup, DimmestGlow, 1).Ease(Curve.InOutQuad).BackAndForth(endless: true);
+    }
+
+    public void ClearActivated()
+    {
+        IsActivated = false;
+        Tween.CancelAll(HighlightGroup.Object);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Orvik.Qelm;
+
+// What the attack inflicted on the table.
+public sealed partial class UIHeroAttackDialog
+{
+    public UIConditionToggles Conditions = null!;
+    public SceneObject ConditionsPanel = null!;
+
+    /// <summary>One for each condition that the enemy can have.</summary>
+    public Label[] TextConditions = [];
+    public SceneObject TextNoConditions = null!;
+
+    public EnemyConditions GetEnemyConditions() => Conditions.Selected;
+
+    public EnemyConditions GetPreexistingEnemyConditions() => _enemy?.CurrentConditions ?? 0;
+
+    public void OnButtonShowConditionsClicked() => ShowConditions(isOpen: true);
+
+    public void OnButtonHideConditionsClicked()
+    {
+        ShowConditions(isOpen: false);
+        RefreshConditionLabels();
+    }
+
+    private void LoadConditions()
+    {
+        ConditionsPanel.IsSwitchedOn = false;
+        if (_player == null || _enemy == null) return;
+        EnemyConditions certain = HeroAttackAlgorithm.IsShadowBracerActive(_player) ? EnemyConditions.Dazed : 0;
+        Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain);
+        RefreshConditionLabels();
+    }
+
+    private void ShowConditions(bool isOpen)
+    {
+        AudioController audio = PersistentGameObject.Instance.Audio;
+        audio.PostEvent(isOpen ? AudioConstants.UI_CLICK : AudioConstants.UI_CANCEL);
+        audio.PostEvent(isOpen ? AudioConstants.UI_MENU_OPEN : AudioConstants.UI_MENU_CLOSE);
+        ConditionsPanel.IsSwitchedOn = isOpen;
+    }
+
+    /// <summary>What the enemy has already comes before what the attack adds.</summary>
+    private void RefreshConditionLabels()
+    {
+        EnemyConditions selected = GetEnemyConditions(), before = GetPreexistingEnemyConditions();
+        EnemyConditions[] all = Enum.GetValues<EnemyConditions>();
+        string[] texts =
+        [
+            .. all.Where(condition => (selected & before & condition) != 0).Select(GetName),
+            .. all.Where(condition => (selected & ~before & condition) != 0).Select(condition => $"+ {GetName(condition)}"),
+        ];
+        TextNoConditions.IsSwitchedOn = texts.Length == 0;
+        for (int i = 0; i < TextConditions.Length; i++)
+        {
+            TextConditions[i].Object.IsSwitchedOn = i < texts.Length;
+            if (i < texts.Length) TextConditions[i].Text = texts[i];
+        }
+    }
+
+    private static string GetName(EnemyConditions condition) => OrvikLocalization.Get(EnemyModel.GetConditionKey(condition)!);
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Orvik.Qelm;
+
+// How often the hero hit, and what that does.
+public sealed partial class UIHeroAttackDialog
+{
+    public UIHoldButton ButtonIncrease = null!;
+    public UIHoldButton ButtonDecrease = null!;
+    public Label TextHitCount = null!;
+
+    /// <summary>The damage as far as the players can know it before the blow.</summary>
+    public Label TextForecast = null!;
+
+    public Label TextDamageToApply = null!;
+    public Label TextDamageUnit = null!;
+    public Label TextDamageBlocked = null!;
+    public PrefabPool PoolAbilityTriggers = null!;
+    public UIAttackSummaryDrawer Drawer = null!;
+
+    private int _hitCount;
+
+    private bool IsEnteringHits => HitPanel.Object.IsActive && HitPanel.Alpha > 0 && _hitVisuals is not { IsRunning: true };
+
+    public void OnButtonHitIncreaseClicked(int amount) => ChangeHits(amount, AudioConstants.UI_CLICK_POS);
+
+    public void OnButtonHitDecreaseClicked(int amount) => ChangeHits(-amount, AudioConstants.UI_CLICK_NEG);
+
+    public void OnButtonHitsConfirmClicked()
+    {
+        if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
+        HeroAttackData attack = PerformAttack();
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
+        // The number stands apart and large, wherever a language puts it.
+        TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim();
+        TextDamageBlocked.Text = OrvikTools.GetNumeralString(attack.TotalDamage - attack.NetDamage);
+        AnnounceAbilities(attack);
+        foreach (DamageTraits trait in attack.TemporaryDamageTraits) _allDamageTypes.AddUniqueItem(trait);
+        _allDamageTypes.RemoveAll(trait => trait == DamageTraits.Unknown);
+        _hitVisuals = Start(HitVisualsRoutine());
+    }
+
+    /// <summary>Works out the damage. The enemy loses its health later, through the tree of the attack.</summary>
+    public HeroAttackData PerformAttack()
+    {
+        _result = HeroAttackAlgorithm.PerformHeroAttack(this, _player!, GetEnemyConditions(), _currentWeapon!, _hitCount, _enemy!, _heroAttackBB!);
+        Drawer.SyncTo(_player!, _result);
+        return _result;
+    }
+
+    private void LoadHits()
+    {
+        ButtonIncrease.SetupHoldButton(OnButtonHitIncreaseClicked);
+        ButtonDecrease.SetupHoldButton(OnButtonHitDecreaseClicked);
+        ShowHits(0);
+    }
+
+    private void ChangeHits(int amount, string sound)
+    {
+        if (!IsEnteringHits) return;
+        ShowHits(Math.Clamp(_hitCount + amount, 0, MostHits));
+        PersistentGameObject.Instance.Audio.PostEvent(sound);
+    }
+
+    private void ShowHits(int hits)
+    {
+        _hitCount = hits;
+        TextHitCount.Text = OrvikTools.GetNumeralString(hits);
+        TextForecast.Text = OrvikTools.GetNumeralString(hits * GetKnownDamage());
+    }
+
+    /// <summary>What one hit does by weapon and known traits. Abilities and defence are decided by the blow.</summary>
+    private int GetKnownDamage()
+    {
+        if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return 0;
+        int damage = part.Damage + _player.DamageBonus;
+        List<AppliedDamageTrait> traits = _enemy.GetAllWeaknessesAndResistances();
+        for (int i = 0; i < traits.Count; i++)
+        {
+            if (!UIVulnerabilities.IsKnown(_enemy, traits[i], i)) continue;
+            int count = part.Traits.Count(trait => trait == traits[i].TraitValue);
+            damage += traits[i].TraitType == EnemyTraitType.Weakness ? count * GameConstants.DEFAULT_WEAKNESS_MODIFIER : -count;
+        }
+        return Math.Max(0, damage);
+    }
+
+    private void AnnounceAbilities(HeroAttackData attack)
+    {
+        WeaponAbilityModel? abilityC = _currentWeapon!.PartC?.Ability;
+        foreach (WeaponAbilityModel ability in attack.AppliedWeaponAbilities)
+        {
+            if (SpawnAbilityTrigger() is not { } line) return;
+            if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
+            else line.SyncTo(ability.KeyName, ability.KeyDesc);
+        }
+        if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
+            || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
+            Announce(own);
+        if (attack.StormBoundPendantDamage <= 0) return;
+        foreach (SerializedPlayer other in GameData.Instance.Data!.ActivePlayers)
+            if (other != _player && other.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.StormboundPendant, IsUpgrade: true } pendant)
+                Announce(pendant);
+    }
+
+    private void Announce(TrinketModel trinket) => SpawnAbilityTrigger()?.SyncTo(trinket.KeyName, trinket.AbilityKey);
+
+    private UIAbilityTrigger? SpawnAbilityTrigger()
+    {
+        var line = PoolAbilityTriggers.Spawn<UIAbilityTrigger>(active: true);
+        line?.Object.MoveToLast();
+        return line;
+    }
+
+    private void ClearAbilityTriggers()
+    {
+        foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.Reset();
+        PoolAbilityTriggers.ReturnAll();
+    }
+}

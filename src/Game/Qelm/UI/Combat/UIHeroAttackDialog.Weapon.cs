@@ -1,0 +1,124 @@
+namespace Orvik.Qelm;
+
+// With what the hero strikes.
+public sealed partial class UIHeroAttackDialog
+{
+    private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
+    private const int ManaWeavePercent = 5;
+
+    /// <summary>What the better form of a trinket adds to a weapon's traits.</summary>
+    private static readonly Dictionary<TrinketModel.TrinketAbilityType, DamageTraits> TraitsOfTrinkets = new()
+    {
+        [TrinketModel.TrinketAbilityType.ManaWeave] = DamageTraits.Brinel,
+        [TrinketModel.TrinketAbilityType.IronboundRune] = DamageTraits.Clodar,
+        [TrinketModel.TrinketAbilityType.WandersStone] = DamageTraits.Zephyl,
+        [TrinketModel.TrinketAbilityType.PrescientCharm] = DamageTraits.Kairel,
+        [TrinketModel.TrinketAbilityType.CrackedMirror] = DamageTraits.Helcor,
+        [TrinketModel.TrinketAbilityType.BoltOfBlood] = DamageTraits.Zoelan,
+    };
+
+    public Label TextWeaponName = null!;
+    public Label TextWeaponDamage = null!;
+    public UIItemMiniView ItemWeapon = null!;
+    public PrefabPool PoolDamageTraits = null!;
+    public UIScrollerWithMaskEdges DamageTraitsScroller = null!;
+
+    /// <summary>Part B and part C, each with what it may do and how often.</summary>
+    public Label[] TextComponentAbilityNames = [];
+    public UIItemMiniView[] ItemComponents = [];
+
+    public SceneObject TrinketParent = null!;
+    public UIItemMiniView ItemTrinket = null!;
+    public Label TextTrinketName = null!;
+    public Label TextTrinketDamage = null!;
+
+    private readonly List<DamageTraits> _allDamageTypes = [];
+
+    private void LoadWeaponDetails()
+    {
+        _allDamageTypes.Clear();
+        TrinketParent.IsSwitchedOn = false;
+        if (_player == null || _enemy == null) return;
+        if (_currentWeapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
+        else ShowPartA(partA, _player.DamageBonus);
+
+        WeaponPartsModel?[] parts = [_currentWeapon?.PartA, _currentWeapon?.PartB, _currentWeapon?.PartC];
+        foreach (WeaponPartsModel? part in parts) _allDamageTypes.AddRange(part?.Traits ?? []);
+        for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], _enemy);
+        if (_player.EquippedTrinket is { } trinket) ShowTrinket(trinket, _enemy);
+        ShowTraits();
+    }
+
+    private void ShowPartA(WeaponPartsModel part, int bonus)
+    {
+        TextWeaponName.Text = OrvikLocalization.Get(part.Id);
+        if (TextWeaponName.Text == "")
+        {
+            OrvikDebug.LogWarningFormat("Failed to get localization text for {0}, displaying key instead", part.Id);
+            TextWeaponName.Text = part.Id;
+        }
+        TextWeaponDamage.Text = OrvikTools.GetNumeralString(part.Damage + bonus);
+        ShowItem(ItemWeapon, part);
+    }
+
+    private void ShowPart(int place, WeaponPartsModel? part, SerializedEnemy enemy)
+    {
+        TextComponentAbilityNames[place].Object.IsSwitchedOn = ItemComponents[place].Object.IsSwitchedOn = part != null;
+        if (part == null) return;
+        string name = OrvikLocalization.Get(part.Id);
+        ShowItem(ItemComponents[place], part);
+        TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability ? $"{name} ({GetChance(ability, enemy)}%)" : name;
+    }
+
+    /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
+    private int GetChance(WeaponAbilityModel ability, SerializedEnemy enemy)
+    {
+        if (enemy.GetDefenseKey() == RuneMarkedDefense) return 0;
+        int chance = (int)MathF.Round(ability.Chance * 100);
+        if (_player!.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += ManaWeavePercent;
+        return enemy.Model?.Type == EnemyTypes.Specter ? chance / 2 : chance;
+    }
+
+    private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
+    {
+        bool isNail = trinket.AbilityType == TrinketModel.TrinketAbilityType.RustedNail;
+        if (isNail) _allDamageTypes.Add(DamageTraits.Unknown);
+        int bonus = trinket.IsUpgrade && isNail ? 1 : 0;
+        if (trinket.IsUpgrade && TraitsOfTrinkets.TryGetValue(trinket.AbilityType, out DamageTraits trait))
+        {
+            _allDamageTypes.AddUniqueItem(trait);
+            bonus = 1;
+        }
+        if (trinket.AbilityType == TrinketModel.TrinketAbilityType.WarRune && IsHealthiest(enemy)) bonus = trinket.IsUpgrade ? 2 : 1;
+
+        TrinketParent.IsSwitchedOn = bonus > 0;
+        ShowItem(ItemTrinket, trinket);
+        TextTrinketName.Text = $"{OrvikLocalization.Get(trinket.KeyName)} {OrvikLocalization.Get("UI_DAMAGE")}";
+        TextTrinketDamage.Text = $"+{bonus}";
+    }
+
+    private static void ShowItem(UIItemMiniView tile, ItemModel item) =>
+        tile.SyncTo(item, 1, showCheckmark: false, showSellPrice: false, disableButton: true);
+
+    private static bool IsHealthiest(SerializedEnemy enemy) =>
+        !GameData.Instance.Data!.Enemies.Exists(other => other != enemy && other.Health >= enemy.Health);
+
+    /// <summary>Marks on both sides where the weapon meets a weakness or a resistance that the players know.</summary>
+    private void ShowTraits()
+    {
+        PoolDamageTraits.ReturnAll();
+        List<AppliedDamageTrait> known = _enemy!.GetAllWeaknessesAndResistances();
+        known = known.Where((trait, place) => UIVulnerabilities.IsKnown(_enemy, trait, place)).ToList();
+        foreach (DamageTraits trait in _allDamageTypes)
+        {
+            if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
+            icon.Object.MoveToLast();
+            icon.Reset();
+            if (trait == DamageTraits.Unknown) icon.SetDamageTypeIcon(EnemyTraitType.Weakness);
+            else icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
+            if (known.Exists(entry => entry.TraitValue == trait)) icon.SetAsActivated();
+        }
+        DamageTraitsScroller.SyncTo(_allDamageTypes.Count > UIConstants.ICON_MAXIMUM_GROUP_SIZE_MAIN_DIALOG, updateContentTransform: false);
+        Vulnerabilities.SyncTo(_enemy, _allDamageTypes);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Orvik.Qelm;
+
+/// <summary>What an enemy is weak to and what it resists, as far as the players have found out.</summary>
+public sealed class UIVulnerabilities : Component
+{
+    /// <summary>The discoveries are kept in a byte.</summary>
+    private const int MostDiscoveries = 8;
+
+    public PrefabPool IconWeaksAndResistsPool = null!;
+    public UIScrollerWithMaskEdges IconWeaksAndResistsScroller = null!;
+    public SceneObject WeaknessAndResistanceText = null!;
+    public SceneObject WeaknessOnlyText = null!;
+
+    /// <summary>From so many icons on the row scrolls.</summary>
+    public int MostInRow = UIConstants.ICON_MAXIMUM_GROUP_SIZE_MAIN_DIALOG;
+
+    private readonly List<UIDamageTypeIcon> _iconWeaksAndResists = [];
+
+    /// <param name="enemy">Whose traits are shown.</param>
+    /// <param name="strikingTraits">With what it is hit: what meets it comes first and glows.</param>
+    public void SyncTo(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> strikingTraits)
+    {
+        Clear();
+        List<AppliedDamageTrait> traits = enemy.GetAllWeaknessesAndResistances();
+        int met = 0;
+        for (int i = 0; i < traits.Count; i++)
+        {
+            if (IconWeaksAndResistsPool.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
+            _iconWeaksAndResists.Add(icon);
+            icon.Object.MoveToLast();
+            Show(icon, enemy, traits[i], i);
+            if (!IsKnown(enemy, traits[i], i) || !strikingTraits.Contains(traits[i].TraitValue)) continue;
+            icon.SetAsActivated();
+            icon.Object.SiblingIndex = met++;
+        }
+        bool resists = traits.Exists(trait => trait.TraitType == EnemyTraitType.Resistance);
+        WeaknessAndResistanceText.IsSwitchedOn = resists;
+        WeaknessOnlyText.IsSwitchedOn = !resists;
+        IconWeaksAndResistsScroller.SyncTo(traits.Count > MostInRow, updateContentTransform: false);
+    }
+
+    public void Clear()
+    {
+        foreach (UIDamageTypeIcon icon in _iconWeaksAndResists)
+        {
+            icon.Reset();
+            IconWeaksAndResistsPool.Return(icon.Object);
+        }
+        _iconWeaksAndResists.Clear();
+    }
+
+    /// <summary>Stops the glow while nobody sees it.</summary>
+    public void ClearActivated() => _iconWeaksAndResists.ForEach(icon => icon.ClearActivated());
+
+    /// <summary>Lets the traits flash that the blow has met.</summary>
+    public void PulseActivated()
+    {
+        foreach (UIDamageTypeIcon icon in _iconWeaksAndResists)
+            if (icon.IsActivated) UIPulseGraphicEffect.Get(icon.DamageTypeBG).Pulse(2, 0.75f, UIConstants.DEFAULT_ANIM_TIME);
+    }
+
+    public static bool IsKnown(SerializedEnemy enemy, AppliedDamageTrait trait, int place) =>
+        enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
+        || (place < MostDiscoveries && (GameData.Instance.Data!.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
+
+    private static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)
+    {
+        icon.Reset();
+        if (IsKnown(enemy, trait, place)) icon.SetDamageTypeIcon(trait.TraitType, trait.TraitValue);
+        else icon.SetDamageTypeIcon(trait.TraitType);
+        if (enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)) icon.SetAsTemporary();
+    }
+}

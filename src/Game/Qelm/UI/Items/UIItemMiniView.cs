@@ -1,0 +1,97 @@
+namespace Orvik.Qelm;
+
+public delegate void ItemMiniViewClickedDelegate(IItemDetails details, Vector3 position);
+
+/// <summary>A tile with one item, material or recipe, or an amount of gold. A template leaves out what it has no use for.</summary>
+public class UIItemMiniView : Component
+{
+    public RawImage ItemImage = null!;
+    public Graphic? CanCraft;
+    public Graphic? ImageQuantity;
+    public Graphic? ImageUpgraded;
+    public Graphic? ImageUpgrade2;
+    public Label? TextQty;
+    public Label? TextName;
+
+    private IItemDetails? _itemDetails;
+
+    public event ItemMiniViewClickedDelegate? Clicked;
+
+    public Button? ViewButton => Get<Button>();
+
+    public string GetItemName() => TextName?.Text ?? "";
+
+    public ItemRarity GetItemRarity() => _itemDetails?.GetRarityValue() ?? default;
+
+    public bool IsModel(IItemDetails details) => ReferenceEquals(_itemDetails, details);
+
+    public virtual void Reset()
+    {
+        _itemDetails = null;
+        Clicked = null;
+        SetImage(null);
+        SetUpgraded(false);
+        SetQty(-1, showCheckmark: false);
+        SetName("");
+    }
+
+    /// <param name="details">What the tile shows.</param>
+    /// <param name="qty">How many there are.</param>
+    /// <param name="showCheckmark">Shows that it can be crafted, in place of a number.</param>
+    /// <param name="showSellPrice">For tiles of a shop.</param>
+    /// <param name="disableButton">Makes the tile a mere picture.</param>
+    public virtual void SyncTo(IItemDetails details, int qty, bool showCheckmark, bool showSellPrice, bool disableButton)
+    {
+        Reset();
+        _itemDetails = details;
+        if (details.GetTextureAssetPath() is { Length: > 0 } path) SetImage(PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path));
+        string key = details.GetNameKey() ?? "";
+        SetName(key);
+        if (TextName != null) TextName.Object.IsSwitchedOn = ItemImage.Texture == null;
+        if (details is GoldDetails) ShowQuantity(qty);
+        else SetQty(qty, showCheckmark);
+        if (disableButton && ViewButton is { } button) button.Enabled = false;
+        SetUpgraded(key.Contains("UPGRADED"));
+    }
+
+    public virtual void SetQty(int qty, bool showCheckmark)
+    {
+        ShowQuantity(qty);
+        if (ImageQuantity != null) ImageQuantity.Object.IsSwitchedOn = qty > 1 || showCheckmark;
+        if (CanCraft != null) CanCraft.Object.IsSwitchedOn = showCheckmark;
+        if (TextQty != null) TextQty.Object.IsSwitchedOn = qty > 1 && !showCheckmark;
+    }
+
+    public void SetImage(Texture? picture)
+    {
+        ItemImage.Object.IsSwitchedOn = picture != null;
+        ItemImage.Texture = picture;
+    }
+
+    public void SetUpgraded(bool upgraded)
+    {
+        if (ImageUpgraded != null) ImageUpgraded.Object.IsSwitchedOn = upgraded;
+        if (ImageUpgrade2 != null) ImageUpgrade2.Object.IsSwitchedOn = upgraded;
+    }
+
+    public void SetName(string key)
+    {
+        if (TextName != null) TextName.Text = key == "" ? "" : OrvikLocalization.Get(key);
+    }
+
+    /// <summary>Layouts bind the tile's button to this.</summary>
+    public virtual void OnMiniViewClicked()
+    {
+        if (UIGame.Instance.IsTutorialMessageOpen || Clicked == null || _itemDetails == null) return;
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        Clicked(_itemDetails, Transform.Position);
+    }
+
+    private void ShowQuantity(int qty)
+    {
+        if (ImageQuantity != null) ImageQuantity.Object.IsSwitchedOn = true;
+        if (TextQty == null) return;
+        TextQty.Object.IsSwitchedOn = true;
+        TextQty.Text = OrvikTools.GetNumeralString(qty);
+    }
+}

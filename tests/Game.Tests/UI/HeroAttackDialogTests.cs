@@ -1,0 +1,96 @@
+using Rendmark.Engine.Tests;
+using Rendmark.Game.Tests.HeroAttacks;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>Players enter what they rolled, and get the damage that the rules give.</summary>
+public sealed class HeroAttackDialogTests : IDisposable
+{
+    private readonly AttackStage _stage = new();
+    private readonly TestPlayer _player;
+    private readonly List<(bool Confirmed, HeroAttackResult Result)> _answers = [];
+
+    public HeroAttackDialogTests()
+    {
+        _player = new TestPlayer(_stage.Engine);
+        ShippedHub.ImportTerms();
+        _stage.MakeWeak(DamageTraits.Slash);
+        _stage.Enemy.Defense = 2;
+        _stage.Enemy.ThreatValues = new int[4];
+    }
+
+    private static UIHeroAttackDialog Dialog => UIGame.Instance.HeroAttackDialog;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Hits_become_the_damage_of_the_rules()
+    {
+        RandomState draws = RandomGenerator.Rules.State;
+        int damage = _stage.Attack(2).NetDamage;
+        RandomGenerator.Rules.State = draws;
+
+        Open();
+        foreach (string button in (string[])["More", "More", "More", "Fewer"]) _player.Click(button);
+        Assert.Equal("2", Dialog.TextHitCount.Text);
+        _player.Click("Strike");
+        _player.WaitFor("Finish");
+        Assert.Equal((damage, _stage.Enemy.Health - damage), (int.Parse(Dialog.TextDamageToApply.Text), int.Parse(Dialog.Duel.Healthbar.LabelEnemyCurrentHealth.Text)));
+
+        _stage.Engine.Step(60);
+        _player.Click("Finish");
+        (bool confirmed, HeroAttackResult result) = Assert.Single(_answers);
+        Assert.Equal((true, 2, -damage, 0), (confirmed, result.HitCount, result.DeltaHealth, result.NewTargetIndex));
+        Assert.True(_stage.Enemy.WasAttackedThisRound);
+        Assert.Equal(20, _stage.Enemy.Health);
+        _stage.Engine.Step(60);
+        Assert.False(Dialog.IsVisible);
+    }
+
+    [Fact]
+    public void Finish_during_the_blow_only_shows_its_end()
+    {
+        Open();
+        _player.Click("Strike");
+        Dialog.OnButtonFinishClicked();
+        Assert.Empty(_answers);
+        _player.Click("Finish");
+        Assert.Single(_answers);
+    }
+
+    [Fact]
+    public void An_attack_that_is_cancelled_did_not_happen()
+    {
+        _stage.Enemy.TemporaryDefense = 3;
+        Open();
+        _player.Hold("More", 6);
+        Assert.Equal("99", Dialog.TextHitCount.Text);
+        _player.Click("Cancel");
+        Assert.Equal((false, default), Assert.Single(_answers));
+        Assert.Equal((20, 0), (_stage.Enemy.Health, _stage.Enemy.TemporaryDefense));
+    }
+
+    [Fact]
+    public void Conditions_are_inflicted_unless_the_enemy_has_or_never_gets_them()
+    {
+        _stage.Enemy.IsDazed = true;
+        _stage.EnemyModel.ImmuneTo = EnemyConditions.Doomed;
+        Open();
+        _player.Click("Add a Condition");
+        foreach (string condition in (string[])["Dazed", "Doomed", "Slowed"]) _player.Click(condition);
+        _player.Click("Done");
+        Assert.Equal(["Dazed", "+ Slowed"], Dialog.TextConditions.Where(label => label.Object.IsActive).Select(label => label.Text));
+        _player.Click("Strike");
+        Assert.Equal(EnemyConditions.Dazed | EnemyConditions.Slowed, _stage.Enemy.CurrentConditions);
+    }
+
+    private void Open()
+    {
+        var weapon = new SerializedWeapon(new WeaponModel(), _stage.PartA, _stage.PartB, _stage.PartC);
+        GameController.Instance.ShowHeroAttack(new HeroAttackRequest
+        {
+            Player = _stage.Hero, Enemy = _stage.Enemy, Weapon = weapon, CallbackFinished = (confirmed, result) => _answers.Add((confirmed, result)),
+        }, _stage.TreeVariables);
+        _stage.Engine.Step(30);
+    }
+}
