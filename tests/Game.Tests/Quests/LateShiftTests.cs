@@ -86,9 +86,9 @@ public sealed class LateShiftTests : IDisposable
         Assert.All(Complaints, text => Assert.Contains("SpawnRandomEnemies", text));
     }
 
-    /// <summary>What goes wrong, but for the figures, which this test does without.</summary>
+    /// <summary>What goes wrong, but for figures and pictures, which this test does without.</summary>
     private IEnumerable<string> Complaints =>
-        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Figures/"));
+        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Figures/") && !text.Contains("Textures/"));
 
     private static ProductModel[] OpenShipped()
     {

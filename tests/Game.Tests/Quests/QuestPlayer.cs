@@ -110,9 +110,15 @@ public sealed class QuestPlayer(QuestStage stage)
         for (int frame = 0; Question == null && stage.Campaign.Story.Stack.IsProcessing; frame++)
         {
             Assert.True(frame < 600, $"The quest is stuck at {(stage.Campaign.Story.Stack.CurrentProcess as DialogueTreeController)?.ActiveNode}.");
-            if (stage.Quest.CurrentHeroAttack != null)
-                stage.Quest.FinishHeroAttackDisplay(true, new HeroAttackResult { HitCount = 2, DeltaHealth = (short)-Damage });
+            if (stage.Quest.CurrentHeroAttack != null) FinishAttack();
             else stage.Campaign.Engine.Step();
         }
+    }
+
+    /// <summary>Puts the dialog away and answers in its place, so that the damage is certain.</summary>
+    private void FinishAttack()
+    {
+        UIGame.Instance.HeroAttackDialog.Hide(tween: false);
+        stage.Quest.FinishHeroAttackDisplay(true, new HeroAttackResult { HitCount = 2, DeltaHealth = (short)-Damage });
     }
 }
