@@ -90,6 +90,22 @@ public sealed class LateShiftTests : IDisposable
     private IEnumerable<string> Complaints =>
         _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Figures/") && !text.Contains("Textures/"));
 
+    [Fact]
+    public void A_blow_can_end_more_than_the_one_whom_it_hits()
+    {
+        _players.AnswerAll();
+        _players.Use(0, "Q01_LOOK");
+        _players.AnswerAll();
+        // Before anyone can strike, the enemies' own rules are there.
+        for (int frames = 0; !_stage.Quest.IsEnemyTypeLoaded(EnemyTypes.Reanimate) && frames < 600; frames++) _stage.Campaign.Engine.Step();
+        string target = _stage.Game.Enemies[1].GUID;
+        _stage.Game.Enemies[0].Health = -1;
+        _players.Damage = 1;
+        _players.Attack(1, 1);
+        _players.AnswerAll();
+        Assert.Equal(target, Assert.Single(_stage.Game.Enemies).GUID);
+    }
+
     private static ProductModel[] OpenShipped()
     {
         var content = new ContentFolder();

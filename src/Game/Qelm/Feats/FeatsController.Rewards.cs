@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text;
-
 namespace Orvik.Qelm;
 
 // What a completed feat gives to its hero and the party.
@@ -8,16 +5,11 @@ public sealed partial class FeatsController
 {
     private const string TAG_LOG = DebugConstants.TAG_LOG_FEAT_CONTROLLER;
 
-    /// <summary>The cards of the last reward, which players take from the box.</summary>
-    private readonly StringBuilder _sbPhysicalList = new();
-
-    /// <summary>The recipes of the last reward, which only the program holds.</summary>
-    private readonly StringBuilder _sbDigitalList = new();
+    private Haul _lastReward = new(isSingle: false);
 
     public void UnlockRewards(IEnumerable<ModelBase> rewards)
     {
-        _sbPhysicalList.Clear();
-        _sbDigitalList.Clear();
+        _lastReward = new Haul(isSingle: false);
         foreach (IFeatReward reward in rewards.OfType<IFeatReward>()) UnlockReward(reward);
     }
 
@@ -33,22 +25,14 @@ public sealed partial class FeatsController
         }
     }
 
-    public string GetRewardDescription() => BuildTreasureMessage();
-
     /// <summary>Names the last reward; empty when there was none.</summary>
-    public string BuildTreasureMessage()
-    {
-        string physical = Format("GAIN_PHYSICAL_TREASURE", _sbPhysicalList);
-        string digital = Format("GAIN_DIGITAL_TREASURE", _sbDigitalList);
-        return physical != "" && digital != "" ? $"{physical}\n\n{digital}" : physical + digital;
-    }
+    public string GetRewardDescription() => _lastReward.Describe("", null);
 
     private void UnlockCard(XPCardModel card, List<string> unlocked)
     {
         unlocked.AddUniqueItem(card.Id);
         string hero = OrvikLocalization.Get($"{UserCollectionManager.GetHeroId(card.Hero)}_NAME");
-        AppendTreasure($"{OrvikLocalization.Get(card.Id)} ({hero})", isPhysical: true);
-        ShowGain(new XPCardDetails(card.KeyName, card.Hero));
+        Gain(new XPCardDetails(card.KeyName, card.Hero), $"{OrvikLocalization.Get(card.Id)} ({hero})", isPhysical: true);
     }
 
     /// <summary>A recipe that the party knows becomes its better form.</summary>
@@ -57,21 +41,15 @@ public sealed partial class FeatsController
         RecipeModel? gained = Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
         if (gained == null || Game.GetDiscoveredRecipe(gained) != null) return;
         Game.AddTreasureDuringQuest(new SerializedRecipe(gained), quest: true);
-        AppendTreasure(gained.GetFormattedRecipeName(), isPhysical: false);
-        ShowGain(gained);
+        Gain(gained, gained.GetFormattedRecipeName(), isPhysical: false);
         Game.QuestSummary.AddToObtainedItems(gained.Id, 1);
     }
 
-    private void AppendTreasure(string text, bool isPhysical) =>
-        (isPhysical ? _sbPhysicalList : _sbDigitalList).Append("\n  - ").Append(text);
-
-    private static void ShowGain(IItemDetails item)
+    private void Gain(IItemDetails item, string text, bool isPhysical)
     {
+        _lastReward.Add(item, 1, text, isPhysical);
         UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
         callout.SyncTo([new InventoryChange(item, 1)], null);
         callout.Object.IsSwitchedOn = true;
     }
-
-    private static string Format(string key, StringBuilder list) =>
-        list.Length == 0 ? "" : string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list);
 }
