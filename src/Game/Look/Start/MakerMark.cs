@@ -23,6 +23,7 @@ public sealed class MakerMark : IPainter
         SKRect r = job.Rect();
         canvas.Translate(r.MidX, r.MidY);
         canvas.Scale(MathF.Min(r.Width, r.Height) / (2 * Radius + 40));
+        using (SKPath end = Ring(1)) Light.Glow(canvas, end, Palette.EmberDeep, 45, 0.55f);
         PaintHalf(canvas, -1);
         PaintHalf(canvas, 1);
         const float reach = Radius + 34;
@@ -54,6 +55,10 @@ public sealed class MakerMark : IPainter
             using SKPath ring = Ring(0.9f * MathF.Pow(i / (float)Rings, 0.85f));
             canvas.Stroke(ring, new SKColor(0x5A, 0x2C, 0x18).Fade(i % 3 == 0 ? 0.75f : 0.45f), i % 3 == 0 ? 4.5f : 2.6f);
         }
+        // The cut lights the wood on both sides of it.
+        SKPoint side = new(Radius * 0.8f, Radius * 0.8f * Shapes.Lean);
+        canvas.Fill(bark, Gradients.Line(new(-side.X, -side.Y), side,
+            Palette.Ember.Fade(0), Palette.Ember.Fade(0.25f), Palette.EmberHigh.Fade(0.9f), Palette.Ember.Fade(0.25f), Palette.Ember.Fade(0)), SKBlendMode.SoftLight);
         canvas.Stroke(wood, new SKColor(0x24, 0x12, 0x0A), 5);
     }
 
