@@ -32,6 +32,9 @@ public sealed class PackLibrary
     /// <summary>The pack that holds an asset; null for a path that the manifest doesn't list.</summary>
     public string? FindPackOf(string assetPath) => _packsByPath.GetValueOrDefault(assetPath);
 
+    /// <summary>The version of that pack.</summary>
+    public string? FindHashOf(string assetPath) => FindPackOf(assetPath) is { } name ? _records[name].Hash : null;
+
     /// <summary>Loads a scene by its path, whichever pack holds it.</summary>
     public Operation LoadScene(string path, bool isAdditive = false)
     {

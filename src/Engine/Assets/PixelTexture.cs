@@ -10,6 +10,7 @@ public abstract class PixelTexture : Texture
 {
     private readonly Lock _gate = new();
     private SKImage? _pixels;
+    private SmallerCopies? _copies;
     private uint _gpuId;
 
     ~PixelTexture() => Forget();
@@ -36,9 +37,11 @@ public abstract class PixelTexture : Texture
         get
         {
             if (_gpuId != 0) return _gpuId;
-            _gpuId = GpuTextures.Upload(Pixels, HasSmallerCopies);
+            Prepare();
+            _gpuId = _copies == null ? GpuTextures.Upload(Pixels) : GpuTextures.Upload(Pixels, _copies);
             _pixels!.Dispose();
-            _pixels = null;
+            _copies?.Dispose();
+            (_pixels, _copies) = (null, null);
             return _gpuId;
         }
     }
@@ -46,12 +49,20 @@ public abstract class PixelTexture : Texture
     /// <summary>Whether the texture is drawn much smaller than it is, and would glitter without copies for that.</summary>
     private protected virtual bool HasSmallerCopies => false;
 
+    /// <summary>Makes everything that the graphics card will get. Any thread may call it.</summary>
+    internal void Prepare()
+    {
+        lock (_gate)
+            if (HasSmallerCopies) _copies ??= new SmallerCopies(Pixels);
+            else _ = Pixels;
+    }
+
     /// <summary>Gives up memory and the graphics card's copy; both come back when they are needed.</summary>
     internal void Forget()
     {
         GpuTextures.Release(_gpuId);
         _gpuId = 0;
-        _pixels = null;
+        (_pixels, _copies) = (null, null);
     }
 
     /// <summary>Called on any thread.</summary>

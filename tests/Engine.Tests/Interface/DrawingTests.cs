@@ -103,6 +103,21 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.White, Take(1).GetPixel(249, 150));
     }
 
+    [Theory]
+    [InlineData(1920, 1, 1)]
+    [InlineData(1920, 0.9f, 2)]
+    [InlineData(1919, 1, 2)]
+    public void What_a_plain_colour_hides_is_not_drawn(float width, float alpha, int runs)
+    {
+        var list = new DrawList();
+        Vector2[] corners = [new(0, 0), new(0, 1080), new(width, 1080), new(width, 0)];
+        list.Add(new(new(5), default, Color.White));
+        list.EndRun(null, false, new(0, 0, 10, 10));
+        foreach (Vector2 corner in corners) list.Add(new(corner, default, new(0, 0, 0, alpha)));
+        list.EndRun(null, false, PixelBoxes.WholeScreen);
+        Assert.Equal(runs, list.Runs.Length);
+    }
+
     private LayoutRect AddPanel(Vector2 size)
     {
         LayoutRect rect = LayoutRect.Create("Panel", _root.Object);

@@ -27,6 +27,12 @@ internal sealed class DrawList
         int first = _runs.Count == 0 ? 0 : _runs[^1].First + _runs[^1].Count;
         var run = new DrawRun(texture, repeats, clip, first, _corners.Count - first);
         if (run.Count == 0) return;
+        if (HidesAllBefore(run))
+        {
+            _corners.RemoveRange(0, first);
+            _runs.Clear();
+            run = run with { First = 0 };
+        }
         if (_runs.Count > 0 && _runs[^1] is var last && last.Texture == texture && last.Repeats == repeats && last.Clip == clip)
             _runs[^1] = last with { Count = last.Count + run.Count };
         else _runs.Add(run);
@@ -58,6 +64,19 @@ internal sealed class DrawList
         while (first < fewer && LooksLike(first, other, first)) first++;
         while (last < fewer - first && LooksLike(_runs.Count - 1 - last, other, other._runs.Count - 1 - last)) last++;
         return PixelBoxes.Join(BoundsBeside(other, first, last), other.BoundsBeside(this, first, last));
+    }
+
+    /// <summary>True for plain colour over the whole screen, such as the dark between two scenes.</summary>
+    private bool HidesAllBefore(DrawRun run)
+    {
+        if (run.Texture != null || run.Count != 4 || run.Clip != PixelBoxes.WholeScreen) return false;
+        bool coversAll = true;
+        foreach (ref readonly ScreenCorner corner in Corners.Slice(run.First, run.Count))
+        {
+            (float x, float y) = (corner.Place.X, corner.Place.Y);
+            coversAll &= corner.Color.A >= 1 && (x <= 0 || x >= Screen.Width) && (y <= 0 || y >= Screen.Height);
+        }
+        return coversAll && BoundsOf(run) == PixelBoxes.WholeScreen;
     }
 
     /// <summary>The bounds of all runs that the other list lacks, without the first and the last ones, which it has.</summary>

@@ -34,12 +34,19 @@ public static class PaintShop
         return work;
     }
 
-    /// <summary>Makes the pixels of all pictures that a scene shows, before it is in play. Any thread may call it.</summary>
+    /// <summary>
+    /// Makes the pixels of all pictures that a scene shows, and loads the fonts of its texts, before it is in play. Any
+    /// thread may call it.
+    /// </summary>
     internal static void Unpack(IEnumerable<SceneObject> roots)
     {
-        IEnumerable<Texture?> textures = roots.SelectMany(root => root.FindAllBelow<Graphic>(includeInactive: true))
-            .Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
-        Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture => { if (!texture.IsReady) _ = texture.Pixels; });
+        Graphic[] graphics = [.. roots.SelectMany(root => root.FindAllBelow<Graphic>(includeInactive: true))];
+        IEnumerable<Texture?> textures = graphics.Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
+        Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture =>
+        {
+            if (!texture.IsReady) texture.Prepare();
+        });
+        foreach (Label label in graphics.OfType<Label>()) _ = label.Layout;
     }
 
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
@@ -123,7 +130,7 @@ public static class PaintShop
     private static void Make(PixelTexture texture)
     {
         // While players drag the window's edge, every size in between is asked for and soon given back.
-        if (texture is not PaintedPicture { Users: 0, IsForLater: false }) _ = texture.Pixels;
+        if (texture is not PaintedPicture { Users: 0, IsForLater: false }) texture.Prepare();
     }
 
     private static void DropUnused()

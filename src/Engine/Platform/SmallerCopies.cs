@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Rendmark.Engine.Platform;
+
+/// <summary>
+/// A picture followed by its copies of half the size, down to a single pixel, as the graphics card wants them. The card
+/// could make them too, but computers without one take far longer for that.
+/// </summary>
+internal sealed class SmallerCopies : IDisposable
+{
+    private readonly SKData _all;
+
+    public SmallerCopies(SKImage image)
+    {
+        using SKPixmap pixels = image.PeekPixels();
+        Count = 1 + BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height));
+        _all = SKData.Create(2 * pixels.BytesSize + 4 * Count);
+        SKPixmap larger = new(pixels.Info, _all.Data);
+        pixels.GetPixelSpan().CopyTo(larger.GetPixelSpan<byte>());
+        for (int i = 1; i < Count; i++)
+        {
+            SKImageInfo half = larger.Info.WithSize(Math.Max(1, larger.Width / 2), Math.Max(1, larger.Height / 2));
+            var smaller = new SKPixmap(half, larger.GetPixels() + larger.BytesSize);
+            larger.ScalePixels(smaller, new SKSamplingOptions(SKFilterMode.Linear));
+            larger.Dispose();
+            larger = smaller;
+        }
+        larger.Dispose();
+    }
+
+    /// <summary>The picture itself counts too.</summary>
+    public int Count { get; }
+
+    public nint Pixels => _all.Data;
+
+    public void Dispose() => _all.Dispose();
+}
