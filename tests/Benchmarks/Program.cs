@@ -4,9 +4,11 @@ using Rendmark.Benchmarks.Start;
 
 switch (args)
 {
-    case ["--open", nameof(BlankWindow)]: BlankWindow.Open(); return;
-    case ["--open", nameof(TitleWindow)]: TitleWindow.Open(); return;
+    case ["--open", nameof(BlankWindow)]: BlankWindow.Open(); break;
+    case ["--open", nameof(TitleWindow)]: TitleWindow.Open(); break;
 }
+// Nobody waits for a window to close.
+if (args is ["--open", _]) Environment.Exit(0);
 
 var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)

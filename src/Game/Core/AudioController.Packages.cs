@@ -4,6 +4,7 @@ namespace Orvik.Core;
 public sealed partial class AudioController
 {
     private const string PackageEnding = ".pck";
+    private const string SourceEnding = ".source";
 
     private readonly Dictionary<string, uint> _loadedPackages = [];
 
@@ -17,21 +18,34 @@ public sealed partial class AudioController
     /// <summary>Loads a package, after bringing its file up to date with the open content packs.</summary>
     public void LoadPackage(string packageName)
     {
-        string path = $"Qelm/Audio/{ProgramFacts.ContentPlatform}/{packageName}.bytes";
-        if (PersistentGameObject.Instance.ABLoader.LoadAsset<BytesAsset>(path) is { } asset) UpdateFile(packageName, asset.Bytes);
-        else OrvikDebug.LogError($"The sound package {packageName} for {ProgramFacts.ContentPlatform} is missing from the content packs", TAG_LOG);
-
+        UpdateFile(packageName, isDamaged: false);
         SoundResult result = SoundPackages.Load(packageName + PackageEnding, out uint id);
+        if (result == SoundResult.DamagedFile)
+        {
+            UpdateFile(packageName, isDamaged: true);
+            result = SoundPackages.Load(packageName + PackageEnding, out id);
+        }
         if (result == SoundResult.Success) _loadedPackages.TryAdd(packageName, id);
         else OrvikDebug.LogError($"The sound package {packageName} can't be loaded: {result}", TAG_LOG);
     }
 
-    private void UpdateFile(string packageName, byte[] content)
+    /// <summary>A note beside the file tells which content pack it came from, so that nobody has to compare megabytes.</summary>
+    private void UpdateFile(string packageName, bool isDamaged)
     {
-        string file = Path.Combine(GetSoundbankPath(), packageName + PackageEnding);
-        if (File.Exists(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) return;
+        AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
+        string path = $"Qelm/Audio/{ProgramFacts.ContentPlatform}/{packageName}.bytes";
+        string file = Path.Combine(GetSoundbankPath(), packageName + PackageEnding), note = file + SourceEnding;
+        string source = packs.GetBundleHash(path) ?? "";
+        if (!isDamaged && source != "" && File.Exists(file) && File.Exists(note) && File.ReadAllText(note) == source) return;
+
+        if (packs.LoadAsset<BytesAsset>(path) is not { } asset)
+        {
+            OrvikDebug.LogError($"The sound package {packageName} for {ProgramFacts.ContentPlatform} is missing from the content packs", TAG_LOG);
+            return;
+        }
         if (_loadedPackages.Remove(packageName, out uint id)) SoundPackages.Unload(id);
-        Files.Write(file, content);
+        Files.Write(file, asset.Bytes);
+        Files.Write(note, source);
     }
 
     private void UnloadPackages()

@@ -7,8 +7,6 @@ public sealed partial class Bootstrap
     private const string DatabaseName = "_Database.asset";
     private const string InterfaceName = "@UI_Main";
 
-    private static readonly string DefaultSounds = $"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default";
-
     private static PersistentGameObject Root => PersistentGameObject.Instance;
 
     public IEnumerator InitializeAssetBundlesRoutine()
@@ -24,8 +22,8 @@ public sealed partial class Bootstrap
         yield return UpdateLoadingBarWrapper();
 
         yield return LoadLanguagesRoutine();
-        yield return ahead;
         yield return LoadSoundAndTextsRoutine();
+        yield return ahead;
         yield return LoadDatabaseRoutine();
         foreach (string pack in (string[])[DataConstants.ITEMS_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.UI_AB_NAME,
             DataConstants.SHARED_MATERIALS_AB_NAME])
@@ -52,7 +50,6 @@ public sealed partial class Bootstrap
     {
         Loader.ReadSceneAhead(LevelLoader.TitleScenePath);
         return Task.WhenAll(
-            Loader.ReadAhead(DefaultSounds, "Default.bytes", typeof(BytesAsset)),
             Loader.ReadAhead(DataConstants.DATABASE_AB_NAME, DatabaseName, typeof(DatabaseModel)),
             Loader.ReadAhead(DataConstants.UI_AB_NAME, InterfaceName, typeof(SceneObject)));
     }
@@ -69,7 +66,7 @@ public sealed partial class Bootstrap
 
     private IEnumerator LoadSoundAndTextsRoutine()
     {
-        yield return Loader.LoadBundleRoutine(DefaultSounds);
+        yield return Loader.LoadBundleRoutine($"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default");
         yield return UpdateLoadingBarWrapper();
 
         Root.InitializeSoundEngine();

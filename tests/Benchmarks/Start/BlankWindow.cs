@@ -12,6 +12,5 @@ public static class BlankWindow
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
-        Raylib.CloseWindow();
     }
 }

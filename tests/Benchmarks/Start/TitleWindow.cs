@@ -23,7 +23,5 @@ public static class TitleWindow
         if (!Window.Open("Title", 1920, 1080)) throw new InvalidOperationException("Start this under xvfb-run.");
         BuiltIn.LoadScene("Start");
         while (!TitlesceneController.IsInitialized || UIGame.Instance.TransitionerParent.IsActive) Window.RunFrame();
-        Application.End();
-        Window.Close();
     }
 }

@@ -50,4 +50,19 @@ public sealed class SoundPackageTests : IDisposable
         Sounds.Post("Old");
         Assert.Contains("Old", _engine.Entries[^1].Text);
     }
+
+    [Fact]
+    public void A_damaged_package_is_written_again()
+    {
+        OpenPackWith("Bell");
+        _audio.LoadPackage("Default");
+        SoundPackages.Clear();
+        PersistentGameObject.Instance.InitializeSoundEngine();
+        File.WriteAllText(Path.Combine(AudioController.GetSoundbankPath(), "Default.pck"), "half a fi");
+
+        _audio.LoadPackage("Default");
+        int before = _engine.Entries.Count;
+        Sounds.Post("Bell");
+        Assert.Equal(before, _engine.Entries.Count);
+    }
 }

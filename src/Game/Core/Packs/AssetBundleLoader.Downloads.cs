@@ -8,6 +8,8 @@ public sealed partial class AssetBundleLoader
     /// <summary>How long a frame may wait for the search through the cache.</summary>
     private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(0.15);
 
+    private static (string Text, PackManifest Manifest)? s_parsed;
+
     private readonly int _maxTaskCount = 2 * Environment.ProcessorCount;
     private Uri? _baseUri;
     private string? _assetBundleVersion;
@@ -74,12 +76,19 @@ public sealed partial class AssetBundleLoader
         try
         {
             string text = File.ReadAllText(Path.Combine(Folders.ShippedPacks, PackManifest.FileName));
-            return PackManifest.Parse(text).Packs.Any(pack => !_cache.Contains(pack));
+            return Parse(text).Packs.Any(pack => !_cache.Contains(pack));
         }
         catch (Exception error) when (error is IOException or FormatException)
         {
             return false;
         }
+    }
+
+    /// <summary>During a start the same manifest is looked at from several sides.</summary>
+    private static PackManifest Parse(string text)
+    {
+        if (s_parsed?.Text != text) s_parsed = (text, PackManifest.Parse(text));
+        return s_parsed.Value.Manifest;
     }
 
     private static string Join(string folder, string relativePath) =>
@@ -104,7 +113,7 @@ public sealed partial class AssetBundleLoader
         }
         try
         {
-            PackManifest manifest = PackManifest.Parse(request.Text);
+            PackManifest manifest = Parse(request.Text);
             KeepManifest(request.Text, manifest);
             result.Succeed(manifest);
         }
@@ -139,7 +148,7 @@ public sealed partial class AssetBundleLoader
         if (string.IsNullOrEmpty(text)) return null;
         try
         {
-            return PackManifest.Parse(text);
+            return Parse(text);
         }
         catch (FormatException error)
         {

@@ -63,6 +63,9 @@ public sealed partial class AssetBundleLoader
         return name;
     }
 
+    /// <summary>Names the version of the pack that holds an asset path; null when no pack does.</summary>
+    public string? GetBundleHash(string assetPath) => _resources?.FindHashOf(assetPath);
+
     public T? LoadAsset<T>(string? assetPath) where T : class
     {
         if (!string.IsNullOrEmpty(assetPath)) return GetBundleName(assetPath) is { } name ? LoadAsset<T>(name, assetPath) : null;
