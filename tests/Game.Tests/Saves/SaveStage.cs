@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Rendmark.Game.Tests.Records;
 
 namespace Rendmark.Game.Tests.Saves;
@@ -56,8 +57,10 @@ public sealed class SaveStage : IDisposable
 
     public void StepWhile(Func<bool> isBusy)
     {
+        var watch = Stopwatch.StartNew();
         while (isBusy())
         {
+            Assert.True(watch.Elapsed.TotalSeconds < 30, "It never ended.");
             _campaign.Engine.Step();
             Thread.Sleep(1);
         }
