@@ -7,6 +7,7 @@ namespace Rendmark.Game.Tests.Play;
 public static class Hand
 {
     private const float Patience = 40;
+    private const float ReactionTime = 0.8f;
 
     public static IEnumerator WaitFor(string what) => WaitUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
 
@@ -20,8 +21,11 @@ public static class Hand
         }
     }
 
+    /// <summary>Clicks what has come to rest, as players do: what still fades or slides in takes no clicks.</summary>
     public static IEnumerator Click(string what)
     {
+        yield return WaitFor(what);
+        yield return Wait.RealSeconds(ReactionTime);
         yield return WaitFor(what);
         Vector2 place = ScreenWatch.PlaceOf(ScreenWatch.Find(what)!);
         Raylib.SetMousePosition((int)place.X, (int)(Screen.Height - 1 - place.Y));
@@ -30,6 +34,13 @@ public static class Hand
         Pointer.Press(0);
         yield return Wait.Frame;
         Pointer.Release(0);
+        yield return Wait.Frame;
+    }
+
+    public static IEnumerator Type(string text)
+    {
+        Keyboard.Type(text);
+        yield return Wait.Frame;
         yield return Wait.Frame;
     }
 }
