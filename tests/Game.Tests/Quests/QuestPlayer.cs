@@ -47,7 +47,7 @@ public sealed class QuestPlayer(QuestStage stage)
     public void Attack(int hero, int enemy)
     {
         stage.Quest.PerformHeroAttack(hero, stage.Game.Enemies[enemy]);
-        stage.Quest.FinishHeroWeaponSelect(true, stage.Game.ActivePlayers[hero], 0);
+        UIGame.Instance.HeroWeaponSelectDialog.OnButtonWeapon0Clicked();
         Settle();
     }
 
@@ -70,14 +70,14 @@ public sealed class QuestPlayer(QuestStage stage)
     {
         WaitForButton();
         if (IsReading) stage.Campaign.Story.Answer(choice);
-        else UIGame.Instance.FinishEnemyActivationDisplay(undo: false);
+        else UIGame.Instance.EnemyActivationDialog.OnButtonFinishClicked();
         Settle();
     }
 
     public void Back()
     {
         if (IsReading) stage.Campaign.Story.Back();
-        else UIGame.Instance.FinishEnemyActivationDisplay(undo: true);
+        else UIGame.Instance.EnemyActivationDialog.OnButtonBackClicked();
         Settle();
     }
 

@@ -114,9 +114,6 @@ public sealed class QuestStage : IDisposable
         hud.ImageMapViewToggle = Part<Image>("map");
         hud.ImageEnemyViewToggle = Part<Image>("enemies");
         hud.CombatBG = Stage.Create("combat");
-        hud.HeroWeaponSelectDialog = Dialog<UIWeaponChoiceDialog>();
-        hud.EnemyInfoDialog = Dialog<UIEnemyInfoDialog>();
-        hud.QuestSummaryDialog = Dialog<UIQuestSummary>();
         hud.DialogEnemiesLoading = Dialog<UIDialogAlpha>();
         hud.DialogResumeEnemyActivation = Dialog<UIDialogAlpha>();
     }

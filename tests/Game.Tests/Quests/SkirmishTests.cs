@@ -62,9 +62,9 @@ public sealed class SkirmishTests : IDisposable
         CheckSteps(_players.EndRound, 3);
     }
 
-    /// <summary>What goes wrong, but for the figures that this quest does without.</summary>
-    private IEnumerable<string> Complaints =>
-        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName"));
+    /// <summary>What goes wrong, but for the figures, pictures and second weapons that this quest does without.</summary>
+    private IEnumerable<string> Complaints => _stage.Campaign.Complaints.Where(text =>
+        !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Textures/") && !text.Contains("Weapon 1 was null"));
 
     /// <summary>Goes on to the last question, back to before the first, and the same way again.</summary>
     private void CheckSteps(Action begin, int count)

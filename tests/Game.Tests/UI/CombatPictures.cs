@@ -12,6 +12,10 @@ public sealed class CombatPictures : HubPictures
     {
         RandomGenerator.Rules.Seed(4);
         GameData.Instance.SetData(CreateGame(), isLoading: false);
+        SceneObject quest = Stage.Create("Quest");
+        quest.Add<GlobalBlackboard>();
+        quest.Add<GameDefaultDialogueTrees>();
+        quest.Add<GameController>();
         _hand = AddEnemy("ENEMY_REANIMATE_CORE", PlasticIds.Orange);
     }
 
@@ -35,6 +39,67 @@ public sealed class CombatPictures : HubPictures
         Save("attack-result");
         dialog.Drawer.OnArrowButtonClicked();
         Save("attack-summary");
+    }
+
+    [Fact]
+    public void Activation()
+    {
+        _hand.IsSlowed = true;
+        _hand.ActivationId = "ACT_REANIMATE_1";
+        _hand.ActivationData = new EnemyActivationData { OriginalActivationBaseDamage = 3, BaseAttack = 3, ActivationDamage = 1, DamageDeltas = 2 };
+        _hand.ActivationDeltas.Damage = 6;
+        Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = _hand, Message = new MessageRequest("ACT_REANIMATE_1_DESC") }, default);
+        Save("activation");
+        Hub.EnemyActivationDialog.EnemyAttackSummaryDrawer.OnArrowButtonClicked();
+        Save("activation-summary");
+    }
+
+    [Fact]
+    public void Weapons()
+    {
+        Hub.HeroWeaponSelectDialog.SyncTo(Game.ActivePlayers[1], _hand);
+        Hub.HeroWeaponSelectDialog.Show();
+        Save("weapons");
+    }
+
+    [Fact]
+    public void Enemy()
+    {
+        _hand.IsSlowed = true;
+        Game.SetEnemyVulnerabilityFlags(_hand.ModelId, 5);
+        Hub.EnemyInfoDialog.SetEnemy(_hand);
+        Hub.EnemyInfoDialog.OnProcessBegin(resume: false);
+        Hub.EnemyInfoDialog.OnQtyMinusClicked(2);
+        Save("enemy");
+        Hub.EnemyInfoDialog.OnQtyMinusClicked(999);
+        Save("enemy-defeated");
+    }
+
+    [Fact]
+    public void Summary()
+    {
+        SerializedQuestSummary summary = Game.QuestSummary;
+        (summary.QuestTotalTime, summary.ObtainedGold) = (3725, 40);
+        foreach ((string item, int quantity) in new[] { ("TRINKET5_ID", 1), ("MAT_BELL_DUST", 3), ("MAT_HAZEL", 2), ("WEAPON_PART_B_WARBELL_1", 1) })
+            summary.AddToObtainedItems(item, quantity);
+        Game.ActivePlayers[1].HealthState = HeroHealth.MinorInjury;
+        foreach (string hero in (string[])["QUILLON", "TESSALY", "OSTRA"]) Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{hero}_01", 2));
+        Hub.QuestSummaryDialog.Show();
+        Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, "STORY_QUEST_1", isVictory: true, null);
+        Step(240);
+        Save("summary");
+    }
+
+    [Fact]
+    public void Log()
+    {
+        Game.MessageCache.AddMessage(GamePhase.Hero);
+        foreach (string key in (string[])["STORY_QUEST_10_DESC", "STORY_QUEST_13_DESC"]) Game.MessageCache.AddMessage(key, QuestEntryType.Standard, null, null);
+        Game.MessageCache.AddMessage(GamePhase.Shadow);
+        Game.MessageCache.AddMessage("ACT_REANIMATE_1_DESC", QuestEntryType.Standard, null, null);
+        Hub.QuestLog.Show();
+        Hub.QuestLog.SyncTo(UserCollectionManager.GetQuest("STORY_QUEST_1", true));
+        Save("log");
     }
 
     private static SerializedGame CreateGame()

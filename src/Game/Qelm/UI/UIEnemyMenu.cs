@@ -20,4 +20,7 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     public void RemoveMiniTab(int index) { }
 
     public void ClearEnemyHighlights() { }
+
+    /// <summary>Puts the tab of whom a dialog is about forward; null for nobody.</summary>
+    public void FocusMiniTab(SerializedEnemy? enemy) { }
 }

@@ -6,10 +6,26 @@ public sealed partial class UIGame
     /// <summary>Holds the button that goes on with an activation that was put aside.</summary>
     public UIDialogAlpha DialogResumeEnemyActivation = null!;
 
+    public UIEnemyActivationDialog EnemyActivationDialog = null!;
+
     public void ShowEnemyActivation(EnemyActivationRequest request, EnemyActivationSettings settings)
     {
         GameController.Instance.SetCurrentEnemyActivation(request);
+        if (request.Enemy is not { } enemy) return;
+        EnemyActivationDialog.LoadEnemy(enemy);
+        EnemyActivationDialog.LoadTargetName(GetTargetKey(enemy));
+        EnemyActivationDialog.LoadActivationText(GetActivationText(request.Message));
+        EnemyActivationDialog.LoadActivationValues(
+            enemy.GetActivationDamage(), enemy.CalculateActivationSpeed(), enemy.CalculateActivationRange(), isStart: true);
+        EnemyActivationDialog.LoadSettings(settings);
         if (!EnemyMenu.IsVisible) EnemyMenu.SetVisibility(true, tween: true);
+        if (EnemyActivationDialog.IsMinimized)
+        {
+            DialogResumeEnemyActivation.Show(tween: false);
+            EnemyActivationDialog.SetMinimized(true, tween: true);
+        }
+        else EnemyActivationDialog.Show(tween: true, blur: true);
+        EnemyActivationDialog.EnemyAttackSummaryDrawer.SyncTo(enemy.ActivationData);
     }
 
     /// <summary>The players have carried the activation out, or want to go back to before it.</summary>
@@ -55,8 +71,18 @@ public sealed partial class UIGame
     {
         if (playSound) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
         DialogResumeEnemyActivation.SetVisibility(visible, tween: true);
+        if (GameController.Instance.IsEnemyActivationSequence) EnemyActivationDialog.SetMinimized(visible, tween: true);
         // Between activations there is nothing to go back to but the tree that waits.
-        if (!visible && !GameController.Instance.IsEnemyActivationSequence) FinishEnemyActivationDisplay(undo: false);
+        else if (!visible) FinishEnemyActivationDisplay(undo: false);
+    }
+
+    /// <summary>A confused enemy whose name is not known is told of without it.</summary>
+    private static string? GetActivationText(IMessageRequest? message)
+    {
+        if (string.IsNullOrEmpty(message?.Key)) return null;
+        string? text = message.GetResolvedMessage();
+        bool isNameless = message.Key == "ENEMY_CONFUSION_ACTIVATION_02" && text?.Contains("<EntityName>") == true;
+        return isNameless ? OrvikLocalization.Get("ENEMY_CONFUSION_ACTIVATION_01") : text;
     }
 
     /// <summary>The name of whom the enemy turns to.</summary>

@@ -13,6 +13,17 @@ public sealed partial class UIGame
         SettingsDialog.Dd_Language.Interactable = !IsMessageOpen;
     }
 
+    public UIQuestLog QuestLog = null!;
+
+    public void OnQuestLogClicked()
+    {
+        if (QuestLog.IsTweening) return;
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        QuestLog.Show();
+        QuestLog.SyncTo(UserCollectionManager.GetQuest(GameData.Instance.Data!.QuestId, false));
+        HeroMenu.SetContentVisibility(false);
+    }
+
     /// <param name="loadWorldMap">Whether the choice leads to the world map.</param>
     /// <param name="onSelect">Called when the players have chosen.</param>
     public void OnDifficultySelectButtonClicked(bool loadWorldMap, Action? onSelect)

@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Orvik.Qelm;
 
 // What the rules of a quest need on screen.

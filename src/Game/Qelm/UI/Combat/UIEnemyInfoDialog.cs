@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>All about one enemy. Nothing else goes on while it is open.</summary>
+/// <summary>All about one enemy, to be corrected when the table says otherwise. Nothing else goes on while it is open.</summary>
 public sealed partial class UIEnemyInfoDialog : UIDialogAlpha, IProcess
 {
     private SerializedEnemy? _enemy;
@@ -34,6 +34,7 @@ public sealed partial class UIEnemyInfoDialog : UIDialogAlpha, IProcess
     public void OnProcessBegin(bool resume)
     {
         _isRunning = true;
+        LoadEnemy();
         Show(tween: true, blur: true);
     }
 
@@ -45,9 +46,25 @@ public sealed partial class UIEnemyInfoDialog : UIDialogAlpha, IProcess
 
     public void OnSubProcessFinished(IProcess subProcess) { }
 
+    protected override void OnCreated() => Conditions.Changed += () => _isDirty = true;
+
+    protected override void OnTweenShowStart()
+    {
+        _isRunning = true;
+        UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
+    }
+
+    protected override void OnTweenHideStart()
+    {
+        _enemy = null;
+        Healthbar.Reset();
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.FocusMiniTab(null);
+    }
+
     protected override void OnTweenHideFinished()
     {
         base.OnTweenHideFinished();
         _isRunning = false;
+        Vulnerabilities.ClearActivated();
     }
 }

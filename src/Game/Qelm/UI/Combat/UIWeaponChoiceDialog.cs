@@ -1,7 +1,56 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.UI;
 
-/// <summary>Lets the players choose with which weapon a hero attacks.</summary>
-public sealed partial class UIWeaponChoiceDialog : UIDialogAlpha
+/// <summary>Lets the players say with which of the hero's two weapons they attack.</summary>
+public sealed class UIWeaponChoiceDialog : UIDialogAlpha
 {
-    public void SyncTo(SerializedPlayer player, SerializedEnemy? enemy) { }
+    public UIDuel Duel = null!;
+
+    /// <summary>One for each hand.</summary>
+    public UIWeaponCard[] Weapons = [];
+
+    private SerializedPlayer? _player;
+
+    public void SyncTo(SerializedPlayer player, SerializedEnemy? enemy)
+    {
+        _player = player;
+        for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i);
+        if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
+        Duel.SyncTo(player.Model, enemy);
+    }
+
+    public void SetWeapon(SerializedWeapon? weapon, int weaponNum)
+    {
+        Weapons[weaponNum].Object.IsSwitchedOn = weapon != null;
+        if (weapon == null) OrvikDebug.LogErrorFormat("Weapon {0} was null when setting up weapon dialog", weaponNum);
+        else Weapons[weaponNum].SyncTo(weapon, _player?.DamageBonus ?? 0);
+    }
+
+    public void OnButtonWeapon0Clicked() => Choose(0);
+
+    public void OnButtonWeapon1Clicked() => Choose(1);
+
+    public void OnCancelButtonClicked()
+    {
+        if (_player == null) return;
+        Hide();
+        AudioController audio = PersistentGameObject.Instance.Audio;
+        foreach (string name in (string[])[AudioConstants.UI_CANCEL, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
+        Answer(confirm: false, 0);
+    }
+
+    private void Choose(int weaponIndex)
+    {
+        if (_player == null) return;
+        Hide();
+        PersistentGameObject.Instance.Audio.PostEvent("Weapon_Select");
+        Answer(confirm: true, weaponIndex);
+    }
+
+    /// <summary>Answers once: a second press while the dialog fades would answer the next question.</summary>
+    private void Answer(bool confirm, int weaponIndex)
+    {
+        SerializedPlayer player = _player!;
+        _player = null;
+        GameController.Instance.FinishHeroWeaponSelect(confirm, player, weaponIndex);
+    }
 }

@@ -1,0 +1,83 @@
+using Rendmark.Look;
+
+namespace Orvik.Qelm;
+
+// How hard, far and fast, with an arrow wherever it differs from the enemy's card.
+public sealed partial class UIEnemyActivationDialog
+{
+    private static readonly Color Usual = Palette.Bone.ToColor();
+    private static readonly Color More = Palette.Patina.ToColor();
+    private static readonly Color Less = Palette.BloodText.ToColor();
+
+    public Label TextDamageValue = null!;
+    public Label TextSpeedValue = null!;
+    public SceneObject RangeParent = null!;
+    public Label TextRangeValue = null!;
+
+    /// <summary>They point down, and are turned over for more.</summary>
+    public Graphic DamageModificationArrow = null!;
+    public Graphic SpeedModificationArrow = null!;
+    public Graphic RangeModificationArrow = null!;
+
+    private int _startSpeed;
+    private int _startRange;
+
+    /// <param name="damage">Of the whole activation.</param>
+    /// <param name="speed">How many cells the enemy moves.</param>
+    /// <param name="range">0 for an enemy that only hits its neighbours.</param>
+    /// <param name="isStart">Remembers speed and range for a card that is put aside.</param>
+    public void LoadActivationValues(int damage, int speed, int range, bool isStart)
+    {
+        ResetModificationArrows();
+        TextDamageValue.Text = OrvikTools.GetNumeralString(Math.Max(0, damage));
+        TextSpeedValue.Text = OrvikTools.GetNumeralString(speed);
+        RangeParent.IsSwitchedOn = range > 0;
+        TextRangeValue.Text = OrvikTools.GetNumeralString(range);
+        if (_enemy != null) ShowDifferences(_enemy);
+        if (isStart) (_startSpeed, _startRange) = (speed, range);
+    }
+
+    /// <summary>Goes on with a card that was put aside. The enemy may fare differently now.</summary>
+    public void OnInterruptResume()
+    {
+        if (_enemy == null) return;
+        _enemy.CalculateDamageBasedOnEnfeeblment();
+        bool isSame = _enemy.CurrentConditions == _startConditions;
+        LoadActivationValues(_enemy.GetActivationDamage(), isSame ? _startSpeed : _enemy.CalculateActivationSpeed(),
+            isSame ? _startRange : _enemy.CalculateActivationRange(), isStart: false);
+        Duel.ShowHealth(_enemy);
+        EnemyAttackSummaryDrawer.SyncTo(_enemy.ActivationData);
+    }
+
+    public void ResetModificationArrows()
+    {
+        foreach (Graphic arrow in (Graphic[])[DamageModificationArrow, SpeedModificationArrow, RangeModificationArrow])
+        {
+            arrow.Color = Color.White;
+            arrow.Object.IsSwitchedOn = false;
+        }
+    }
+
+    public static void UpdateTextWithModifierIndicators(Label value, Graphic arrow, int delta)
+    {
+        value.Color = Usual;
+        arrow.Object.IsSwitchedOn = false;
+        if (delta != 0) UpdateTextWithModifierIndicators(value, arrow, isIncrease: delta > 0);
+    }
+
+    public static void UpdateTextWithModifierIndicators(Label value, Graphic arrow, bool isIncrease)
+    {
+        value.Color = arrow.Color = isIncrease ? More : Less;
+        arrow.Transform.LocalScale = new Vector3(1, isIncrease ? -1 : 1, 1);
+        arrow.Object.IsSwitchedOn = true;
+    }
+
+    private void ShowDifferences(SerializedEnemy enemy)
+    {
+        EnemyActivationData data = enemy.ActivationData;
+        UpdateTextWithModifierIndicators(TextDamageValue, DamageModificationArrow, data.GetAdditionalDamage(data.OriginalActivationBaseDamage));
+        if (enemy.IsSlowed) UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, isIncrease: false);
+        else UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, enemy.ActivationDeltas.Speed);
+        UpdateTextWithModifierIndicators(TextRangeValue, RangeModificationArrow, enemy.ActivationDeltas.Range);
+    }
+}

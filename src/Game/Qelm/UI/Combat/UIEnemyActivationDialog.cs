@@ -1,0 +1,98 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// The card of an enemy that acts: whom it turns to, what it does, and how hard, far and fast. The players carry it out.
+/// They can put the card aside while they look at the board or act first.
+/// </summary>
+public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
+{
+    public UIDuel Duel = null!;
+    public SceneObject TextActivationParent = null!;
+    public Label TextActivation = null!;
+
+    /// <summary>Everything that tells whom the enemy turns to.</summary>
+    public SceneObject[] TargetParent = [];
+    public Label TextTarget = null!;
+    public Button ButtonBack = null!;
+    public UIEnemyAttackSummaryDrawer EnemyAttackSummaryDrawer = null!;
+
+    /// <summary>Tells that the enemy doesn't know what it does.</summary>
+    public SceneObject TitleEnemyConfused = null!;
+
+    private SerializedEnemy? _enemy;
+    private EnemyConditions _startConditions;
+
+    /// <summary>The card waits behind a button of the interface.</summary>
+    public bool IsMinimized { get; private set; }
+
+    public void LoadTargetName(string? termKey) => TextTarget.Text = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
+
+    public void LoadEnemy(SerializedEnemy? enemy)
+    {
+        if (enemy != null)
+        {
+            if (!IsMinimized) enemy.Model?.PlayDefaultOrVillainSound(VillainSoundEffects.Attack);
+            Duel.SyncTo(GetTarget(enemy), enemy);
+            if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
+            TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
+        }
+        UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        _enemy = enemy;
+    }
+
+    public void LoadActivationText(string? text)
+    {
+        TextActivationParent.IsSwitchedOn = !string.IsNullOrEmpty(text);
+        if (!string.IsNullOrEmpty(text)) TextActivation.Text = text;
+    }
+
+    public void LoadSettings(EnemyActivationSettings settings)
+    {
+        ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
+        foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
+    }
+
+    public void SetMinimized(bool isMinimized, bool tween)
+    {
+        // Whoever hides the card must know already that it comes back.
+        IsMinimized = isMinimized;
+        if (isMinimized)
+        {
+            Hide(tween);
+            return;
+        }
+        Show(tween, blur: true);
+        if (_enemy != null) OnInterruptResume();
+    }
+
+    /// <summary>A new phase begins, and nothing of the last one waits any more.</summary>
+    public void ClearMinimized() => IsMinimized = false;
+
+    public void OnButtonFinishClicked() => Leave(undo: false);
+
+    public void OnButtonBackClicked() => Leave(undo: true);
+
+    protected override void OnTweenShowStart() => UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
+
+    protected override void OnTweenHideStart()
+    {
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.FocusMiniTab(null);
+    }
+
+    protected override void OnTweenHideFinished()
+    {
+        base.OnTweenHideFinished();
+        if (!IsMinimized) _enemy = null;
+    }
+
+    private void Leave(bool undo)
+    {
+        Hide();
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        UIGame.Instance.FinishEnemyActivationDisplay(undo);
+    }
+
+    /// <summary>Null when it turns to somebody who is no hero.</summary>
+    private static HeroModel? GetTarget(SerializedEnemy enemy) =>
+        enemy.TempTargetOverride != "" ? null : GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model;
+}

@@ -1,0 +1,20 @@
+namespace Orvik.Qelm;
+
+/// <summary>Breaks the damage of an enemy's activation down. The lines add up to it.</summary>
+public sealed class UIEnemyAttackSummaryDrawer() : UISummaryDrawer(-345, -800)
+{
+    public void SyncTo(EnemyActivationData data)
+    {
+        Reset();
+        int dealt = data.OriginalActivationBaseDamage + data.ActivationDamage + data.AdditionalAttackDamage;
+        AddDamageDetail($"{dealt} {OrvikLocalization.Get("UI_BASE_DAMAGE")}");
+        AddDifference(data.DamageDeltas + data.BaseAttack - data.OriginalActivationBaseDamage, "UI_BONUS_DAMAGE");
+        AddDifference(data.DifficultyAdjustment, "UI_DIFFICULTY_MODIFIER");
+        if (data.IsEnfeebled) AddDamageDetail($"{Minus(Math.Abs(data.EnfeebleAdjustment))} {OrvikLocalization.Get("UI_CONDITION_ENFEEBLED")}");
+    }
+
+    private void AddDifference(int difference, string source)
+    {
+        if (difference != 0) AddDamageDetail($"{(difference > 0 ? Plus(difference) : Minus(-difference))} {OrvikLocalization.Get(source)}");
+    }
+}

@@ -1,0 +1,29 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>One weapon to choose: what it is, and what it does to whom it hits.</summary>
+public sealed class UIWeaponCard : Component
+{
+    public UIItemMiniView Item = null!;
+    public Label TextWeaponSelect = null!;
+    public Label TextWeaponType = null!;
+    public Label TextDamage = null!;
+    public PrefabPool PoolDamageTraits = null!;
+
+    public void SyncTo(SerializedWeapon weapon, int damageBonus)
+    {
+        TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
+        TextWeaponType.Text = OrvikLocalization.Get(weapon.Model?.KeyName ?? "");
+        // Where both have one name, once is enough.
+        TextWeaponType.Object.IsSwitchedOn = TextWeaponType.Text != TextWeaponSelect.Text;
+        PoolDamageTraits.ReturnAll();
+        if (weapon.PartA is not { } part) return;
+        Item.SyncTo(part, 1, showCheckmark: false, showSellPrice: false, disableButton: true);
+        TextDamage.Text = OrvikTools.GetNumeralString(part.Damage + damageBonus);
+        foreach (DamageTraits trait in part.Traits)
+        {
+            if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
+            icon.Reset();
+            icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Orvik.Qelm;
+
+/// <summary>What happened in the present quest, to be read again round by round.</summary>
+public sealed partial class UIQuestLog : UIDialogAlpha
+{
+    private const int NoRound = -1;
+
+    [Saved] private SceneObject _roundTabPrefab = null!;
+    [Saved] private SceneObject _roundTabContainer = null!;
+    [Saved] private ScrollView _mainScrollRect = null!;
+    [Saved] private ScrollView _roundTabsScrollRect = null!;
+    [Saved] private Label _questName = null!;
+
+    private readonly List<UILogRoundTab> _spawnedRoundTabs = [];
+    private int _currentRound = NoRound;
+    private bool _initialRoundLoaded;
+
+    private static MasterMessageCache Cache => GameData.Instance.Data!.MessageCache;
+
+    public static int GetCurrentRound() => GameController.Instance.RoundCount;
+
+    /// <summary>Begins with the newest round. A log that was only hidden shows what it showed before.</summary>
+    public void SyncTo(QuestModel? quest)
+    {
+        if (_spawnedRoundTabs.Count > 0) return;
+        if (quest != null) _questName.Text = OrvikLocalization.Get(quest.NameKey);
+        DestroyAll();
+        foreach (int round in Cache.GetRounds().Keys)
+        {
+            UILogRoundTab tab = Spawn(_roundTabPrefab, _roundTabContainer).Get<UILogRoundTab>()!;
+            tab.Initialize(round);
+            _spawnedRoundTabs.Add(tab);
+        }
+        _initialRoundLoaded = false;
+        if (_spawnedRoundTabs.Count > 0) _spawnedRoundTabs[^1].OnClickTab();
+        Start(ScrollToNewestRoutine());
+    }
+
+    /// <summary>Shows another round from its beginning.</summary>
+    public void OnSelectRound(int round)
+    {
+        if (round == _currentRound) return;
+        foreach (UILogRoundTab tab in _spawnedRoundTabs) tab.HighlightTab(tab.RoundId == round);
+        DestroyEntries();
+        if (Cache.GetEntriesForRound(round) is not { } entries)
+        {
+            OrvikDebug.LogWarningFormat("Could not find messages for round: {0}", round);
+            return;
+        }
+        foreach (QuestLogEntry entry in entries.Reverse()) AddEntry(entry);
+        _currentRound = round;
+        if (_initialRoundLoaded) _mainScrollRect.Position = Vector2.One;
+    }
+
+    public void OnQuestLogClose()
+    {
+        DestroyAll();
+        Hide();
+        _currentRound = NoRound;
+        UIGame.Instance.HeroMenu.SetContentVisibility(true);
+    }
+
+    public void DestroyAll()
+    {
+        DestroyEntries();
+        foreach (UILogRoundTab tab in _spawnedRoundTabs) tab.Object.Destroy();
+        _spawnedRoundTabs.Clear();
+    }
+
+    /// <summary>How long the texts are is known only when they have been laid out.</summary>
+    private IEnumerator ScrollToNewestRoutine()
+    {
+        yield return Wait.Frame;
+        _mainScrollRect.Position = _roundTabsScrollRect.Position = Vector2.Zero;
+        _initialRoundLoaded = true;
+    }
+
+    private static SceneObject Spawn(SceneObject template, SceneObject parent)
+    {
+        SceneObject copy = template.Copy();
+        copy.SetParent(parent, keepWorldPlace: false);
+        copy.IsSwitchedOn = true;
+        return copy;
+    }
+}

@@ -1,0 +1,79 @@
+using Rendmark.Engine.Tests;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>Players read what an enemy does, carry it out, go back, or act first.</summary>
+public sealed class EnemyActivationDialogTests : IDisposable
+{
+    private readonly QuestStage _stage = new();
+    private readonly SerializedEnemy _hand;
+    private readonly TestPlayer _player;
+    private readonly List<string> _answers = [];
+
+    public EnemyActivationDialogTests()
+    {
+        ShippedHub.ImportTerms();
+        _player = new TestPlayer(_stage.Campaign.Engine);
+        _hand = _stage.AddHand();
+        (_hand.ActivationId, _hand.TargetPlayerIndex) = ("CARRY", 1);
+        _hand.ActivationData = new EnemyActivationData { OriginalActivationBaseDamage = 3, BaseAttack = 3, DamageDeltas = -2 };
+        _hand.CalculateDamageBasedOnEnfeeblment();
+    }
+
+    private static UIEnemyActivationDialog Card => UIGame.Instance.EnemyActivationDialog;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData("Finish", "done", 1)]
+    [InlineData("Back", "undone", 0)]
+    public void An_activation_is_carried_out_or_taken_back(string button, string answer, int logged)
+    {
+        Open();
+        Assert.Equal(("Pellam", "1", "2", false), (Card.TextTarget.Text, Card.TextDamageValue.Text, Card.TextSpeedValue.Text, Card.RangeParent.IsSwitchedOn));
+        _player.Click(button);
+        Assert.Equal([answer], _answers);
+        Assert.Equal(logged, _stage.Game.MessageCache.GetRounds().Values.Sum(round => round.Count));
+        _stage.Campaign.Engine.Step(60);
+        Assert.False(Card.IsVisible);
+    }
+
+    [Fact]
+    public void A_card_put_aside_comes_back_with_what_has_changed()
+    {
+        Open();
+        Card.SetMinimized(true, tween: true);
+        _stage.Campaign.Engine.Step(60);
+        Assert.False(Card.IsVisible);
+
+        _hand.IsSlowed = true;
+        Card.SetMinimized(false, tween: true);
+        Assert.Equal(("1", true), (Card.TextSpeedValue.Text, Card.SpeedModificationArrow.Object.IsActive));
+        Assert.Empty(_answers);
+    }
+
+    [Fact]
+    public void The_drawer_adds_the_damage_up()
+    {
+        _hand.ActivationData = new EnemyActivationData
+        {
+            OriginalActivationBaseDamage = 3, BaseAttack = 3, ActivationDamage = 1, DamageDeltas = -2, DifficultyAdjustment = 1, EnfeebleAdjustment = -1,
+        };
+        Open();
+        _player.Click("BreakdownArrow");
+        Assert.Equal(
+            ["4 damage", "<color=red>-2</color> more than usual", "<color=green>+1</color> from the weather", "<color=red>-1</color> Enfeebled"],
+            Card.EnemyAttackSummaryDrawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive).Select(line => line.Get<Label>()!.Text));
+    }
+
+    private void Open()
+    {
+        UIGame.Instance.ShowEnemyActivation(new EnemyActivationRequest
+        {
+            Enemy = _hand, Message = new MessageRequest("ACT_REANIMATE_1_DESC"),
+            CallbackContinue = () => _answers.Add("done"), CallbackUndo = () => _answers.Add("undone"),
+        }, default);
+        _stage.Campaign.Engine.Step(30);
+    }
+}

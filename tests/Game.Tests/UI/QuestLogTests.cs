@@ -1,0 +1,42 @@
+using Rendmark.Engine.Tests;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>Players read again what happened, round by round.</summary>
+public sealed class QuestLogTests : IDisposable
+{
+    private readonly QuestStage _stage = new();
+    private readonly TestPlayer _player;
+
+    public QuestLogTests()
+    {
+        ShippedHub.ImportTerms();
+        _player = new TestPlayer(_stage.Campaign.Engine);
+    }
+
+    private static string[] Lines => UIGame.Instance.QuestLog.Object.FindBelow("Entries")!.FindAllBelow<Label>().Select(label => label.Text).ToArray();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_newest_round_comes_first_and_each_can_be_chosen()
+    {
+        MasterMessageCache log = _stage.Game.MessageCache;
+        log.AddMessage(GamePhase.Hero);
+        log.AddMessage("UI_NONE", QuestEntryType.Standard, null, null);
+        _stage.Quest.QuestBB!.SetValue("Round", 2);
+        log.AddMessage(GamePhase.Shadow);
+        log.AddMessage("UI_YES", QuestEntryType.Standard, null, null);
+
+        UIGame.Instance.OnQuestLogClicked();
+        _stage.Campaign.Engine.Step(40);
+        Assert.Equal(["Everyone else acts", "Yes"], Lines);
+        _player.Click("Round 0");
+        Assert.Equal(["Heroes act", "None"], Lines);
+
+        _player.Click("Back");
+        _stage.Campaign.Engine.Step(40);
+        Assert.False(UIGame.Instance.QuestLog.IsVisible);
+    }
+}

@@ -1,0 +1,64 @@
+using Rendmark.Engine.Tests;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.UI;
+
+/// <summary>The end of a quest tells what it brought, and always lets the players go on.</summary>
+public sealed class QuestSummaryTests : IDisposable
+{
+    private readonly QuestStage _stage = new();
+    private readonly TestPlayer _player;
+
+    public QuestSummaryTests()
+    {
+        ShippedHub.ImportTerms();
+        _player = new TestPlayer(_stage.Campaign.Engine);
+    }
+
+    private static UIQuestSummary Dialog => UIGame.Instance.QuestSummaryDialog;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(true, HeroHealth.MajorInjury, "Quest won")]
+    [InlineData(true, HeroHealth.Defeated, "Quest lost")]
+    [InlineData(false, HeroHealth.Normal, "Quest lost")]
+    public void A_quest_is_won_only_when_all_heroes_stand(bool isVictory, HeroHealth health, string expected)
+    {
+        _stage.Game.ActivePlayers[1].HealthState = health;
+        Open(isVictory, null);
+        Assert.Equal(expected, Dialog.TextCompletion.Text);
+    }
+
+    [Fact]
+    public void Time_and_finds_are_listed_without_what_is_used_up()
+    {
+        SerializedQuestSummary summary = _stage.Game.QuestSummary;
+        summary.QuestTotalTime = 90000 + 3725;
+        foreach (string id in (string[])["ROOT", "DRAUGHT", "R_ROOT"]) summary.AddToObtainedItems(id, 1);
+        Open(isVictory: true, null);
+        Assert.Equal("02:02:05", Dialog.TextQuestTime.Text);
+        Assert.Equal(3, Dialog.PoolItemsGained.Object.Children.Count(tile => tile.IsActive));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]     // with every feat behind them
+    public void Players_can_go_on_once_the_feats_are_shown(bool hasFeats)
+    {
+        if (!hasFeats) _stage.Game.FeatProgresses.Clear();
+        int continued = 0;
+        Open(isVictory: true, () => continued++);
+        _player.WaitFor("Continue");
+        _stage.Campaign.Engine.Step(40);
+        _player.Click("Continue");
+        Assert.Equal(1, continued);
+    }
+
+    private void Open(bool isVictory, Action? next)
+    {
+        Dialog.Show();
+        Dialog.SyncTo(_stage.Game.ActivePlayers, _stage.Game.QuestSummary, "STORY_QUEST_1", isVictory, next);
+        _stage.Campaign.Engine.Step(30);
+    }
+}
