@@ -74,6 +74,26 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void Who_hears_of_a_new_size_can_change_the_layout_below()
+    {
+        LayoutRect frame = AddChild(0, 0);
+        frame.Fill();
+        AspectFitter shape = frame.Object.Add<AspectFitter>();
+        shape.Enabled = false;
+        _root.Object.Add<Listener>().Heard = () => shape.Enabled = true;
+        _root.Size = new(400, 100);
+        _engine.Step();
+        Assert.Equal(100 * 16 / 9f, frame.Size.X, 0.1f);
+    }
+
+    private sealed class Listener : Component
+    {
+        public Action? Heard;
+
+        protected override void OnSizeChanged() => Heard?.Invoke();
+    }
+
+    [Fact]
     public void What_fills_a_column_follows_it_when_it_narrows()
     {
         _root.Object.Add<Column>().Fills = true;

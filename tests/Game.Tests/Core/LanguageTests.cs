@@ -1,11 +1,13 @@
+using Orvik.Qelm.UI;
 using Rendmark.Game.Tests.Packs;
+using Rendmark.Game.Tests.UI;
 
 namespace Rendmark.Game.Tests.Core;
 
 /// <summary>Switches the language with the content that ships.</summary>
 public sealed class LanguageTests : IDisposable
 {
-    private static readonly string[] NeededPacks = ["loc/en", "loc/ru", "language/english", "language/russian", "audio/android/russian", "qelm/fonts"];
+    private static readonly string[] NeededPacks = ["localization", "loc/en", "loc/ru", "language/english", "language/russian", "audio/android/russian", "qelm/fonts"];
 
     private readonly Headless _engine = new();
     private readonly PersistentGameObject _root;
@@ -31,6 +33,11 @@ public sealed class LanguageTests : IDisposable
     private void Switch(string language, string code)
     {
         _root.SwitchLanguage(language, code);
+        WaitForSwitch();
+    }
+
+    private void WaitForSwitch()
+    {
         Assert.True(_root.IsSwitchingLanguage);
         for (int i = 0; i < 5000 && _root.IsSwitchingLanguage; i++)
         {
@@ -55,6 +62,30 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(["Alegreya", "Noto Sans SC", "Noto Sans TC", "Noto Sans KR"], _root.MainFont2.Fallbacks.Select(font => font.Name));
         Assert.Equal((1, "Russian"), (told, Sounds.Language));
         Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
+    }
+
+    [Fact]
+    public void The_options_switch_it_under_an_open_message_and_wait_until_it_is_done()
+    {
+        OpenPacks();
+        new Operation().Run(_root.ABLoader.LoadBundleRoutine("localization"));
+        while (!_root.ABLoader.IsLoaded("localization")) _engine.Step();
+        UIGame hub = ShippedHub.Create();
+        _root.Messages.DisplayMessage(new MessageRequest("UI_YES"), hub.MessageDialog);
+        UIGameSettings options = hub.SettingsDialog;
+        options.Show();
+        options.Dd_Language.Index = 1;
+        options.OnOptionsClose();
+        Assert.True(options.IsVisible && options.LanguageSwitchLoading.IsVisible);
+        WaitForSwitch();
+        Assert.Equal("Да", hub.MessageDialog.TextMessage.Text);
+
+        _engine.Step(90);
+        Assert.False(options.LanguageSwitchLoading.IsVisible);
+        Assert.Equal(("Русский", 2), (options.Dd_Language.Caption, options.Dd_Language.Lines.Count));
+        options.OnOptionsClose();
+        _engine.Step(30);
+        Assert.False(options.IsVisible);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public abstract class HubPictures : IDisposable
         _engine.Step(60);
         string folder = Path.Combine(Repository.Root, "build", "gallery");
         Directory.CreateDirectory(folder);
-        foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
+        foreach ((int width, int height) in new[] { (900, 1600), (2560, 1080), (1280, 720), (1920, 1080) })
             Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);
         Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
     }

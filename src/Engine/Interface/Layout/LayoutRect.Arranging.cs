@@ -9,6 +9,9 @@ public sealed partial class LayoutRect
     // Roots with marked rectangles at or below them.
     private static readonly List<LayoutRect> Waiting = [];
 
+    // Those that hear of their new size just now. One that hears may lay out something itself, which adds behind.
+    private static readonly List<LayoutRect> Resized = [];
+
     private bool _isMarked;
     private bool _isMarkedBelow;
     private Vector2 _settledSize;
@@ -125,21 +128,33 @@ public sealed partial class LayoutRect
         }
     }
 
-    /// <summary>Clears the marks and tells those whose size changed. They may mark again, and change the tree.</summary>
+    /// <summary>
+    /// Tells those whose size changed. They may mark anything again, and change the tree, so all marks are gone before.
+    /// </summary>
     private void Tell()
+    {
+        int first = Resized.Count;
+        ClearMarks();
+        int end = Resized.Count;
+        for (int i = first; i < end; i++)
+        {
+            IReadOnlyList<Component> components = Resized[i].Object.Components;
+            for (int k = 0; k < components.Count; k++)
+                if (components[k].IsRunning) components[k].CallNotice(FrameHooks.SizeChanged);
+        }
+        Resized.RemoveRange(first, end - first);
+    }
+
+    private void ClearMarks()
     {
         _isMarked = _isMarkedBelow = false;
         if (_settledSize != Size)
         {
             _settledSize = Size;
-            for (int i = 0; i < Object.Components.Count; i++)
-                if (Object.Components[i] is { IsRunning: true } component) component.CallNotice(FrameHooks.SizeChanged);
+            Resized.Add(this);
         }
-        for (int i = 0; i < Object.Children.Count; i++)
-        {
-            if (Object.Children[i] is not { IsSwitchedOn: true, Transform: LayoutRect rect }) continue;
-            if (rect._isMarked || rect._isMarkedBelow) rect.Tell();
-        }
+        foreach (SceneObject child in Object.Children)
+            if (child is { IsSwitchedOn: true, Transform: LayoutRect rect } && (rect._isMarked || rect._isMarkedBelow)) rect.ClearMarks();
     }
 
     private void ChangeSizeDelta(Vector2 value)
