@@ -48,6 +48,21 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Fact]
+    public void It_stays_dark_behind_the_attack_when_the_weapons_have_faded()
+    {
+        _stage.Hero.EquippedWeapons = [new(new WeaponModel(), _stage.PartA), new(new WeaponModel(), _stage.PartA)];
+        GameController.Instance.ShowHeroWeaponSelect(new HeroWeaponSelectRequest { Player = _stage.Hero, Enemy = _stage.Enemy });
+        _stage.Engine.Step(30);
+        _player.Click("Weapon0");
+        Open();
+        _stage.Engine.Step(30);
+        Assert.True(UIGame.Instance.FullscreenDarknening.Enabled);
+        _player.Click("Cancel");
+        _stage.Engine.Step(40);
+        Assert.False(UIGame.Instance.FullscreenDarknening.Enabled);
+    }
+
+    [Fact]
     public void Finish_during_the_blow_only_shows_its_end()
     {
         Open();

@@ -55,6 +55,22 @@ public sealed class QuestSummaryTests : IDisposable
         Assert.Equal(1, continued);
     }
 
+    [Fact]
+    public void A_feat_that_was_done_makes_room_for_the_next()
+    {
+        _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_1");
+        _stage.Game.QuestSummary.StartingFeatPoints = [1.5f, 0];
+        _stage.Game.FeatProgresses.Clear();
+        _stage.Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_OSTRA_13", 1));
+        Open(isVictory: true, null);
+        UIHeroProgress bar = Dialog.HeroProgresses[0];
+        Assert.Equal(0.5f, bar.PreviousProgress.Size.X / bar.ParentProgressBar.Size.X, 0.01f);
+
+        _player.WaitFor("1/4");
+        _stage.Campaign.Engine.Step(60);
+        Assert.Equal((0, 0.25f), (bar.PreviousProgress.Size.X, MathF.Round(bar.GainedProgress.Size.X / bar.ParentProgressBar.Size.X, 2)));
+    }
+
     private void Open(bool isVictory, Action? next)
     {
         Dialog.Show();

@@ -58,7 +58,7 @@ public class UIDialogAlpha : UIDialogBase
 
     protected override void OnTweenHideFinished()
     {
-        if (IsModal && UIGame.IsInitialized) UIGame.Instance.FullscreenDarknening.Enabled = false;
+        LiftDarkness();
         Object.IsSwitchedOn = false;
         RaiseVisibilityChanged(false);
     }

@@ -22,6 +22,9 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     public SoundEvent EventOnShow;
     public SoundEvent EventOnHide;
 
+    /// <summary>The dialog for which the rest is dark. One that only now fades out must leave it so.</summary>
+    private static UIDialogBase? _darkener;
+
     protected bool _isTweening;
     protected bool _isTweenShow;
     protected float _elapsedTweenTime;
@@ -97,6 +100,14 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
         _elapsedTweenTime = 0;
     }
 
+    /// <summary>Lifts the dark behind a modal dialog, unless another one has come since.</summary>
+    protected void LiftDarkness()
+    {
+        if (!IsModal || !UIGame.IsInitialized || (_darkener != this && _darkener is { IsVisible: true })) return;
+        UIGame.Instance.FullscreenDarknening.Enabled = false;
+        _darkener = null;
+    }
+
     protected void RaiseVisibilityChanged(bool isVisible) => VisibilityChanged?.Invoke(this, isVisible);
 
     /// <summary>Darkens what lies behind and closes what would lie in the way.</summary>
@@ -107,6 +118,7 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
             hub.FullscreenDarknening.Object.SetParent(hub.GetDepthMarker(Depth), keepWorldPlace: false);
             hub.FullscreenDarknening.Object.MoveToFirst();
             hub.FullscreenDarknening.Enabled = true;
+            _darkener = this;
         }
         hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         hub.CloseLOS();
