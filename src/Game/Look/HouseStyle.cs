@@ -63,8 +63,12 @@ public static class HouseStyle
     {
         Painters.Register(PartStyles.Portrait, new PortraitPainter());
         Painters.Register(PartStyles.Token, new TokenPainter());
-        Painters.Register(PartStyles.HeroCard, new HeroCardPainter());
-        Painters.Register(PartStyles.EnemyTab, new EnemyTabPainter());
+        Painters.Register(PartStyles.HeroCard, new CardPlatePainter(FaceCard.Hero));
+        Painters.Register(PartStyles.HeroFace, new CardFacePainter(FaceCard.Hero));
+        Painters.Register(PartStyles.HeroLight, new CardLightPainter(FaceCard.Hero, Palette.Patina));
+        Painters.Register(PartStyles.EnemyTab, new CardPlatePainter(FaceCard.Enemy));
+        Painters.Register(PartStyles.EnemyFace, new CardFacePainter(FaceCard.Enemy));
+        Painters.Register(PartStyles.EnemyLight, new CardLightPainter(FaceCard.Enemy, Palette.Ember));
         Painters.Register(PartStyles.Injury, new InjuryPainter());
         Painters.Register(PartStyles.InjurySlot, new SlotPainter(Palette.Blood, Palette.BloodText, Palette.Patina));
         Painters.Register(PartStyles.ActionSlot, new SlotPainter(Palette.Patina, Palette.Patina, Palette.SlateEdge));

@@ -60,11 +60,15 @@ public static class PartStyles
     /// <summary>The mask alone, for lists and the board.</summary>
     public const string Token = "Token";
 
-    /// <summary>The card of a hero at the foot of a quest. The detail is the figure's id; on while the hero acts.</summary>
+    /// <summary>The card of a hero at the foot of a quest, the face for its head, and the light around whoever acts.</summary>
     public const string HeroCard = "HeroCard";
+    public const string HeroFace = "HeroFace";
+    public const string HeroLight = "HeroLight";
 
-    /// <summary>The tab of an enemy at the edge of a quest. The detail is the figure's id; on for the present target.</summary>
+    /// <summary>The same for the tab of an enemy at the edge of a quest; the light is for the present target.</summary>
     public const string EnemyTab = "EnemyTab";
+    public const string EnemyFace = "EnemyFace";
+    public const string EnemyLight = "EnemyLight";
 
     /// <summary>A cut through a portrait, one for each injury.</summary>
     public const string Injury = "Injury";

@@ -20,7 +20,9 @@ internal static class QuestSheet
 
     private static void ShowHero(Sheet sheet, float x, string id, int injuries, string feat, string state)
     {
-        sheet.Add(PartStyles.HeroCard, x, 60, 366, 176, id, state);
+        sheet.Add(PartStyles.HeroCard, x, 60, 366, 176);
+        sheet.Add(PartStyles.HeroFace, x, 60, 172, 176, id);
+        if (state == WidgetStates.On) sheet.Add(PartStyles.HeroLight, x, 60, 366, 176);
         for (int i = 0; i < injuries; i++) sheet.Add(PartStyles.Injury, x + 60 - i * 50, 64, 58, 168);
         sheet.Write("Hero", "Heading", x + 190, 66, 120, 40);
         for (int i = 0; i < 2; i++)
@@ -34,7 +36,9 @@ internal static class QuestSheet
 
     private static void ShowEnemy(Sheet sheet, float x, float y, string id, string name, int notches, int health, string state)
     {
-        sheet.Add(PartStyles.EnemyTab, x, y, 392, 122, id, state);
+        sheet.Add(PartStyles.EnemyTab, x, y, 392, 122);
+        sheet.Add(PartStyles.EnemyFace, x, y, 132, 122, id);
+        if (state == WidgetStates.On) sheet.Add(PartStyles.EnemyLight, x, y, 392, 122);
         sheet.Add(PartStyles.SignPlate, x + 132, y + 13, 30, 30, notches == 1 ? "Orange" : "Green");
         sheet.Write(name, "Heading", x + 172, y + 8, 200, 40).Size = 27;
         sheet.Add(PartStyles.Bar, x + 126, y + 50, 180, 20);

@@ -24,6 +24,16 @@ public static class Hand
     /// <summary>Clicks what has come to rest, as players do: what still fades or slides in takes no clicks.</summary>
     public static IEnumerator Click(string what)
     {
+        yield return Hover(what);
+        Pointer.Press(0);
+        yield return Wait.Frame;
+        Pointer.Release(0);
+        yield return Wait.Frame;
+    }
+
+    /// <summary>Moves the pointer onto something that has come to rest.</summary>
+    public static IEnumerator Hover(string what)
+    {
         yield return WaitFor(what);
         yield return Wait.RealSeconds(ReactionTime);
         yield return WaitFor(what);
@@ -31,16 +41,11 @@ public static class Hand
         Raylib.SetMousePosition((int)place.X, (int)(Screen.Height - 1 - place.Y));
         yield return WaitUntil(() => Vector2.Distance(Pointer.Position, place) < 2, "the pointer to move");
         yield return Wait.Frame;
-        Pointer.Press(0);
-        yield return Wait.Frame;
-        Pointer.Release(0);
-        yield return Wait.Frame;
     }
 
     public static IEnumerator Type(string text)
     {
         Keyboard.Type(text);
-        yield return Wait.Frame;
         yield return Wait.Frame;
     }
 }

@@ -49,6 +49,9 @@ public sealed class QuestPlayer(QuestStage stage)
         stage.Quest.PerformHeroAttack(hero, stage.Game.Enemies[enemy]);
         UIGame.Instance.HeroWeaponSelectDialog.OnButtonWeapon0Clicked();
         Settle();
+        // The dialogs close themselves when they are answered with their own buttons.
+        UIGame.Instance.HeroWeaponSelectDialog.Hide(tween: false);
+        UIGame.Instance.HeroAttackDialog.Hide(tween: false);
     }
 
     /// <summary>Lets a hero use something on the board. Whatever is asked then is still to be answered.</summary>

@@ -41,7 +41,6 @@ public sealed class QuestStage : IDisposable
         for (int i = 0; i < heroes.Length; i++) Game.AddActivePlayer(heroes[i], i);
         Game.QuestId = "STORY_QUEST_1";
         EnemyTierCostModel.Instance ??= TestContent.Read<EnemyTierCostModel>("<EnemyTierCostModel tierCosts='1, 2, 4'/>");
-        FillHud(UIGame.Instance);
     }
 
     public TestCampaign Campaign { get; }
@@ -105,29 +104,5 @@ public sealed class QuestStage : IDisposable
             (id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
         using FileStream file = File.OpenRead(path);
         foreach (SceneObject root in reader.ReadObjects(path, reader.Parse(path, file)!)) Stage.Add(root);
-    }
-
-    private static void FillHud(UIGame hud)
-    {
-        hud.HeroMenu = Stage.Create("heroes").Add<UIHeroStatusDialog>();
-        hud.ButtonEnd = Part<Button>("end");
-        hud.ImageMapViewToggle = Part<Image>("map");
-        hud.ImageEnemyViewToggle = Part<Image>("enemies");
-        hud.CombatBG = Stage.Create("combat");
-        hud.DialogEnemiesLoading = Dialog<UIDialogAlpha>();
-        hud.DialogResumeEnemyActivation = Dialog<UIDialogAlpha>();
-    }
-
-    private static T Part<T>(string name) where T : Component, new() => LayoutRect.Create(name).Object.Add<T>();
-
-    private static T Dialog<T>() where T : UIDialogAlpha, new()
-    {
-        SceneObject dialog = LayoutRect.Create(typeof(T).Name).Object;
-        dialog.IsSwitchedOn = false;
-        dialog.Add<Canvas>();
-        dialog.Add<OpacityGroup>();
-        T added = dialog.Add<T>();
-        added.IsModal = false;
-        return added;
     }
 }

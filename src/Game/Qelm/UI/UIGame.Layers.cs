@@ -17,10 +17,4 @@ public sealed partial class UIGame
         UIDepths.HUD_End => DepthMarker_HUDEnd,
         _ => null,
     };
-
-    /// <summary>Slides open submenus back. There are none before the quest's own menus stand.</summary>
-    public void OnCloseSubmenus(bool closeOptions, bool closeParty) { }
-
-    /// <summary>Ends the display of lines of sight. There is none before the board can show them.</summary>
-    public void CloseLOS() { }
 }

@@ -7,7 +7,10 @@ public sealed partial class UIGame
 {
     private const float RestingToggleScale = 0.8f;
 
-    private static readonly Color RestingToggleColor = new(0.5f, 0.5f, 0.5f);
+    /// <summary>For what takes the colour of a hero, while there is none.</summary>
+    public static readonly Color NobodysColor = new(0.5f, 0.5f, 0.5f);
+
+    private static readonly Color RestingToggleColor = NobodysColor;
 
     public UIHeroStatusDialog HeroMenu = null!;
     public UIHeroAttackDialog HeroAttackDialog = null!;
@@ -16,11 +19,16 @@ public sealed partial class UIGame
     public UIQuestSummary QuestSummaryDialog = null!;
     public UIDialogAlpha DialogEnemiesLoading = null!;
 
+    public UIGenericActionTab GenericActionTab = null!;
+
+    /// <summary>Leads from the board to the figures of the enemies and back.</summary>
+    public SceneObject ViewToggleParent = null!;
+
     /// <summary>Ends the round.</summary>
     public Button ButtonEnd = null!;
 
-    public Image ImageMapViewToggle = null!;
-    public Image ImageEnemyViewToggle = null!;
+    public Graphic ImageMapViewToggle = null!;
+    public Graphic ImageEnemyViewToggle = null!;
 
     /// <summary>Tells what a reward has changed in the party's bags.</summary>
     public UIInventoryChangedCallout InventoryChangedCallout = null!;
@@ -46,10 +54,35 @@ public sealed partial class UIGame
         HeroMenu.SetVisibility(true, tween: false);
     }
 
-    /// <summary>Leaves an act whose last quest is won. The acts can't be left yet.</summary>
-    public void OnEndGame() { }
+    /// <summary>Offers a place for all actions that the program need not know, while a hero is dragged.</summary>
+    public void SetGenericActionTabActive(bool isActive, Color heroColor)
+    {
+        GenericActionTab.Object.IsSwitchedOn = isActive;
+        GenericActionTab.SetColor(heroColor);
+        if (!isActive) GenericActionTab.ShowHighlight(false);
+    }
 
-    private static void MarkToggle(Image toggle, bool isChosen)
+    /// <summary>Forgets the last quest, and shows the controls of the next one or none.</summary>
+    private void ResetQuest(bool isQuest)
+    {
+        HeroMenu.Reset();
+        HeroMenu.DialogHeroView.Hide(tween: false);
+        HeroMenu.SetVisibility(isQuest, tween: false);
+        EnemyMenu.FocusMiniTab(null);
+        EnemyMenu.Reset();
+        EnemyMenu.SetVisibility(isQuest, tween: false);
+        DialogResumeEnemyActivation.Hide(tween: false);
+        ButtonEnd.Interactable = true;
+        foreach (SceneObject part in (SceneObject[])[ButtonEnd.Object, ViewToggleParent, SubmenuOptionQuestContent, PhaseTransition.Object])
+            part.IsSwitchedOn = isQuest;
+        CombatBG.IsSwitchedOn = false;
+        LosEnabled.IsSwitchedOn = false;
+        SetObjectiveText("", false, null, null);
+        PoolNotifications.ReturnAll();
+        CameraControlsNotification.IsSwitchedOn = isQuest && OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, true);
+    }
+
+    private static void MarkToggle(Graphic toggle, bool isChosen)
     {
         toggle.Transform.LocalScale = new Vector3(isChosen ? 1 : RestingToggleScale);
         toggle.Color = isChosen ? Color.White : RestingToggleColor;

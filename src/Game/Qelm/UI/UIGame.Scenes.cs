@@ -13,19 +13,27 @@ public sealed partial class UIGame
     {
         UIDialogBase[] dialogs =
         [
-            MessageDialog, SettingsDialog, EnemyInfoDialog, HeroAttackDialog, StoryMessageDialog, DifficultySelectDialog, QuestSummaryDialog,
+            MessageDialog, SettingsDialog, EnemyActivationDialog, EnemyInfoDialog, HeroWeaponSelectDialog, HeroAttackDialog, StoryMessageDialog,
+            QuestLog, DifficultySelectDialog, QuestSummaryDialog,
         ];
         foreach (UIDialogBase dialog in dialogs) dialog.Hide(tween: false);
         FullscreenDarknening.Enabled = false;
-        HeroMenu.SetVisibility(scene == UIScene.Game, tween: false);
-        EnemyMenu.SetVisibility(scene == UIScene.Game, tween: false);
-        if (scene != UIScene.Game) ButtonEnd.Object.IsSwitchedOn = false;
+        bool isQuest = scene == UIScene.Game;
+        ResetSubmenus();
+        ResetQuest(isQuest);
+        SubmenuOptionsHolder.IsSwitchedOn = scene != UIScene.Title;
+        SubMenuParty.Object.IsSwitchedOn = scene is UIScene.Game or UIScene.World or UIScene.City;
+        if (scene == UIScene.Title) (_lastObjectiveKey, _lastObjectiveArguments) = ("", []);
     }
 
     /// <summary>Makes room for a process that can't wait. Screens that players opened themselves stay.</summary>
     public void HideAllDialogs()
     {
-        foreach (UIDialogBase dialog in (UIDialogBase[])[MessageDialog, HeroAttackDialog, EnemyInfoDialog, QuestSummaryDialog, DifficultySelectDialog])
+        UIDialogBase[] dialogs =
+        [
+            MessageDialog, EnemyActivationDialog, HeroAttackDialog, EnemyInfoDialog, QuestSummaryDialog, QuestLog, DifficultySelectDialog,
+        ];
+        foreach (UIDialogBase dialog in dialogs)
             if (dialog.Object.IsActive) dialog.Hide();
         CloseLOS();
     }

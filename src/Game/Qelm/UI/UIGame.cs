@@ -23,7 +23,10 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
     public bool IsDialogOpen => MessageDialog.IsVisible || DifficultySelectDialog.IsVisible || IsQuestUIOpen;
 
     /// <summary>A whole screen is open over the quest.</summary>
-    public bool IsQuestUIOpen => SettingsDialog.IsVisible || StoryMessageDialog.IsVisible;
+    public bool IsQuestUIOpen =>
+        SettingsDialog.IsVisible || StoryMessageDialog.IsVisible || QuestSummaryDialog.IsVisible || HeroAttackDialog.IsVisible
+        || EnemyInfoDialog.IsVisible || HeroWeaponSelectDialog.IsVisible || EnemyActivationDialog.IsVisible || QuestLog.IsVisible
+        || HeroMenu.DialogHeroView.IsVisible;
 
     public bool IsMessageOpen => PersistentGameObject.Instance.Messages.IsShowingMessage;
 
@@ -37,12 +40,27 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
         SettingsDialog.Initialize();
         LoadingScreen.Initialize();
         Settings.SkipAnimations = false;
+        HeroMenu.Initialize();
+        SetGenericActionTabActive(false, NobodysColor);
 
         PersistentGameObject root = PersistentGameObject.Instance;
+        root.ProcessStack.ProcessScheduled += OnProcessScheduled;
         root.ProcessStack.ProcessInterrupted += HideAllDialogs;
+        root.ProcessStack.ProcessStackEmpty += OnProcessStackEmpty;
+        root.Messages.MessageDisplayBegin += OnMessageBegin;
         root.Messages.MessageDisplayEnd += OnMessageEnd;
+        RememberSubmenuPlaces();
         FadeUI(fadeOut: true, 0);
     }
+
+    protected override void OnLateUpdate() => HeroMenu.OnLateUpdate(Clock.FrameTime);
+
+    /// <summary>The round can't end while anything is still going on.</summary>
+    private void OnProcessScheduled() => ButtonEnd.Interactable = false;
+
+    private void OnProcessStackEmpty() => ButtonEnd.Interactable = true;
+
+    private void OnMessageBegin(IMessageRequest message) => AllowSaving(false);
 
     private void OnMessageEnd(IMessageRequest message)
     {

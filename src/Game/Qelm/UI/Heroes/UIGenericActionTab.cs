@@ -1,0 +1,22 @@
+namespace Orvik.Qelm;
+
+/// <summary>Players drop a hero here who does something that the program need not know, such as moving twice.</summary>
+public sealed class UIGenericActionTab : Component, IPointerDrop
+{
+    public Graphic Highlight = null!;
+    public Graphic HeroColorBG = null!;
+    public Canvas Raycaster = null!;
+
+    public void ShowHighlight(bool isVisible) => Highlight.Object.IsSwitchedOn = isVisible;
+
+    public void SetColor(Color color) => HeroColorBG.Color = color;
+
+    public void OnDrop(PointerEvent pointer)
+    {
+        if (GameSceneController.IsInitialized && GameSceneController.Instance.MultiTouchDetected) return;
+        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
+        if (heroes.SelectedIndex < 0) return;
+        heroes.OnMiniViewActionIconChange(ActionIconType.Generic);
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+    }
+}

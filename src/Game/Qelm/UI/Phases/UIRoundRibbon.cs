@@ -1,0 +1,26 @@
+namespace Orvik.Qelm;
+
+/// <summary>Shows all the time which round it is, and whose turn.</summary>
+public sealed class UIRoundRibbon : Component
+{
+    public UIPhaseTransition Phases = null!;
+    public Label LabelRound = null!;
+    public Panel HeroPhase = null!;
+    public Panel ShadowPhase = null!;
+
+    private (int Round, GamePhase Phase) _shown = (-1, 0);
+
+    /// <summary>The quest's own trees count the rounds, without telling anybody.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!GameController.IsInitialized) return;
+        (int Round, GamePhase Phase) now = (GameController.Instance.RoundCount, Phases.CurrentPhase);
+        if (now == _shown) return;
+        _shown = now;
+        LabelRound.Text = now.Round > 0 ? $"{OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {OrvikTools.GetNumeralString(now.Round)}" : "";
+        HeroPhase.State = now.Phase == GamePhase.Hero ? WidgetStates.On : WidgetStates.Normal;
+        ShadowPhase.State = now.Phase == GamePhase.Shadow ? WidgetStates.On : WidgetStates.Normal;
+    }
+
+    protected override void OnEnabled() => _shown = (-1, 0);
+}

@@ -1,0 +1,150 @@
+namespace Rendmark.Game.Tests.Quests;
+
+/// <summary>Plays a small quest with nothing but the pointer, on the controls that ship.</summary>
+public sealed class QuestHudTests : IDisposable
+{
+    private readonly QuestStage _stage = new("Quests/Skirmish.scene.xml");
+    private readonly QuestPlayer _people;
+    private readonly TestPlayer _hand;
+
+    public QuestHudTests()
+    {
+        Hub.ResetForScene(UIScene.Game);
+        _people = new QuestPlayer(_stage);
+        _hand = new TestPlayer(_stage.Campaign.Engine);
+        _people.Begin();
+        _people.AnswerAll();
+        Hub.SetGamePhase(GamePhase.Hero, displayDialog: false, recordChange: false, fromUndo: false);
+    }
+
+    private static UIGame Hub => UIGame.Instance;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_hero_attacks_the_enemy_on_whom_it_is_dropped()
+    {
+        _hand.Drag("Ostra", onto: Hub.EnemyMenu.MiniTabs[1].Object.Name = "Second enemy");
+        Assert.True(Hub.HeroWeaponSelectDialog.IsVisible);
+        Assert.Equal(_stage.Game.Enemies[1].GUID, _stage.Quest.CurrentEncounter!.HeroAttackTree!.Blackboard!.Source.GetValue<string>("EnemyGUID"));
+        Assert.False(Hub.ButtonEnd.Interactable);
+        Assert.Equal((-1, false), (Hub.HeroMenu.SelectedIndex, Hub.GenericActionTab.Object.IsActive));
+    }
+
+    [Fact]
+    public void Whoever_lies_under_a_dragged_hero_lights_up()
+    {
+        _hand.PointAt("Ostra");
+        Pointer.Press(0);
+        _stage.Campaign.Engine.Step();
+        foreach (UIEnemyMiniTab tab in Hub.EnemyMenu.MiniTabs)
+        {
+            Pointer.MoveTo(ScreenSpace.Cover((LayoutRect)tab.Transform).Center);
+            _stage.Campaign.Engine.Step(2);
+            Assert.Equal([tab], Hub.EnemyMenu.MiniTabs.Where(other => other.ImageHighlight.IsActive));
+        }
+        Pointer.MoveTo(Screen.Size / 2);
+        _stage.Campaign.Engine.Step(2);
+        Assert.DoesNotContain(Hub.EnemyMenu.MiniTabs, tab => tab.ImageHighlight.IsActive);
+        Pointer.Release(0);
+    }
+
+    [Fact]
+    public void Other_actions_are_noted_on_the_portrait_until_the_next_phase_of_the_heroes()
+    {
+        // Their tab lies over the button for the round while a hero is dragged.
+        _hand.Drag("Ostra", onto: "ButtonEnd");
+        _hand.Drag("Ostra", onto: "ButtonEnd");
+        UIHeroActionIcon icon = Array.Find(Hub.HeroMenu.MiniViews[0].ActionIcons, icon => icon.ActionType == ActionIconType.Generic)!;
+        Assert.Equal((2, "x2", 2), (icon.ActionTotal, icon.ActionTotalText.Text, _stage.Game.SavedActionIcons.Count));
+
+        Hub.SetGamePhase(GamePhase.Shadow, displayDialog: true, recordChange: true, fromUndo: false);
+        Assert.Equal((2, false), (icon.ActionTotal, Hub.ButtonEnd.Object.IsActive));
+        Hub.SetGamePhase(GamePhase.Hero, displayDialog: true, recordChange: true, fromUndo: false);
+        Assert.Equal((0, 0, true), (icon.ActionTotal, _stage.Game.SavedActionIcons.Count, Hub.ButtonEnd.Object.IsActive));
+    }
+
+    [Fact]
+    public void The_end_of_a_round_can_be_pressed_and_taken_back()
+    {
+        string before = _people.Moment;
+        _hand.Click("ButtonEnd");
+        Assert.True(_stage.Quest.IsEndingRound);
+        _hand.WaitUntil(() => _people.Question != null, "a question");
+        _people.Back();
+        Assert.Equal(before, _people.Moment);
+        Assert.True(Hub.ButtonEnd.Interactable);
+    }
+
+    [Fact]
+    public void A_step_back_restores_the_objective_and_hidden_controls()
+    {
+        Hub.SetObjectiveText("Find Odo.", false, "ODO", []);
+        Hub.SetDirty();
+        Hub.SetObjectiveText("Turn the wheel.", true, "WHEEL", []);
+        Hub.SetGlobalVisibility(UIElement.MSG_Continue, false);
+        Assert.Equal((true, "UI_FINAL_OBJECTIVE"), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.LabelCurrentObjectiveTitle.Text));
+
+        UndoController.Instance.PerformUndo();
+        Assert.Equal((false, "Find Odo."), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.LabelCurrentObjective.Text));
+    }
+
+    [Fact]
+    public void The_button_for_the_round_can_stand_in_for_another_one()
+    {
+        Assert.False(Hub.Remap(UIElement.Default, UIElement.HUD_End));
+        Assert.True(Hub.Remap(UIElement.HUD_End, UIElement.MSG_Continue));
+        Assert.True(Hub.Remap(UIElement.HUD_End, UIElement.MSG_Continue));
+        Assert.False(Hub.Remap(UIElement.HUD_End, UIElement.HUD_Valor));
+        _hand.Click("ButtonEnd");
+        Assert.False(_stage.Quest.IsEndingRound);
+        Hub.ClearRemapping(UIElement.HUD_End);
+        Assert.False(Hub.IsRemapped(UIElement.HUD_End));
+    }
+
+    [Fact]
+    public void Saving_waits_for_the_heroes_and_a_second_press_for_the_end_of_the_first()
+    {
+        Settings.SkipAnimations = false;
+        _hand.Click("SubmenuOptionsButton");
+        Assert.True(Hub.SaveButton.Interactable);
+        _hand.Click("SubmenuOptionsButton");
+        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.SubmenuOptions.Object), "the menu to open");
+        _hand.PointAt("Save");
+
+        Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.SubmenuOptions.Object), "the menu to close");
+        _stage.Game.CurrentGamePhase = GamePhase.Shadow;
+        _hand.Click("SubmenuOptionsButton");
+        Assert.False(Hub.SaveButton.Interactable);
+    }
+
+    [Fact]
+    public void The_column_of_enemies_follows_the_game()
+    {
+        UIEnemyMenu menu = Hub.EnemyMenu;
+        while (_stage.Game.Enemies.Count < 8) _stage.AddHand();
+        Assert.Equal(_stage.Game.Enemies, menu.MiniTabs.Select(tab => tab.Enemy));
+        Assert.True(menu.EnemyScroller.ScrollView.Enabled);
+
+        _stage.Quest.RemoveEnemy(_stage.Game.Enemies[3]);
+        Assert.Equal(_stage.Game.Enemies, menu.MiniTabs.Select(tab => tab.Enemy));
+        Assert.False(menu.EnemyScroller.ScrollView.Enabled);
+    }
+
+    [Theory]
+    [InlineData(PlasticIds.Purple, 4)]
+    [InlineData(PlasticIds.Orange, 1)]
+    [InlineData(PlasticIds.Unique, 0)]
+    public void A_tab_shows_the_base_and_what_a_message_will_do_to_the_health(PlasticIds plastic, int notches)
+    {
+        SerializedEnemy enemy = _stage.Game.Enemies[0];
+        (enemy.PlasticId, enemy.StartingHealth, enemy.Health) = (plastic, 10, 3);
+        UIEnemyMiniTab tab = Hub.EnemyMenu.MiniTabs[0];
+        tab.SyncTo(enemy);
+        Assert.Equal((notches, notches == 0), (tab.ChipNotches.Count(notch => notch.IsActive), tab.ImageUniqueEnemyBorder!.Object.IsActive));
+        tab.SetHealthChangeForecast(2);
+        tab.SetHealthChangeForecast(-2);
+        Assert.Equal((0.5f, 0.9f), (tab.ImageHealForecast.FillAmount, tab.ImageDamageForecast.FillAmount));
+    }
+}
