@@ -1,3 +1,5 @@
+using Orvik.Core;
+
 namespace Rendmark.Pictures;
 
 /// <summary>The board as players see it, with everything that can be shown on it.</summary>
@@ -24,25 +26,18 @@ internal static class BoardPictures
         blur.Enabled = false;
     }
 
-    /// <summary>Marks the cells with their distance from one of them. Nothing here blocks the view.</summary>
+    /// <summary>What a hero on the southern bank sees.</summary>
     private static void TakeSight(Photographer camera)
     {
         if (!camera.Wants("sight")) return;
-        var marks = new SceneObject("Marks");
-        Stage.Add(marks);
-        SceneObject template = SampleQuest.Load<SceneObject>("CellHighlight");
-        for (int z = 0; z < 8; z++)
-            for (int x = 0; x < 12; x++)
-            {
-                bool isGantry = x is 5 or 6 && z is >= 2 and <= 5;
-                if (z is 3 or 4 && !isGantry || z >= 5 && x < 5) continue;
-                int distance = Math.Max(Math.Abs(x - 4), Math.Abs(z - 1));
-                SceneObject mark = template.Copy(marks);
-                mark.Transform.Position = new Vector3(x, isGantry ? 1 : 0, z);
-                mark.FindBelow<MeshRenderer>()!.SharedMaterial = SampleQuest.Load<Material>($"Sight{Math.Min(distance, 3)}");
-                mark.FindBelow<WorldText>()!.Text = distance == 0 ? "" : distance.ToString();
-            }
+        GameSceneController board = GameSceneController.Instance;
+        foreach (GameGridCoordinates cell in Stage.FindAll<GameGridCoordinates>())
+        {
+            cell.ObjectsAtThisCoord = [cell.Object];
+            board.AllGameGridCoords[cell.GetGridCoords()] = cell;
+        }
+        board.OnLoSGridCoordUpdate(board.AllGameGridCoords[new Cell3(4, 0, 1)]);
         camera.Take("sight", Middle, 46, -16, 17.8f);
-        marks.Destroy();
+        board.ClearLOSHighlights();
     }
 }

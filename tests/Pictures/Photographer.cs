@@ -10,7 +10,7 @@ internal sealed class Photographer(string folder, string[] words)
     {
         if (!Wants(name)) return;
         Transform eye = Camera.Main!.Transform;
-        eye.LocalAngles = new Vector3(pitch, yaw, 0);
+        eye.WorldAngles = new Vector3(pitch, yaw, 0);
         eye.Position = target - eye.Forward * distance;
         Window.RunFrame();
         Directory.CreateDirectory(folder);

@@ -54,8 +54,8 @@ public static class SampleQuest
     public static void Show()
     {
         // The rest of the scene is the game, which would take the camera.
-        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "Light" or "Camera" or "Board"));
-        Camera.Main!.Get<GameCamera>()!.Enabled = false;
+        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "Light" or "Camera" or "Places" or "Portraits" or "Board" or "Enemies" or "@Game Scene Controller"));
+        Camera.Main!.Object.FindAbove<GameCamera>()!.Enabled = false;
         StandHero("Tessaly", 5, 1, 3, 20);
         StandHero("Meruvel", 4, 0, 1, -15);
         StandHero("Pellam", 2, 0, 2, -20);

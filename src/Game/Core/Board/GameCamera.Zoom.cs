@@ -9,10 +9,11 @@ public sealed partial class GameCamera
     /// <summary>False when the camera is as near or as far as it may be already.</summary>
     public bool AdjustZoom(float delta)
     {
-        ZoomPercent = Numbers.Clamp(ZoomPercent + delta, ZoomFactorMin, ZoomFactorMax);
-        bool isNearest = ZoomPercent == ZoomFactorMax, isFarthest = ZoomPercent == ZoomFactorMin;
-        if (delta < 0 && isFarthest || delta > 0 && isNearest) return false;
-        if (isNearest || isFarthest) (ZoomVelocity, ZoomingToPosition) = (0, Vector3.Zero);
+        float before = ZoomPercent;
+        ZoomPercent = Numbers.Clamp(before + delta, ZoomFactorMin, ZoomFactorMax);
+        if (delta != 0 && ZoomPercent == before) return false;
+        bool isAtLimit = ZoomPercent == ZoomFactorMax || ZoomPercent == ZoomFactorMin;
+        if (isAtLimit) (ZoomVelocity, ZoomingToPosition) = (0, Vector3.Zero);
         else ZoomVelocity += delta / Clock.FrameTime;
         return true;
     }

@@ -69,7 +69,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     /// <summary>Null for a base without a colour.</summary>
     public Material? GetPlasticIdMaterial(PlasticIds plasticId) =>
-        Array.Find(PlasticIdColors, entry => entry.PlasticId == plasticId).PlasticIdColor;
+        Array.Find(PlasticIdColors, entry => entry.PlasticId == plasticId)?.PlasticIdColor;
 
     protected override void Initialize() => CameraEncounter?.OnCameraMove.Add(MoveCameraCallback);
 

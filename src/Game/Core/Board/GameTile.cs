@@ -1,13 +1,16 @@
 namespace Orvik.Core;
 
 /// <summary>A piece of the board, with the cells on it.</summary>
-public sealed class GameTile : Component
+public sealed class GameTile : Component, IOnSceneLoaded
 {
     /// <summary>Lies below other tiles and shows only where they don't.</summary>
     public bool IsUnderlay;
 
     /// <summary>Something that stands on other tiles, with cells of its own on top.</summary>
     public bool isTerrain;
+
+    /// <summary>Cells along x and z that the tile gets by itself, the first one at its own place.</summary>
+    public Cell Size;
 
     public GameGridCoordinates?[] LocalGridCoords = [];
 
@@ -21,4 +24,26 @@ public sealed class GameTile : Component
 
     /// <summary>The box around the tile as it lay when it was first asked for.</summary>
     public Box Bounds => _bounds ??= Get<MeshRenderer>()?.Bounds ?? default;
+
+    /// <summary>Cells are counted when a quest begins, also those of tiles that were never shown yet.</summary>
+    public void OnSceneLoaded()
+    {
+        if (Size.X <= 0 || Size.Y <= 0 || LocalGridCoords.Length > 0) return;
+        LocalGridCoords = new GameGridCoordinates[Size.X * Size.Y];
+        for (int i = 0; i < LocalGridCoords.Length; i++)
+            LocalGridCoords[i] = AddPart<GameGridCoordinates>("Cell", new Vector3(i % Size.X, 0, i / Size.X));
+
+        BoxCollider ground = AddPart<BoxCollider>("Ground", new Vector3((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f));
+        ground.Size = new Vector3(Size.X, 0.02f, Size.Y);
+        LineOfSightGameObject = ground.Object;
+    }
+
+    private T AddPart<T>(string name, Vector3 place) where T : Component, new()
+    {
+        var part = new SceneObject(name);
+        part.Transform.LocalPosition = place;
+        T added = part.Add<T>();
+        part.SetParent(Object, keepWorldPlace: false);
+        return added;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvik.Core;
 
 /// <summary>What the bases of one colour are made of.</summary>
-public record struct PlasticIdMaterials
+public sealed class PlasticIdMaterials
 {
     public PlasticIds PlasticId;
     public Material? PlasticIdColor;

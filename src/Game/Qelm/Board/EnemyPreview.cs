@@ -1,15 +1,27 @@
 namespace Orvik.Qelm;
 
-/// <summary>The figure of one enemy in the line-up, with its name and conditions. It can be pressed, and heroes dropped on it.</summary>
+/// <summary>The figure of one enemy in the line-up, with its health, conditions and weaknesses. It can be pressed, and heroes dropped on it.</summary>
 public sealed class EnemyPreview : Component, IClickable, IPointerDrop
 {
     private const int QuarterTurn = -90;
+    private const int MostVisibleTraits = 6;
+
+    private static readonly Color DisabledDefense = new(1, 0, 0), RaisedDefense = new(0, 1, 0);
 
     public MeshRenderer? RendererGlow;
     public Collider? Collider;
     public GameEnemiesOutline? Outline;
-    public WorldText? TextEnemyName;
-    public WorldText? TextEnemyLevel;
+    public UIEnemyHealthbar? Healthbar;
+    public Label? TextEnemyName;
+    public Label? TextEnemyLevel;
+
+    /// <summary>Holds all that can be read, and faces the camera.</summary>
+    public Canvas? UICanvas;
+
+    public UIDamageTypeIcon[] IconWeaksAndResists = [];
+
+    /// <summary>Shows that there are more traits than icons.</summary>
+    public SceneObject? IconWeaksAndResistsMaskEdge;
 
     /// <summary>Hides the notches of enemies that need no colour.</summary>
     public SceneObject? ChipParent;
@@ -37,6 +49,9 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
         Show(ChipParent, enemy.HasColorChip);
         if (TextEnemyName.Exists()) TextEnemyName.Text = enemy.GetLocalizedNameNoColor();
         if (TextEnemyLevel.Exists()) TextEnemyLevel.Text = OrvikTools.GetNumeralString(enemy.Tier);
+        if (UICanvas.Exists() && GameSceneController.IsInitialized) UICanvas.Camera = GameSceneController.Instance.CameraEncounter.Camera;
+        if (Healthbar.Exists()) ShowHealth(Healthbar, enemy);
+        ShowTraits(enemy);
         Show(Condition_Afflicted, enemy.IsAfflicted);
         Show(Condition_Dazed, enemy.IsDazed);
         Show(Condition_Doomed, enemy.IsDoomed);
@@ -61,7 +76,15 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
         if (Outline.Exists()) Outline.SetOutlineColor(material.Color);
     }
 
-    public void Reset() => _enemy = null;
+    public void Reset()
+    {
+        _enemy = null;
+        Healthbar.OrNone()?.Reset();
+    }
+
+    public void SetMaxHealth(int maxHealth) => Healthbar.OrNone()?.SetMaxHealth(maxHealth);
+
+    public void SetHealth(int health) => Healthbar.OrNone()?.SetCurrentHealth(health, animated: false, 0, Curve.Linear);
 
     /// <summary>Attacks with the hero that is being dragged, or tells about the enemy.</summary>
     public bool Click()
@@ -84,6 +107,27 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
         int hero = UIGame.Instance.HeroMenu.SelectedIndex;
         if (_enemy != null && hero >= 0 && hero < GameData.Instance.Data!.ActivePlayers.Count)
             GameController.Instance.PerformHeroAttack(hero, _enemy);
+    }
+
+    private void ShowHealth(UIEnemyHealthbar bar, SerializedEnemy enemy)
+    {
+        SetMaxHealth(enemy.StartingHealth);
+        SetHealth(enemy.Health);
+        bool isDisabled = enemy.DefenseDisableCount > 0, isRaised = enemy.TemporaryDefense > 0;
+        bar.SetArmor(isDisabled ? 0 : enemy.Defense + Math.Max(0, enemy.TemporaryDefense));
+        bar.SetArmorColor(isDisabled ? DisabledDefense : isRaised ? RaisedDefense : Color.White);
+        bar.SyncTo();
+    }
+
+    private void ShowTraits(SerializedEnemy enemy)
+    {
+        List<AppliedDamageTrait> traits = enemy.GetAllWeaknessesAndResistances();
+        for (int i = 0; i < IconWeaksAndResists.Length; i++)
+        {
+            IconWeaksAndResists[i].Object.IsSwitchedOn = i < traits.Count;
+            if (i < traits.Count) UIVulnerabilities.Show(IconWeaksAndResists[i], enemy, traits[i], i);
+        }
+        Show(IconWeaksAndResistsMaskEdge, traits.Count > MostVisibleTraits);
     }
 
     private static void Show(SceneObject? part, bool isShown)

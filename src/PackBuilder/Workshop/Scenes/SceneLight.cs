@@ -11,7 +11,9 @@ public static class SceneLight
         Surroundings surroundings = roots.Select(root => root.FindBelow<Surroundings>(includeInactive: true)).FirstOrDefault(found =>
             found != null)
             ?? throw new InvalidDataException("The scene bakes light, but has no surroundings that would give any.");
-        List<MeshRenderer> parts = [.. roots.SelectMany(root => root.FindAllBelow<MeshRenderer>(includeInactive: true))
+        // What stands elsewhere may be seen by other cameras only, and gets none of it.
+        SceneObject lit = roots.Select(root => root.FindBelow<BakedLight>(includeInactive: true)).First(found => found != null)!.Object;
+        List<MeshRenderer> parts = [.. lit.FindAllBelow<MeshRenderer>(includeInactive: true)
             .Where(part => part is { IsFixed: true, Mesh: not null })];
         IEnumerable<Flame> flames = roots.SelectMany(root => root.FindAllBelow<Flame>(includeInactive: true));
         FireLight[] fires = [.. flames.Where(flame => flame.Strength > 0.1f).Select(flame =>

@@ -63,7 +63,8 @@ public sealed class UIVulnerabilities : Component
         enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
         || (place < MostDiscoveries && (GameData.Instance.Data!.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
 
-    private static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)
+    /// <summary>Shows one of the enemy's traits, or that there is one that nobody has found out.</summary>
+    public static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)
     {
         icon.Reset();
         if (IsKnown(enemy, trait, place)) icon.SetDamageTypeIcon(trait.TraitType, trait.TraitValue);

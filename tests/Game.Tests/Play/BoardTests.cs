@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Rendmark.Game.Tests.Play;
+
+/// <summary>The real program with the content that ships: players look at the board of the first quest from all sides.</summary>
+[Trait("Category", "Slow")]
+public sealed class BoardTests : IDisposable
+{
+    private static readonly Cell3 Towpath = new(4, 0, 1);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("rendmark-board").FullName;
+
+    private static GameSceneController Board => GameSceneController.Instance;
+
+    private static GameCamera Rig => Board.CameraEncounter;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void The_board_turns_and_shows_what_can_be_seen_and_who_the_enemies_are() => RealGame.Play(Play, _folder, size: "1920x1080");
+
+    public static IEnumerator Play()
+    {
+        BuiltIn.LoadScene("Start");
+        yield return Hand.WaitUntil(
+            () => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading, "the title");
+        yield return BeginQuest();
+        yield return LookAround();
+        yield return LookAtEnemies();
+    }
+
+    private static IEnumerator BeginQuest()
+    {
+        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        game.Initialize();
+        game.AddActivePlayer("HERO_OSTRA", 0);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game, displayGameFact: false, isReload: false);
+        yield return Hand.WaitUntil(() => !LevelLoader.Instance.IsLoading, "the quest");
+        // The story would go on over the board.
+        PersistentGameObject.Instance.ProcessStack.Clear();
+        UIGame.Instance.StoryMessageDialog.Hide(tween: false);
+        UIGame.Instance.HideAllDialogs();
+    }
+
+    private static IEnumerator LookAround()
+    {
+        Rig.OrbitTo(120, 0.5f);
+        yield return Wait.Seconds(1);
+        Assert.InRange(Rig.OrbitAngle, 119, 140);
+
+        Board.IsLosEnabled = true;
+        Vector3 seen = Rig.Camera.ToScreen(Towpath.ToVector());
+        Board.InputSystem.Press(new Vector2(seen.X, seen.Y), true);
+        Board.InputSystem.Press(new Vector2(seen.X, seen.Y), false);
+        Assert.InRange(Board.PoolGridHighlights!.Count, 50, Board.AllGameGridCoords.Count);
+        Board.IsLosEnabled = false;
+        Assert.Empty(Board.PoolGridHighlights);
+    }
+
+    private static IEnumerator LookAtEnemies()
+    {
+        EnemyModel model = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
+        yield return GameController.Instance.CoroutineLoadEnemy(model);
+        SerializedEnemy enemy = GameController.Instance.AddEnemy(GameController.Instance.CreateEnemy(model, model.Tiers[0]));
+        Board.View = GameView.Enemy;
+        yield return Hand.WaitFor(enemy.GetLocalizedNameNoColor());
+    }
+}
