@@ -16,6 +16,7 @@ public sealed partial class UIGame
             MessageDialog, SettingsDialog, EnemyActivationDialog, EnemyInfoDialog, HeroWeaponSelectDialog, HeroAttackDialog, StoryMessageDialog,
             QuestLog, DifficultySelectDialog, QuestSummaryDialog,
         ];
+        QuestLog.Reset();
         foreach (UIDialogBase dialog in dialogs) dialog.Hide(tween: false);
         FullscreenDarknening.Enabled = false;
         bool isQuest = scene == UIScene.Game;

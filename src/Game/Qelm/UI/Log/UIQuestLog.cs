@@ -54,10 +54,16 @@ public sealed partial class UIQuestLog : UIDialogAlpha
 
     public void OnQuestLogClose()
     {
-        DestroyAll();
+        Reset();
         Hide();
-        _currentRound = NoRound;
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
+    }
+
+    /// <summary>Forgets what it showed, which may be of another quest.</summary>
+    public void Reset()
+    {
+        DestroyAll();
+        _currentRound = NoRound;
     }
 
     public void DestroyAll()
