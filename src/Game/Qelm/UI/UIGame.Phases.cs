@@ -36,5 +36,6 @@ public sealed partial class UIGame
         ButtonEnd.Object.IsSwitchedOn = phase == GamePhase.Hero;
         if (DialogResumeEnemyActivation.IsVisible) DialogResumeEnemyActivation.Hide(tween: false);
         EnemyActivationDialog.ClearMinimized();
+        EnemyActivationDialog.ClearMinimized();
     }
 }

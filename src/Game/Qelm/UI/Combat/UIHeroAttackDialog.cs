@@ -128,7 +128,11 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         foreach (string name in (string[])[sound, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
     }
 
-    private void Forget() => (_player, _enemy, _currentWeapon, _heroAttackBB) = (null, null, null, null);
+    private void Forget()
+    {
+        (_player, _enemy, _currentWeapon, _heroAttackBB) = (null, null, null, null);
+        UIGame.Instance.HeroMenu.CloseHeroView();
+    }
 
     /// <summary>Shows the side on which the players enter something, or the one that tells them the result.</summary>
     private void ShowStage(bool isHit)

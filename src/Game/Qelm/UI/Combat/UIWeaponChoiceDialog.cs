@@ -36,6 +36,7 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         AudioController audio = PersistentGameObject.Instance.Audio;
         foreach (string name in (string[])[AudioConstants.UI_CANCEL, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
         Answer(confirm: false, 0);
+        UIGame.Instance.HeroMenu.CloseHeroView();
     }
 
     private void Choose(int weaponIndex)

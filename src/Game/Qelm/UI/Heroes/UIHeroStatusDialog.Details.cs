@@ -24,6 +24,14 @@ public sealed partial class UIHeroStatusDialog
         SelectedIndex = None;
     }
 
+    /// <summary>Puts the chosen hero away at once, when an attack is over.</summary>
+    public void CloseHeroView()
+    {
+        if (!DialogHeroView.IsVisible) return;
+        SelectedIndex = None;
+        DialogHeroView.Hide(tween: false);
+    }
+
     private void OnMiniViewClicked(IUIClickable clicked)
     {
         if (LevelLoader.CurrentScene != Scene.Game) return;
