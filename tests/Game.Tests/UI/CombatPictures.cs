@@ -16,6 +16,7 @@ public sealed class CombatPictures : HubPictures
         quest.Add<GlobalBlackboard>();
         quest.Add<GameDefaultDialogueTrees>();
         quest.Add<GameController>();
+        Hub.ResetForScene(UIScene.Game);
         _hand = AddEnemy("ENEMY_REANIMATE_CORE", PlasticIds.Orange);
     }
 
