@@ -1,0 +1,36 @@
+using Request = Rendmark.Engine.Web.WebRequest;
+
+namespace ZorvathNet;
+
+/// <summary>Tells whether the network can be used: at a glance, or by asking a server.</summary>
+public static class WebChecker
+{
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
+
+    /// <summary>Sends nothing, so it can be asked in every frame.</summary>
+    public static bool IsNetworkReachable => Network.IsReachable;
+
+    /// <summary>Asks the server once. Any answer is a success, even one that refuses.</summary>
+    public static IEnumerator WebRequest(Action? success, Action? error, string targetURL) =>
+        WebRequest(Call(success), Call(error), targetURL);
+
+    /// <summary>The same with routines: one of them runs to its end inside this one.</summary>
+    public static IEnumerator WebRequest(IEnumerator success, IEnumerator error, string targetURL)
+    {
+        if (!IsNetworkReachable)
+        {
+            yield return error;
+            yield break;
+        }
+        var request = new Request(targetURL) { LongestSilence = LongestWait };
+        request.Send();
+        yield return request;
+        yield return request.Outcome == WebOutcome.ConnectionError ? error : success;
+    }
+
+    private static IEnumerator Call(Action? action)
+    {
+        action?.Invoke();
+        yield break;
+    }
+}
