@@ -1,0 +1,7 @@
+namespace ZorvathNet.Extensions;
+
+public static class ColorExtension
+{
+    /// <summary>"RRGGBB", or "RRGGBBAA" with alpha.</summary>
+    public static string ToHex(this Color color, bool includeAlpha) => includeAlpha ? color.ToHex() : color.ToHex()[..6];
+}
