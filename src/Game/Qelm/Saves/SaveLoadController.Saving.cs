@@ -70,7 +70,7 @@ public sealed partial class SaveLoadController
             AddQuest(save.GameSceneData!, game);
             questLog = game.MessageCache.GetText(save.SlotGUID, save.Timestamp);
         }
-        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController.SaveShopData();
+        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController?.SaveShopData();
         game.StoryData.SetTotalPlayedTime();
         AddHeader(save, game);
         yield return WriteRoutine(save, questLog, saveIndex, isBackup);

@@ -1,14 +1,49 @@
 namespace Orvik.Qelm.WorldMap;
 
-/// <summary>The stock of the city's shop, and what the party buys and sells there.</summary>
+/// <summary>The stock of the city's shop. It has one from the start; what was saved takes its place.</summary>
 public sealed partial class ShopController
 {
-    /// <summary>Offers other goods. There are none yet.</summary>
-    public void RotateStock() { }
+    /// <summary>Recipes and items, each with how many are left: one, or none once the party has bought it.</summary>
+    public readonly OrderedDictionary<ItemModel, int> FeaturedItems = [];
+
+    public readonly OrderedDictionary<CraftingMaterialModel, int> Materials = [];
+
+    public ShopController() => RotateStock();
+
+    private static SerializedGame Game => GameData.Instance.Data!;
+
+    /// <summary>Offers other goods.</summary>
+    public void RotateStock()
+    {
+        ClearAllStock();
+        GenerateFeaturedItems();
+        GenerateMaterials();
+    }
+
+    public void ClearAllStock()
+    {
+        Materials.Clear();
+        FeaturedItems.Clear();
+    }
 
     /// <summary>Puts the stock into the current game, to be saved with it.</summary>
-    public void SaveShopData() { }
+    public void SaveShopData() => Game.ShopData =
+    [
+        .. FeaturedItems.Select(entry => new SerializedShopItem(entry.Key.Id, entry.Value)),
+        .. Materials.Select(entry => new SerializedShopItem(entry.Key.Id, entry.Value))
+    ];
 
-    /// <summary>Takes the stock from the current game.</summary>
-    public void LoadShopData() { }
+    /// <summary>Takes the stock from the current game, if that has one.</summary>
+    public void LoadShopData()
+    {
+        if (Game.ShopData.IsNullOrEmpty()) return;
+        ClearAllStock();
+        foreach (SerializedShopItem saved in Game.ShopData)
+        {
+            // Players may have put away the box that an item came from.
+            ItemModel? item = saved.GetItemModel();
+            if (item is CraftingMaterialModel material) Materials[material] = saved.qty;
+            else if (item != null) FeaturedItems[item] = saved.qty;
+        }
+    }
 }

@@ -8,10 +8,13 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
     /// <summary>Drives the campaign between quests.</summary>
     [NotSaved] public DialogueTreeController? WorldMapDT;
 
-    public ShopController ShopController { get; private set; } = new();
+    /// <summary>Open once the map knows its game.</summary>
+    public ShopController ShopController { get; private set; } = null!;
+
+    public ArmoryController ArmoryController { get; private set; } = null!;
 
     /// <summary>Opens the city's services for the current game.</summary>
-    public void InitializeCity() => ShopController = new ShopController();
+    public void InitializeCity() => (ShopController, ArmoryController) = (new ShopController(), new ArmoryController());
 
     public void SetState(bool isCity, bool tween, bool fromEditLoadout) => LevelLoader.CurrentScene = isCity ? Scene.City : Scene.Worldmap;
 

@@ -49,8 +49,7 @@ internal sealed class ConsumableDraw
 
     private void Give(ConsumableModel consumable, int qty)
     {
-        if (Game.GetConsumableItem(consumable, questOnly: true) is { } held) held.Qty = Math.Max(0, held.Qty + qty);
-        else Game.AddTreasureDuringQuest(new SerializedConsumableItem(consumable, qty), quest: true);
+        Game.AddConsumable(consumable, qty);
         Game.QuestSummary.AddToObtainedItems(consumable.Id, qty);
         _haul.Add(consumable, qty, $"{OrvikTools.GetNumeralString(qty)} {OrvikLocalization.Get(consumable.KeyName)}", isPhysical: true);
     }

@@ -1,19 +1,21 @@
+using Orvik.Qelm.Extension;
+
 namespace Orvik.Qelm;
 
 /// <summary>The classes of weapon. Each belongs to one hero, but for the runes that all heroes share.</summary>
 public enum WeaponClasses
 {
-    Hammer = 0,
-    Crossbow = 1,
-    Sword = 2,
-    Warhammer = 3,
-    Warbell = 4,
-    Spear = 5,
-    Wand = 6,
-    Staff = 7,
-    Gauntlet = 8,
-    ThrowingKnives = 9,
-    DualBlades = 10,
-    Bow = 11,
-    Rune = 12
+    [EnumString("HAMMER")] Hammer = 0,
+    [EnumString("CROSSBOW")] Crossbow = 1,
+    [EnumString("SWORD")] Sword = 2,
+    [EnumString("WAR_HAMMER")] Warhammer = 3,
+    [EnumString("WARBELL")] Warbell = 4,
+    [EnumString("SPEAR")] Spear = 5,
+    [EnumString("WAND")] Wand = 6,
+    [EnumString("STAFF")] Staff = 7,
+    [EnumString("GAUNTLET")] Gauntlet = 8,
+    [EnumString("THROWING_KNIVES")] ThrowingKnives = 9,
+    [EnumString("DUAL_BLADES")] DualBlades = 10,
+    [EnumString("BOW")] Bow = 11,
+    [EnumString("RUNE")] Rune = 12
 }

@@ -36,9 +36,21 @@ public sealed partial class SerializedGame
     /// <summary>Adds to what the party has of a material, and to what the quest has brought.</summary>
     public void GainMaterial(CraftingMaterialModel material, int qty)
     {
+        AddMaterial(material, qty);
+        QuestSummary.AddToObtainedItems(material.Id, qty);
+    }
+
+    public void AddMaterial(CraftingMaterialModel material, int qty)
+    {
         if (GetCraftingMaterial(material) is { } held) held.Qty = Math.Max(0, held.Qty + qty);
         else AddTreasureDuringQuest(new SerializedCraftingMaterial(material, qty), quest: true);
-        QuestSummary.AddToObtainedItems(material.Id, qty);
+    }
+
+    /// <summary>Adds to the draughts and the like that the party takes along.</summary>
+    public void AddConsumable(ConsumableModel consumable, int qty)
+    {
+        if (GetConsumableItem(consumable, questOnly: true) is { } held) held.Qty = Math.Max(0, held.Qty + qty);
+        else AddTreasureDuringQuest(new SerializedConsumableItem(consumable, qty), quest: true);
     }
 
     public SerializedCraftingMaterial? GetCraftingMaterial(CraftingMaterialModel material) =>

@@ -5,7 +5,7 @@ public sealed class RefreshShop : ActionTask
 {
     protected override void OnExecute()
     {
-        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController.RotateStock();
+        if (WorldMapSceneController.IsInitialized && WorldMapSceneController.Instance.ShopController is { } shop) shop.RotateStock();
         else OrvikDebug.LogWarning("Failed to find WorldMapSceneController when trying to refresh shop");
         EndAction();
     }

@@ -1,0 +1,81 @@
+namespace Orvik.Qelm.WorldMap;
+
+/// <summary>The hero whose weapons are being rebuilt in the armory, and the weapons to choose from.</summary>
+public sealed class ArmoryController
+{
+    /// <summary>One for each hand.</summary>
+    public ArmoryWeapon[] WeaponsData = [];
+
+    private readonly List<SerializedWeapon> _availableWeapons = [];
+
+    public ArmoryController() => Initialize();
+
+    public SerializedPlayer? SelectedPlayer { get; private set; }
+
+    private static SerializedGame Game => GameData.Instance.Data!;
+
+    public void Initialize() => WeaponsData = [new ArmoryWeapon(), new ArmoryWeapon()];
+
+    /// <param name="index">The hero's place among all players; below zero for nobody.</param>
+    public void SetSelectedHero(int index)
+    {
+        _availableWeapons.Clear();
+        SelectedPlayer = index < 0 ? null : Game.AllPlayers[index];
+        if (SelectedPlayer == null)
+        {
+            foreach (ArmoryWeapon hand in WeaponsData) hand.Clear();
+            return;
+        }
+        AddSharedWeapons();
+        SetWeaponData();
+    }
+
+    /// <summary>Starts the choice anew with the runes that nobody carries.</summary>
+    public void AddSharedWeapons()
+    {
+        _availableWeapons.Clear();
+        _availableWeapons.AddRange(Game.GetOwnedRuneWeapons());
+    }
+
+    /// <summary>Adds the hero's own weapons that rest at present, and puts the others into the hands.</summary>
+    public void SetWeaponData()
+    {
+        if (SelectedPlayer is not { } player) return;
+        foreach (SerializedWeapon own in player.DefaultWeaponsBuild)
+            if (!player.EquippedWeapons.Exists(carried => carried.Id == own.Id)) _availableWeapons.AddUniqueItem(own);
+        foreach ((ArmoryWeapon hand, SerializedWeapon carried) in WeaponsData.Zip(player.EquippedWeapons))
+        {
+            hand.SetWeaponData(carried);
+            hand.InitalizeIndexes(_availableWeapons.Count);
+        }
+    }
+
+    public List<SerializedWeapon> GetAvailableWeapons() => _availableWeapons;
+
+    public void SwitchWeapon(int weaponIndex, int indexModifier) =>
+        WeaponsData[weaponIndex].SwitchWeapon(indexModifier, _availableWeapons);
+
+    public void SwitchWeaponPart(int weaponIndex, WeaponPartSlots slot, int indexModifier) =>
+        WeaponsData[weaponIndex].SwitchWeaponPart(slot, indexModifier);
+
+    /// <summary>Gives the hero what the hands hold. A rune that a hero carries is not for the others.</summary>
+    public static void SetPlayerWeapons(SerializedPlayer? player, ArmoryWeapon weapon1, ArmoryWeapon weapon2)
+    {
+        if (player == null) return;
+        Equip(player, 0, weapon1);
+        Equip(player, 1, weapon2);
+    }
+
+    /// <summary>To be called when runes came into a choice that was empty.</summary>
+    public void FixWeaponDataIndexOnAddRuneWeapons()
+    {
+        foreach (ArmoryWeapon hand in WeaponsData) hand.FixWeaponIndex(_availableWeapons.Count);
+    }
+
+    private static void Equip(SerializedPlayer player, int hand, ArmoryWeapon weapon)
+    {
+        if (weapon.ToSerialized() is not { } built) return;
+        player.EquippedWeapons[hand] = built;
+        if (built.Model!.Class == WeaponClasses.Rune) Game.SharedWeaponIds.Remove(built.Id);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvik.Qelm.WorldMap;
+
+// What the party buys and sells. The shop's screen offers only what the party can pay for and the shop has.
+public sealed partial class ShopController
+{
+    /// <summary>What the players look at.</summary>
+    public ItemModel? SelectedItem;
+
+    /// <summary>The material for sale, and how much of it the party has.</summary>
+    public (CraftingMaterialModel? Material, int Qty) MaterialSelling;
+
+    /// <summary>How many of the selected item the shop has.</summary>
+    public int GetSelectedItemQty()
+    {
+        if (SelectedItem is CraftingMaterialModel material) return Materials.GetValueOrDefault(material);
+        if (SelectedItem != null) return FeaturedItems.GetValueOrDefault(SelectedItem);
+        OrvikDebug.LogWarning("ShopController Warning: Trying to get Selected Item Amount while there is no Selected Item");
+        return 0;
+    }
+
+    public CraftingMaterialModel? GetSelectedCraftingMaterial() => SelectedItem as CraftingMaterialModel;
+
+    public void PurchaseSelectedItem(int qty)
+    {
+        if (SelectedItem is not { } item) return;
+        GiveToParty(item, qty);
+        Game.Gold -= qty * item.GetValue(sellValue: false);
+        if (item is CraftingMaterialModel material) Materials[material] = Materials.GetValueOrDefault(material) - qty;
+        else FeaturedItems[item] = 0;
+    }
+
+    /// <summary>The party can buy back what it has sold, at the full price.</summary>
+    public void SellSelectedMaterial(int qty)
+    {
+        if (GetSelectedCraftingMaterial() is not { } material) return;
+        int left = MaterialSelling.Qty - qty;
+        MaterialSelling = (material, left);
+        if (Game.GetCraftingMaterial(material) is { } held)
+        {
+            held.Qty = left;
+            if (left < 1) Game.CraftingMaterials.Remove(held);
+        }
+        Game.Gold += qty * material.GetValue(sellValue: true);
+        Materials[material] = Materials.GetValueOrDefault(material) + qty;
+    }
+
+    private static void GiveToParty(ItemModel item, int qty)
+    {
+        switch (item)
+        {
+            case CraftingMaterialModel material:
+                Game.AddMaterial(material, qty);
+                break;
+            case ConsumableModel consumable:
+                Game.AddConsumable(consumable, qty);
+                break;
+            case RecipeModel recipe:
+                Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
+                Game.AvailableRecipeIds.Remove(recipe.Id);
+                break;
+            default:
+                Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
+                Game.AvailableItemIds.Remove(item.Id);
+                break;
+        }
+    }
+}
