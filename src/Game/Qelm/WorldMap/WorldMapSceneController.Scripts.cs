@@ -19,6 +19,9 @@ public sealed partial class WorldMapSceneController
     /// <summary>Takes a quest or a story off the map. False when it wasn't there.</summary>
     public bool RemoveDestination(string destinationId) => GetDestination(destinationId) != null;
 
+    /// <summary>Clears the map for a journey.</summary>
+    public void HideAllDestinations() { }
+
     /// <summary>Gives every event of the city its place.</summary>
     public void SyncCityEvents(bool animate) { }
 

@@ -3,10 +3,27 @@ namespace Orvik.Qelm.WorldMap;
 /// <summary>The map on which the party travels between quests, and the city, which is another view of it.</summary>
 public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMapSceneController>
 {
+    public InputController? InputSystem;
+    public GameCamera? CameraWorld;
+    public Act MapAct;
+
+    /// <summary>The signs of the open destinations.</summary>
+    public PrefabPool? PoolDestinationNodes;
+
     public SceneObject CheckFactionButton = null!;
 
     /// <summary>Drives the campaign between quests.</summary>
     [NotSaved] public DialogueTreeController? WorldMapDT;
+
+    public static bool IsTraveling => TravelPointController.IsInitialized && TravelPointController.Instance.CurrentTravelProcess is { IsAnimating: true };
+
+    /// <summary>The city as a destination; there is none in the third act.</summary>
+    public string? CurrentWorldMapCityID => MapAct switch
+    {
+        Act.ActI => DataConstants.CITY_YSKETH,
+        Act.ActII => DataConstants.CITY_CITADEL,
+        _ => null
+    };
 
     /// <summary>Open once the map knows its game.</summary>
     public ShopController ShopController { get; private set; } = null!;
