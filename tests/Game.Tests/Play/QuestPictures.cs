@@ -26,12 +26,17 @@ public sealed class QuestPictures : IDisposable
         yield return DragHero();
         yield return Save("quest-drag");
         Pointer.Release(0);
-        yield return Wait.Frame;
+        yield return Hand.Click("Cancel");
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Save("quest-menu");
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Hand.Click("Pellam");
         yield return Save("quest-hero");
+        yield return Hand.Click("Pellam");
+        UIMessageViewer messages = UIGame.Instance.MessageDialog;
+        messages.SetEnemyMiniTabs(GameData.Current!.Enemies.Take(2).ToList(), -2);
+        PersistentGameObject.Instance.Messages.DisplayMessage(new MessageRequest("The water takes two of them by the ankles."), messages);
+        yield return Save("quest-message");
     }
 
     /// <summary>Takes Meruvel over the board and holds her there.</summary>
