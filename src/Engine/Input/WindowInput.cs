@@ -42,6 +42,8 @@ public static class WindowInput
     static WindowInput()
     {
         for (Key key = Key.A; key <= Key.Z; key++) Keys[KeyboardKey.A + (int)key] = key;
+        for (int digit = 0; digit <= 9; digit++)
+            Keys[KeyboardKey.Zero + digit] = Keys[KeyboardKey.Kp0 + digit] = Key.Digit0 + digit;
     }
 
     public static void Read()

@@ -28,6 +28,7 @@ public sealed partial class LevelLoader
 
         string scene = game.CurrentAct.AsString() + "Map";
         if (Stage.SceneName != scene || isReload) yield return Root.ABLoader.LoadSceneRoutine("Scenes/" + scene);
+        if (!WorldMapSceneController.IsInitialized) yield break;
         UIGame.Instance.ResetForScene(UIScene.World);
         yield return Wait.Frame;
 

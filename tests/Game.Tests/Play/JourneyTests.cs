@@ -31,6 +31,7 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.Click("Confirm");
         yield return EnterQuest();
         Assert.Equal((Party, DifficultySetting.Standard), (GameData.Current!.PartyName, GameData.Current.GameDifficulty));
+        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"], GameData.Current.ActivePlayers.Select(player => player.HeroId));
 
         yield return HearOpening();
         yield return Hand.WaitUntil(

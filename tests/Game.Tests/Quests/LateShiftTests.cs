@@ -4,7 +4,7 @@ using Rendmark.Game.Tests.Records;
 
 namespace Rendmark.Game.Tests.Quests;
 
-/// <summary>Plays the first quest of the campaign with everything that ships but its scenery.</summary>
+/// <summary>Plays the first quest of the campaign with everything that ships but its scenery and its saves.</summary>
 public sealed class LateShiftTests : IDisposable
 {
     private const string Act = "qelm/act1", Folder = "Qelm/Quests/Act1/Story/Q1";
@@ -17,10 +17,12 @@ public sealed class LateShiftTests : IDisposable
     public LateShiftTests()
     {
         foreach (SceneObject root in Loader.GetBundle(Act)!.ReadScene($"{Folder}/Q1")!) Stage.Add(root);
-        // The story before the quest ends at the title as long as nobody can play on.
-        _stage.Quest.Encounters![0].SetupTree = Stage.FindObject("Set-up")!.Get<DialogueTreeController>();
         _players = new QuestPlayer(_stage);
         _players.Begin();
+        const int goUpToTheLock = 4;
+        while (_players.Question != "Q01_ACTIONS") _players.Answer(goUpToTheLock);
+        // The players of tests answer the story without its buttons, which also put it away.
+        UIGame.Instance.StoryMessageDialog.Hide(tween: false);
     }
 
     private static AssetBundleLoader Loader => PersistentGameObject.Instance.ABLoader;
@@ -113,7 +115,7 @@ public sealed class LateShiftTests : IDisposable
         content.CopyShipped(packs);
         string source = Path.Combine(Repository.Root, "content", Act + ".pack", Folder);
         foreach (string file in Directory.GetFiles(source, "*.prefab.xml"))
-            content.Write($"{Act}.pack/{Folder}/{Path.GetFileName(file)}", File.ReadAllText(file));
+            content.Write($"{Act}.pack/{Folder}/{Path.GetFileName(file)}", File.ReadAllText(file).Replace("<SaveGame/>", ""));
         content.Write($"{Act}.pack/{Folder}/Q1.scene.xml", ReadWithoutScenery(Path.Combine(source, "Q1.scene.xml")));
         // The story waits for its pictures.
         foreach (string pictures in Pictures) content.Write($"{pictures}.pack/none.txt", "");

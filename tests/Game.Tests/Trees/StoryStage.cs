@@ -111,7 +111,9 @@ public sealed class StoryStage : IDisposable
         SceneObject screen = LayoutRect.Create("story").Object;
         screen.Add<Canvas>();
         screen.IsSwitchedOn = false;
-        return screen.Add<ListeningStoryDialog>();
+        ListeningStoryDialog dialog = screen.Add<ListeningStoryDialog>();
+        dialog.IsModal = false;
+        return dialog;
     }
 
     private void Submit(bool isBack, int data)

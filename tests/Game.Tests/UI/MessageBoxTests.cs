@@ -44,6 +44,16 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Equal([1], _answers);
     }
 
+    [Fact]
+    public void Digits_choose_the_answers_that_bear_them()
+    {
+        Ask(new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")] });
+        _player.Press(Key.Digit3);
+        _player.Press(Key.Digit2);
+        _engine.Step(20);
+        Assert.Equal([1], _answers);
+    }
+
     [Theory]
     [InlineData("+", 0, 1)]
     [InlineData("+", 7, 99)]        // held long enough, it goes to the end

@@ -9,6 +9,9 @@ public sealed partial class InputController
     private Vector2 _mouseDown;
     private bool _isDragging;
 
+    /// <summary>Who lets go of something dragged from the interface doesn't click what lies below.</summary>
+    private bool _beganOnBoard;
+
     private void ProcessMouse()
     {
         if (EventSystem.Current == null) return;
@@ -17,10 +20,10 @@ public sealed partial class InputController
 
         if (Pointer.WentDown(0))
         {
-            _isClicking = !isOverInterface;
+            _isClicking = _beganOnBoard = !isOverInterface;
             if (_isClicking) Press(Pointer.Position, true);
         }
-        else if (Pointer.WentUp(0) && !isOverInterface) Press(Pointer.Position, false);
+        else if (Pointer.WentUp(0) && !isOverInterface && _beganOnBoard) Press(Pointer.Position, false);
         else ProcessDrag(isOverInterface);
         ProcessWheel(isOverInterface);
     }
@@ -54,11 +57,13 @@ public sealed partial class InputController
         {
             if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
             else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnOptionsClose();
+            else if (!hub.SettingsDialog.IsVisible) hub.StoryMessageDialog.OnDigit();
             return;
         }
         ProcessCameraKeys();
         if (continues) hub.MessageDialog.OnContinue();
         else if (leaves) hub.OnOpenGameSettings();
+        else hub.MessageDialog.OnDigit();
     }
 
     private void ProcessCameraKeys()

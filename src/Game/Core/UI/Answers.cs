@@ -21,6 +21,18 @@ internal static class Answers
         }
     }
 
+    /// <summary>Answers bear numbers, so the digit presses its answer if the players can choose it.</summary>
+    public static void PressByDigit(params ReadOnlySpan<Button[]> groups)
+    {
+        foreach (Button[] buttons in groups)
+            for (int i = 0; i < buttons.Length; i++)
+                if (Keyboard.WentDown(Key.Digit1 + i) && buttons[i].IsUsable)
+                {
+                    buttons[i].Click();
+                    return;
+                }
+    }
+
     /// <summary>What the players entered; anything but a number counts as 0.</summary>
     public static int ReadNumber(Label number) =>
         int.TryParse(number.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;

@@ -16,6 +16,8 @@ public partial class UIMessageViewer
         if (!IsTweening && IsVisible && CurrentMessageType == MessageTypes.Normal) OnButtonContinueClicked(forceInput: false);
     }
 
+    public void OnDigit() => Answers.PressByDigit(ButtonChoices, ButtonVirtueChoices);
+
     public void OnButtonContinueClicked()
     {
         if (IsTweening) return;

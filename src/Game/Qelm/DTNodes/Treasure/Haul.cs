@@ -31,7 +31,7 @@ internal sealed class Haul(bool isSingle)
     public void AppendTreasure(string text, bool isPhysical)
     {
         StringBuilder list = isPhysical ? _physicalList : _digitalList;
-        if (!isSingle) list.Append("\n  - ");
+        list.Append(isSingle ? " " : "\n  - ");
         list.Append(text);
     }
 

@@ -16,6 +16,8 @@ public partial class UIStoryMessageDialog
         if (IsVisible && IsBasicMessage) OnContinueButtonClicked();
     }
 
+    public void OnDigit() => Answers.PressByDigit(ButtonChoices, ButtonVirtueChoices);
+
     public void OnContinueButtonClicked()
     {
         if (IsTweening) return;
