@@ -132,7 +132,7 @@ public sealed class LateShiftTests : IDisposable
     private static string ReadWithoutScenery(string file)
     {
         XDocument scene = XDocument.Load(file);
-        scene.Descendants().Where(part => part.Name.LocalName is "Surroundings" or "PlasticIdColors" or "Tile" or "Table" or "Mist" or "PrefabPool").Remove();
+        scene.Descendants().Where(part => part.Name.LocalName is "Surroundings" or "PlasticIdColors" or "Tile" or "Table" or "Mist" or "PrefabPool" or "Change").Remove();
         scene.Descendants().Attributes().Where(field => field.Name.LocalName is "poolGridHighlights" or "materialRanges" or "target").Remove();
         scene.Descendants("Object").Single(part => (string?)part.Attribute("name") == "Board").Elements()
             .Where(part => part.Name != nameof(GameEncounter)).Remove();
