@@ -1,6 +1,7 @@
 using Orvik.Qelm.DTNodes;
 using Orvik.Qelm.WorldMap;
 using Rendmark.Game.Tests.Content;
+using Rendmark.Game.Tests.Packs;
 using Rendmark.Game.Tests.Quests;
 using Rendmark.Game.Tests.Records;
 
@@ -11,7 +12,8 @@ public sealed class TravelTests : IDisposable
 {
     private readonly TestCampaign _campaign = new("""
         <ProductModel id="MAP">
-          <Quests><QuestModel id="HILL" mapCoordinates="3 0" spawnAutomatically="true"/></Quests>
+          <Quests><QuestModel id="HILL" mapCoordinates="3 0" spawnAutomatically="true"/>
+            <QuestModel id="MILL" hasArrivalDT="true" dtArrivalAssetPath="Trees/Mill.asset"/></Quests>
           <CityEvents><CityEventModel id="FAIR" spawnAutomatically="true"/><CityEventModel id="FIRE" spawnAutomatically="true"/></CityEvents>
         </ProductModel>
         """);
@@ -137,6 +139,32 @@ public sealed class TravelTests : IDisposable
         _campaign.Engine.Step(2);
         Assert.False(Stack.IsProcessing);
         Assert.Single(_campaign.Story.Shown);
+    }
+
+    [Theory]
+    [InlineData("MILL", "The wheel stands still. Go in.")]
+    [InlineData("HILL", "Nobody is here.")]
+    public void What_awaits_the_party_is_told_before_the_story_goes_on(string destination, string told)
+    {
+        var content = new ContentFolder();
+        content.Write("qelm/act1.pack/Trees/Mill.asset.xml", "<DialogueTree><MessageNode key='The wheel stands still.'/></DialogueTree>");
+        AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
+        content.BuildFor(packs);
+        RoutineRunner.Start(packs.LoadBundlesRoutine(["qelm/act1"]));
+        for (int frames = 0; !packs.IsLoaded("qelm/act1") && frames < 1000; frames++)
+        {
+            _campaign.Engine.Step();
+            Thread.Sleep(1);
+        }
+
+        QuestStage.ReadTree($"""
+            <StartDestinationArrivalDT destId="{destination}">
+              <Branch><MessageNode key="Go in."/></Branch>
+              <Branch><MessageNode key="Nobody is here."/></Branch>
+            </StartDestinationArrivalDT>
+            """).Run();
+        while (Stack.IsProcessing && _campaign.Story.Shown.Count < 3) _campaign.Story.Answer();
+        Assert.Equal(told, string.Join(' ', _campaign.Story.Shown));
     }
 
     [Theory]
