@@ -3,7 +3,7 @@ namespace Orvik.Qelm.DTNodes;
 /// <summary>Sends the party on its way. Something may happen before it arrives.</summary>
 public sealed class StartTravelEvent : DTNode
 {
-    private const string Tag = "TravelEvent";
+    internal const string Tag = "TravelEvent";
 
     /// <summary>Chance decides what happens, out of what this campaign has left.</summary>
     [Saved] private Parameter<bool> _randomEvent = new();
@@ -14,6 +14,9 @@ public sealed class StartTravelEvent : DTNode
     [Saved] private Parameter<string> _dest = new();
     [Saved] private TravelEventModel? _model;
     [Saved] private TravelPoint? _travelEventPoint;
+
+    /// <summary>Logs why events were left out.</summary>
+    public static bool IsLoggingEnabled { get; set; }
 
     private static SerializedGame Game => GameData.Instance.Data!;
 
