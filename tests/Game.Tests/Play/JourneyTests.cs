@@ -46,6 +46,7 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.Click("Play");
         yield return EnterQuest();
         Assert.Equal((Party, "STORY_QUEST_1"), (GameData.Current!.PartyName, GameData.Current.QuestId));
+        Assert.NotEmpty(GameData.Current.FeatProgresses);
     }
 
     /// <summary>The loading screen waits for the players.</summary>
