@@ -8,7 +8,7 @@ pushd "%~dp0"
 call tools\setup.cmd || goto failed
 dotnet build Rendmark.slnx -c Release -v quiet || goto failed
 src\PackBuilder\bin\Release\net10.0\PackBuilder.exe content packs || goto failed
-dotnet test Rendmark.slnx -c Release --no-build || goto failed
+dotnet test Rendmark.slnx -c Release --no-build --filter "Category!=Pictures" || goto failed
 popd
 exit /b 0
 

@@ -6,7 +6,7 @@ namespace Rendmark.Game.Tests.Look;
 /// Draws the look into build/gallery, to be put beside the pictures that it was designed by. Looks are judged by
 /// people; the tests only catch a painter that fails.
 /// </summary>
-[Trait("Category", "Slow")]
+[Trait("Category", "Pictures")]
 public sealed class GalleryTests : IDisposable
 {
     private readonly Headless _engine = new();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Rendmark.Game.Tests.Play;
 
 /// <summary>Shows the first quest with its controls in the real program, in three windows, in build/gallery.</summary>
-[Trait("Category", "Slow")]
+[Trait("Category", "Pictures")]
 public sealed class QuestPictures : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("rendmark-quest").FullName;

@@ -1,7 +1,7 @@
 namespace Rendmark.Game.Tests.Titlescene;
 
 /// <summary>Draws the screens of the title into build/gallery, as players see them.</summary>
-[Trait("Category", "Slow")]
+[Trait("Category", "Pictures")]
 public sealed class TitlePictures : IDisposable
 {
     private readonly TitleStage _stage = new(isPainted: true);

@@ -3,7 +3,7 @@ using Rendmark.Game.Tests.Content;
 namespace Rendmark.Game.Tests.UI;
 
 /// <summary>The dialogs with which a quest is fought, with heroes and enemies of the campaign.</summary>
-[Trait("Category", "Slow")]
+[Trait("Category", "Pictures")]
 public sealed class CombatPictures : HubPictures
 {
     private readonly SerializedEnemy _hand;

@@ -3,7 +3,7 @@ using Rendmark.Game.Tests.Content;
 namespace Rendmark.Game.Tests.UI;
 
 /// <summary>Draws the dialogs into build/gallery as players see them, in three windows.</summary>
-[Trait("Category", "Slow")]
+[Trait("Category", "Pictures")]
 public sealed class DialogPictures : HubPictures
 {
     private const string Told = "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
