@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Rendmark.Game.Tests.Packs;
 using Rendmark.Game.Tests.Records;
+using Rendmark.Game.Tests.UI;
 
 namespace Rendmark.Game.Tests.Quests;
 
@@ -16,6 +17,7 @@ public sealed class LateShiftTests : IDisposable
 
     public LateShiftTests()
     {
+        ShippedHub.ImportTerms();
         foreach (SceneObject root in Loader.GetBundle(Act)!.ReadScene($"{Folder}/Q1")!) Stage.Add(root);
         _players = new QuestPlayer(_stage);
         _players.Begin();

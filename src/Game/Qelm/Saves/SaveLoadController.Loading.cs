@@ -126,9 +126,16 @@ public sealed partial class SaveLoadController
     {
         (_isLoading, _errorOccurred) = (false, true);
         if (PersistentGameObject.IsQuitting) return;
-        UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_LOAD_FAILED"));
         // The scene loader goes there by itself when it can't open a scene.
         if (LevelLoader.CurrentScene != Scene.Titlescene)
             LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
+        Start(TellOfFailureRoutine());
+    }
+
+    /// <summary>A change of scenes takes notifications away, so this one waits for its end.</summary>
+    private static IEnumerator TellOfFailureRoutine()
+    {
+        while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
+        UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_LOAD_FAILED"));
     }
 }
