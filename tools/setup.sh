@@ -108,7 +108,7 @@ need_display() {
 
 build_packs() {
     local builder=$1
-    is_current packs content "$builder" && return
+    is_current packs content "$(dirname "$builder")"/*.dll && return
     echo "Building the content packs..."
     mark_begin packs
     "$builder" content packs || exit 1

@@ -3,6 +3,7 @@ using Orvik.Core;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
 using Rendmark.PackBuilder;
+using Rendmark.Workshop;
 
 if (args is not [var content, var packs])
 {
@@ -11,6 +12,7 @@ if (args is not [var content, var packs])
 }
 ContentTypes.Register(typeof(ModelBase).Assembly);
 ContentTypes.Register(typeof(Recipe).Assembly);
+ContentTypes.Register(typeof(Model).Assembly);
 HouseStyle.Register();
 
 long start = Stopwatch.GetTimestamp();

@@ -3,7 +3,7 @@ using System.Text;
 using System.Xml;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
-using Rendmark.PackBuilder.Workshop;
+using Rendmark.Workshop;
 
 namespace Rendmark.PackBuilder;
 
@@ -82,7 +82,7 @@ public sealed class SourcePack : IFileSource
         return PackWriter.Archive(files);
     }
 
-    /// <summary>Painters belong to the game, so another build of it paints anew.</summary>
+    /// <summary>Another build of the painters paints anew.</summary>
     private byte[] Make(string file)
     {
         string text = File.ReadAllText(file);

@@ -37,6 +37,7 @@ public static class SampleQuest
         Log.Written += entry => Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
         ContentTypes.Register(typeof(ModelBase).Assembly);
         ContentTypes.Register(typeof(Recipe).Assembly);
+        ContentTypes.Register(typeof(Workshop.Model).Assembly);
         HouseStyle.Register();
         BuildPacks();
         Reopen();

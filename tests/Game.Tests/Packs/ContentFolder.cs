@@ -14,6 +14,7 @@ public sealed class ContentFolder
         HouseStyle.Register();
         ContentTypes.Register(typeof(ModelBase).Assembly);
         ContentTypes.Register(typeof(Recipe).Assembly);
+        ContentTypes.Register(typeof(Workshop.Model).Assembly);
         ContentTypes.Register(typeof(ContentFolder).Assembly);
     }
 

@@ -21,7 +21,7 @@ public sealed class UIDuel : Component
     public void SyncTo(HeroModel? hero, SerializedEnemy? enemy)
     {
         FaceHero.Detail = hero?.Id ?? "";
-        FaceEnemy.Detail = Cast.IdOf(enemy?.Model);
+        FaceEnemy.Detail = EnemyFaces.IdOf(enemy?.Model);
         Ground.Detail = $"{(hero == null ? "-" : hero.Id)} {FaceEnemy.Detail}";
         TextHeroName.Text = hero == null ? "" : OrvikLocalization.Get(hero.KeyName);
         TextEnemyName.Text = enemy?.GetLocalizedNameNoColor() ?? "";

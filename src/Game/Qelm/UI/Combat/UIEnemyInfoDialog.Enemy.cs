@@ -20,7 +20,7 @@ public sealed partial class UIEnemyInfoDialog
     {
         ShowConfirmation(isVisible: false);
         if (_enemy is not { } enemy) return;
-        ImageEnemy.Detail = Cast.IdOf(enemy.Model);
+        ImageEnemy.Detail = EnemyFaces.IdOf(enemy.Model);
         LabelEnemyName.Text = enemy.GetLocalizedNameNoColor();
         string defence = enemy.GetDefenseKey();
         LabelEnemyDefensive.Text = defence == "" ? "" : OrvikLocalization.Get(defence);

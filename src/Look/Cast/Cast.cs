@@ -1,0 +1,24 @@
+namespace Rendmark.Look;
+
+/// <summary>
+/// Everybody who has a face. Heroes and villains go by their ids, enemies by their kind, people met on the way by
+/// their names.
+/// </summary>
+public static class Cast
+{
+    public static readonly IReadOnlyList<Figure> All =
+    [
+        Heroes.Tessaly, Heroes.Dorrin, Heroes.Meruvel, Heroes.Ostra, Heroes.Pellam, Heroes.Quillon,
+        Villains.MotherQuickset, Villains.SergeantLast, Villains.BerritSallow, Villains.AumeryLisle, Villains.Receipt,
+        TheLiving.Barearm, TheLiving.Stickthief, TheLiving.StrictKeeper, Creatures.UnpaidGolem, Creatures.Sliver, Creatures.BailiffWolf,
+        TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard, Creatures.Hedgeward, TheDead.HiredMourner,
+        Creatures.Witness, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
+        Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,
+        Townsfolk.Auctioneer, Townsfolk.Woodman,
+    ];
+
+    private static readonly Dictionary<string, Figure> ById = All.ToDictionary(figure => figure.Id);
+
+    /// <summary>The figure of an id; null where nobody has it, or nobody drew it yet.</summary>
+    public static Figure? Find(string id) => ById.GetValueOrDefault(id);
+}

@@ -1,0 +1,72 @@
+namespace Rendmark.Workshop;
+
+/// <summary>Fills single cells, given by two corners, with stones or planks whose tops lie at height 0.</summary>
+internal static class Paving
+{
+    private const float Bottom = -0.07f;
+
+    /// <summary>One to four flagstones.</summary>
+    public static void Slabs(MeshBuilder b, Vector2 min, Vector2 max, Paint paint, float moss)
+    {
+        float x = float.Lerp(min.X, max.X, 0.4f + 0.2f * b.Random.NextSingle());
+        float z = float.Lerp(min.Y, max.Y, 0.4f + 0.2f * b.Random.NextSingle());
+        (Vector2 From, Vector2 To)[] stones = b.Random.Next(6) switch
+        {
+            0 or 1 => [(min, max)],
+            2 => [(min, new(x, max.Y)), (new(x, min.Y), max)],
+            3 => [(min, new(max.X, z)), (new(min.X, z), max)],
+            4 => [(min, new(x, max.Y)), (new(x, min.Y), new(max.X, z)), (new(x, z), max)],
+            _ => [(min, new(x, z)), (new(x, min.Y), new(max.X, z)), (new(min.X, z), max)],
+        };
+        foreach ((Vector2 from, Vector2 to) in stones)
+        {
+            b.Paint = paint.Vary(b.Random, 0.13f);
+            if (b.Chance(moss)) b.Paint = b.Paint.Towards(Palette.Moss, 0.45f);
+            Stone(b, from + new Vector2(0.007f), to - new Vector2(0.007f), b.Jitter(0.008f) - 0.004f, 0.026f, 4);
+        }
+    }
+
+    /// <summary>Rows of small stones with round edges, some of them grown over.</summary>
+    public static void Cobbles(MeshBuilder b, Vector2 min, Vector2 max)
+    {
+        const int rows = 4;
+        float depth = (max.Y - min.Y) / rows;
+        for (int row = 0; row < rows; row++)
+            for (float x = min.X; x < max.X - 0.02f;)
+            {
+                float width = 0.2f + 0.16f * b.Random.NextSingle();
+                if (max.X - x - width < 0.14f) width = max.X - x;
+                b.Paint = Palette.Masonry.Towards(Palette.Slate, 0.15f + 0.35f * b.Random.NextSingle()).Vary(b.Random, 0.11f);
+                if (b.Chance(0.09f)) b.Paint = b.Paint.Towards(Palette.Moss, 0.4f);
+                var from = new Vector2(x + 0.008f, min.Y + row * depth + 0.008f);
+                Stone(b, from, from + new Vector2(width - 0.016f, depth - 0.016f), b.Jitter(0.01f) - 0.006f, 0.034f, 2);
+                x += width;
+            }
+    }
+
+    public static void Polished(MeshBuilder b, Vector2 min, Vector2 max, bool isLight)
+    {
+        Paint paint = isLight ? Palette.Sandstone : Palette.Sandstone.Towards(Palette.Masonry, 0.55f);
+        b.Paint = paint.Vary(b.Random, 0.06f) with { Gloss = 0.45f };
+        Stone(b, min, max, b.Jitter(0.003f) - 0.003f, 0.02f, 5);
+    }
+
+    public static void Planks(MeshBuilder b, Vector2 min, Vector2 max)
+    {
+        const int planks = 3;
+        float width = (max.Y - min.Y) / planks;
+        for (int i = 0; i < planks; i++)
+        {
+            b.Paint = Palette.Oak.Vary(b.Random, 0.14f);
+            float z = min.Y + i * width;
+            b.Block(new(min.X, Bottom, z + 0.006f), new(max.X, b.Jitter(0.006f) - 0.004f, z + width - 0.006f), 0.016f, 0.004f, 3,
+                Sides.NoBottom);
+            b.Paint = Palette.Iron;
+            foreach (float x in (ReadOnlySpan<float>)[min.X + 0.07f, max.X - 0.07f])
+                using (b.At(new Vector3(x, -0.004f, z + width / 2))) b.Loft(Outline.Round(6), [new(0.02f, 0), new(0.014f, 0.01f)]);
+        }
+    }
+
+    private static void Stone(MeshBuilder b, Vector2 from, Vector2 to, float top, float bevel, int parts) =>
+        b.Block(new(from.X, Bottom, from.Y), new(to.X, top, to.Y), bevel, 0.007f, parts, Sides.NoBottom);
+}
