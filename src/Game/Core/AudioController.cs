@@ -37,6 +37,9 @@ public sealed partial class AudioController : Component
 
     protected override void OnDestroyed() => UnloadPackages();
 
+    /// <summary>Plays a sound that belongs to no object in particular.</summary>
+    public static void Post(string? eventName) => PersistentGameObject.Instance.Audio.PostEvent(eventName);
+
     public void PostEvent(string? eventName) => PostEvent(eventName, Object);
 
     public void PostEvent(string? eventName, SceneObject? target)

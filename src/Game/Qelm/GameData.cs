@@ -13,6 +13,9 @@ public sealed partial class GameData : SingletonBehaviour<GameData>
     /// <summary>The current game, also where the service itself may be missing.</summary>
     public static SerializedGame? Current => IsInitialized ? Instance._data : null;
 
+    /// <summary>The current game, for code that runs only while there is one.</summary>
+    public static SerializedGame Game => Instance._data!;
+
     public int CurrentSaveIndex
     {
         get => _currentSaveIndex;

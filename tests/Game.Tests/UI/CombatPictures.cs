@@ -20,7 +20,7 @@ public sealed class CombatPictures : HubPictures
         _hand = AddEnemy("ENEMY_REANIMATE_CORE", PlasticIds.Orange);
     }
 
-    private static SerializedGame Game => GameData.Instance.Data!;
+    private static SerializedGame Game => GameData.Game;
 
     [Fact]
     public void Attack()

@@ -46,7 +46,7 @@ public sealed partial class GameSceneController
     public bool OnLosClick(Vector2 screenPosition, bool pressed)
     {
         if (pressed) return false;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (GetGameGridFromClick(screenPosition) is { } cell) OnLoSGridCoordUpdate(cell);
         return true;
     }

@@ -8,7 +8,7 @@ public sealed class PlayAudio : ActionTask
     protected override void OnExecute()
     {
         if (string.IsNullOrEmpty(_eventName.Value)) OrvikDebug.LogWarning("Trying to play 'null' sound.");
-        else PersistentGameObject.Instance.Audio.PostEvent(_eventName.Value);
+        else AudioController.Post(_eventName.Value);
         EndAction();
     }
 }

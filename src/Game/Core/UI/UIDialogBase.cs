@@ -126,7 +126,7 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
 
     private void PlaySound(SoundEvent own, string usual)
     {
-        if (own.IsSet) PersistentGameObject.Instance.Audio.PostEvent(own.Name);
-        else if (PlayDefaultIfNoneSelected) PersistentGameObject.Instance.Audio.PostEvent(usual);
+        if (own.IsSet) AudioController.Post(own.Name);
+        else if (PlayDefaultIfNoneSelected) AudioController.Post(usual);
     }
 }

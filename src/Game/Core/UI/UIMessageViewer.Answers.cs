@@ -21,7 +21,7 @@ public partial class UIMessageViewer
     public void OnButtonContinueClicked()
     {
         if (IsTweening) return;
-        Post(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         OnButtonContinueClicked(forceInput: false);
     }
 
@@ -38,7 +38,7 @@ public partial class UIMessageViewer
     public void OnButtonOptionClicked(Button button)
     {
         if (IsTweening) return;
-        Post(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Finish(Array.IndexOf(ButtonChoices, button), null);
     }
 
@@ -87,12 +87,10 @@ public partial class UIMessageViewer
 
     public void OnPlayerSelected(int heroIndex) => ButtonContinue.Object.IsSwitchedOn = heroIndex >= 0;
 
-    private static void Post(string sound) => PersistentGameObject.Instance.Audio.PostEvent(sound);
-
     private void ChangeChallengeValue(int change, string sound)
     {
         if (IsTweening || _luckyCharmAnim) return;
-        Post(sound);
+        AudioController.Post(sound);
         Answers.ChangeNumber(LabelChallengeNumber, change);
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
@@ -100,7 +98,7 @@ public partial class UIMessageViewer
     private void Finish(int value, string? sound, bool isBack = false)
     {
         Hide(tween: true);
-        if (sound != null) Post(sound);
+        if (sound != null) AudioController.Post(sound);
         PersistentGameObject.Instance.Messages.SubmitMessageFinish(isBack, value, TweenDuration);
     }
 }

@@ -90,7 +90,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     public bool Click()
     {
         if (_enemy == null || GameSceneController.Instance.MultiTouchDetected) return false;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (GameSceneController.Instance.TargetingArc is { Object.IsActive: true }) AttackWithSelectedHero();
         else if (!UIGame.Instance.IsMessageOpen) GameController.Instance.PerformEnemyInfoDialog(_enemy);
         return true;
@@ -105,7 +105,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     public void AttackWithSelectedHero()
     {
         int hero = UIGame.Instance.HeroMenu.SelectedIndex;
-        if (_enemy != null && hero >= 0 && hero < GameData.Instance.Data!.ActivePlayers.Count)
+        if (_enemy != null && hero >= 0 && hero < GameData.Game.ActivePlayers.Count)
             GameController.Instance.PerformHeroAttack(hero, _enemy);
     }
 

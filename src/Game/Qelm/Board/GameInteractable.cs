@@ -55,9 +55,9 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         if (!CanInteract || isBusy || DTController == null) return false;
         bool isOnFire = Get<GameVisibility>() is { IsOnFire: true };
         string sound = isOnFire ? AudioConstants.INTERACT_ON_FIRE : Get<AudioEvents>()?.EventOnInteract.Name ?? "";
-        if (sound != "") PersistentGameObject.Instance.Audio.PostEvent(sound);
+        if (sound != "") AudioController.Post(sound);
         UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
-        if (GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(heroes.SelectedIndex) is { } hero)
+        if (GameData.Game.ActivePlayers.ElementAtOrDefault(heroes.SelectedIndex) is { } hero)
         {
             FeatsController.InteratableWasOnFire = isOnFire;
             heroes.SelectedIndex = -1;
@@ -86,7 +86,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         string guid = Get<GameEntity>()?.GUID ?? "";
         PersistentGameObject.Instance.FeatController.ProgressInteraction(
             hero, InteractableType, guid, isVisible, visibility is { IsOnFire: true });
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
         if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);
         GameController quest = GameController.Instance;

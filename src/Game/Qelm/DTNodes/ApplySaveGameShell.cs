@@ -10,7 +10,7 @@ public sealed class ApplySaveGameShell : DTNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         if (SaveGameShell.Value is not { } preset) return Error("There is no preset.");
-        preset.ApplyShellInformationToSerializedGame(GameData.Instance.Data!, _bonusCraftingSupplies.Value, _bonusWeaponUpgrades.Value);
+        preset.ApplyShellInformationToSerializedGame(GameData.Game, _bonusCraftingSupplies.Value, _bonusWeaponUpgrades.Value);
         Continue();
         return NodeStatus.Success;
     }

@@ -34,7 +34,7 @@ public sealed partial class FeatsController
         if (FindFeat(progress.RealFeatId) is not { } feat) return;
         string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
         UIGame.Instance.ShowNotification($"{feat.GetLocalizedFeatName()} ({count}/{goal})");
-        if (progress.Count >= feat.Goal) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.FEAT_COMPLETE);
+        if (progress.Count >= feat.Goal) AudioController.Post(AudioConstants.FEAT_COMPLETE);
     }
 
     private void OnProcessStackEmpty() => FinishCompletedFeats();
@@ -74,8 +74,8 @@ public sealed partial class FeatsController
         if (!feat.SameEnemy.Enable) return progress.CurrentRoundCount + 1;
         string weapon = player.EquippedWeapon?.Id ?? "";
         return feat.SameEnemy.Value
-            ? Game.FeatsData.GetAmountOfTimeEnemyAttackedWithWeapon(player.HeroId, weapon, enemy.GUID)
-            : Game.FeatsData.GetAmountOfDifferentEnemyAttackedWithWeapon(player.HeroId, weapon);
+            ? GameData.Game.FeatsData.GetAmountOfTimeEnemyAttackedWithWeapon(player.HeroId, weapon, enemy.GUID)
+            : GameData.Game.FeatsData.GetAmountOfDifferentEnemyAttackedWithWeapon(player.HeroId, weapon);
     }
 
     private void Add(SerializedFeatProgress progress, FeatModel feat, int amount)

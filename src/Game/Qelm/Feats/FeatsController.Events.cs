@@ -67,7 +67,7 @@ public sealed partial class FeatsController
     {
         bool wasOnFire = InteratableWasOnFire;
         InteratableWasOnFire = false;
-        bool isKnown = Game.FeatsData.InteractablesInteracted.Contains(guid);
+        bool isKnown = GameData.Game.FeatsData.InteractablesInteracted.Contains(guid);
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.TokenInteraction, FeatTiming.AfterAttackOrInteract))
         {
             bool countsFire = wasOnFire && feat.InteractableType.Value == InteractableType.Fire;

@@ -14,7 +14,7 @@ public sealed partial class FeatsController
         if (player == null)
             return !(feat.WeaponClasses.Enable || feat.AttackWithBothWeapons.Enable || feat.HeroInjured.Enable
                 || feat.HeroAttackedThisRound.Enable || feat.AllOtherHeroesDidDamageThisRound.Enable);
-        SerializedFeatsData records = Game.FeatsData;
+        SerializedFeatsData records = GameData.Game.FeatsData;
         return (!feat.WeaponClasses.Enable || HasWeaponOf(player, feat.WeaponClasses.Value))
             && (!feat.AttackWithBothWeapons.Enable || IsOtherWeaponUsed(player))
             && (!feat.HeroInjured.Enable || IsHurt(player, feat.HeroInjured))
@@ -30,7 +30,7 @@ public sealed partial class FeatsController
         return (!feat.EnemyTypes.Enable || (enemy.Model is { } model && feat.EnemyTypes.Value.Contains(model.Type)))
             && Passes(feat.DamagedEnemy, enemy.IsDamaged)
             && (!feat.EnemyConditions.Enable || (enemy.CurrentConditions & feat.EnemyConditions.Value) != 0)
-            && (!feat.EnemyWasAttackedThisRound.Enable || !Game.FeatsData.WasEnemyAttackedThisRound(enemy.GUID))
+            && (!feat.EnemyWasAttackedThisRound.Enable || !GameData.Game.FeatsData.WasEnemyAttackedThisRound(enemy.GUID))
             && Passes(feat.EnemyHasTactic, enemy.HasTactic)
             && (!feat.StatusCount.Enable || enemy.GetConditionCount() >= feat.StatusCount.Value);
     }
@@ -40,7 +40,7 @@ public sealed partial class FeatsController
     {
         if (player == null || enemy == null)
             return !(feat.SameEnemy.Enable || feat.FirstTimeAttackedByHero.Enable || feat.OtherHeroDidDamage.Enable);
-        SerializedFeatsData records = Game.FeatsData;
+        SerializedFeatsData records = GameData.Game.FeatsData;
         return (!feat.SameEnemy.Enable || records.EnemiesAttackedThisRound.Count == 0 || IsSameEnemy(feat, player, enemy))
             && Passes(feat.FirstTimeAttackedByHero, !records.WasEnemyAttackedByHero(player.HeroId, enemy.GUID))
             && Passes(feat.OtherHeroDidDamage, !records.WasEnemyAttackedByThisHeroOnly(player.HeroId, enemy.GUID));
@@ -48,7 +48,7 @@ public sealed partial class FeatsController
 
     private static bool CheckParty(FeatModel feat, SerializedPlayer? player)
     {
-        SerializedFeatsData records = Game.FeatsData;
+        SerializedFeatsData records = GameData.Game.FeatsData;
         // The blow that defeats an enemy is on record already.
         int attackersBefore = feat.Timing == FeatTiming.EnemyDefeat ? 1 : 0;
         return Passes(feat.FirstAttackOfRound, records.EnemiesAttackedThisRound.Count <= attackersBefore)
@@ -56,7 +56,7 @@ public sealed partial class FeatsController
             && Passes(feat.AnyOtherHeroInjured, IsAnyoneInjured(player))
             && Passes(feat.FirstInteractionOfRound, records.HeroesInteractedThisRound.Count == 0)
             && Passes(feat.AllHeroesDidDamageThisRound, records.AllHeroesAttackedThisRound())
-            && (!feat.EnemiesOnMap.Enable || Game.Enemies.Count >= feat.EnemiesOnMap.Value);
+            && (!feat.EnemiesOnMap.Enable || GameData.Game.Enemies.Count >= feat.EnemiesOnMap.Value);
     }
 
     private static bool Passes(FeatModel.SwitchParam filter, bool fact) => !filter.Enable || filter.Value == fact;
@@ -69,7 +69,7 @@ public sealed partial class FeatsController
     {
         if (player.EquippedWeaponIndex < 0) return true;
         SerializedWeapon? other = player.EquippedWeapons.ElementAtOrDefault(player.EquippedWeaponIndex == 0 ? 1 : 0);
-        return other != null && Game.FeatsData.WeaponsUsedThisRound.Contains(other.Id);
+        return other != null && GameData.Game.FeatsData.WeaponsUsedThisRound.Contains(other.Id);
     }
 
     private static bool IsHurt(SerializedPlayer player, FeatModel.HeroInjuryParam filter) =>
@@ -77,7 +77,7 @@ public sealed partial class FeatsController
 
     private static bool IsSameEnemy(FeatModel feat, SerializedPlayer player, SerializedEnemy enemy)
     {
-        SerializedFeatsData records = Game.FeatsData;
+        SerializedFeatsData records = GameData.Game.FeatsData;
         string weapon = player.EquippedWeapon?.Id ?? "";
         if (feat.WeaponClasses.Enable)
             return feat.SameEnemy.Value == records.WasEnemyAttackedByHeroWithWeaponThisRound(player.HeroId, weapon, enemy.GUID);
@@ -86,6 +86,6 @@ public sealed partial class FeatsController
             : records.WasAnotherEnemyAttackedByHeroThisRound(player.HeroId, enemy.GUID);
     }
 
-    private static bool IsAnyoneInjured(SerializedPlayer? except) => Game.ActivePlayers.Exists(player =>
+    private static bool IsAnyoneInjured(SerializedPlayer? except) => GameData.Game.ActivePlayers.Exists(player =>
         player.HeroId != except?.HeroId && SerializedPlayer.GetBoolField(player, SerializedPlayer.BoolFields.IsInjured));
 }

@@ -11,8 +11,8 @@ public sealed partial class FeatsController
         if (feat.HeroSource is { } hero)
         {
             Get2AvailableFeats(hero, out string? first, out string? second, skipFeatId);
-            if (first != null) Game.PendingNewFeatIds.AddUniqueItem(first);
-            if (second != null) Game.PendingNewFeatIds.AddUniqueItem(second);
+            if (first != null) GameData.Game.PendingNewFeatIds.AddUniqueItem(first);
+            if (second != null) GameData.Game.PendingNewFeatIds.AddUniqueItem(second);
         }
         UIGame.Instance.FeatsGlowGroup.EnableGlows(string.IsNullOrEmpty(skipFeatId));
     }
@@ -28,7 +28,7 @@ public sealed partial class FeatsController
 
     /// <summary>Whether the hero may take the feat on. One who is at it already may.</summary>
     public bool CheckFeatAvailability(HeroModel hero, FeatModel feat, string? skipFeatId) =>
-        feat.Act <= Game.CurrentAct
+        feat.Act <= GameData.Game.CurrentAct
         && IsValidSource(feat, hero.Id)
         && !IsComplete(feat)
         && feat.Id != skipFeatId

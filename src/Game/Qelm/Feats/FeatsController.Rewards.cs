@@ -17,9 +17,9 @@ public sealed partial class FeatsController
     {
         switch (reward)
         {
-            case SkillModel skill: UnlockCard(skill, Game.UnlockedSkills); break;
-            case LegendModel legend: UnlockCard(legend, Game.UnlockedLegends); break;
-            case CompanionModel companion: UnlockCard(companion, Game.UnlockedCompanions); break;
+            case SkillModel skill: UnlockCard(skill, GameData.Game.UnlockedSkills); break;
+            case LegendModel legend: UnlockCard(legend, GameData.Game.UnlockedLegends); break;
+            case CompanionModel companion: UnlockCard(companion, GameData.Game.UnlockedCompanions); break;
             case RecipeModel recipe: UnlockRecipe(recipe); break;
             default: OrvikDebug.LogError($"Unable to unlock {reward}", TAG_LOG); break;
         }
@@ -38,11 +38,11 @@ public sealed partial class FeatsController
     /// <summary>A recipe that the party knows becomes its better form.</summary>
     private void UnlockRecipe(RecipeModel recipe)
     {
-        RecipeModel? gained = Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
-        if (gained == null || Game.GetDiscoveredRecipe(gained) != null) return;
-        Game.AddTreasureDuringQuest(new SerializedRecipe(gained), quest: true);
+        RecipeModel? gained = GameData.Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
+        if (gained == null || GameData.Game.GetDiscoveredRecipe(gained) != null) return;
+        GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(gained), quest: true);
         Gain(gained, gained.GetFormattedRecipeName(), isPhysical: false);
-        Game.QuestSummary.AddToObtainedItems(gained.Id, 1);
+        GameData.Game.QuestSummary.AddToObtainedItems(gained.Id, 1);
     }
 
     private void Gain(IItemDetails item, string text, bool isPhysical)

@@ -14,8 +14,6 @@ public sealed partial class FeatsController
 
     public bool IsListening => _featProgresses != null;
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     /// <summary>To be called whenever the game's lists are new: at its start, after a load and after a step back.</summary>
     public void Initialize(List<SerializedFeatProgress> featProgresses, List<string> completedFeats)
     {
@@ -75,5 +73,5 @@ public sealed partial class FeatsController
     private static FeatModel? FindFeat(string featId) => UserCollectionManager.GetFeat(featId, true);
 
     private static SerializedPlayer? GetPlayerOf(FeatModel feat) =>
-        Game.ActivePlayers.Find(player => IsValidSource(feat, player.HeroId));
+        GameData.Game.ActivePlayers.Find(player => IsValidSource(feat, player.HeroId));
 }

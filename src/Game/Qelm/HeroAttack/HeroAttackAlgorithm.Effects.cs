@@ -85,7 +85,7 @@ public sealed partial class HeroAttackAlgorithm
 
     private static void InflictOnAll(Func<SerializedEnemy, bool> isMeant, params ReadOnlySpan<SerializedEnemy.BoolFields> conditions)
     {
-        foreach (SerializedEnemy enemy in Game.Enemies)
+        foreach (SerializedEnemy enemy in GameData.Game.Enemies)
             if (isMeant(enemy)) Inflict(enemy, conditions);
     }
 

@@ -99,7 +99,7 @@ public sealed partial class HeroAttackAlgorithm
         }
     }
 
-    private IEnumerable<SerializedEnemy> Others => Game.Enemies.Where(other => other.GUID != _enemy.GUID);
+    private IEnumerable<SerializedEnemy> Others => GameData.Game.Enemies.Where(other => other.GUID != _enemy.GUID);
 
     private void StrikeAgainIf(bool hadCondition, SerializedEnemy.BoolFields condition)
     {
@@ -116,7 +116,7 @@ public sealed partial class HeroAttackAlgorithm
     private void HurtOthers()
     {
         foreach (SerializedEnemy other in Others) other.Health -= _hitCount;
-        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.SyncTo(Game.Enemies);
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.SyncTo(GameData.Game.Enemies);
         RefreshEnemyView();
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class HeroAttackAlgorithm
     /// <summary>The players learn of every weakness and resistance that the attack has met.</summary>
     private void DiscoverVulnerabilities()
     {
-        int known = Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
+        int known = GameData.Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
         int found = known;
         List<AppliedDamageTrait> entries = _enemy.GetAllWeaknessesAndResistances();
         for (int i = 0; i < entries.Count; i++)
@@ -15,7 +15,7 @@ public sealed partial class HeroAttackAlgorithm
             if ((known & 1 << i) == 0) PostLater(AudioConstants.WEAKNESS_DISCOVERED, DiscoveryDelay);
             found |= 1 << i;
         }
-        Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)found);
+        GameData.Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)found);
         bool isShown = _player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness();
         if (found != known && !isShown) RefreshEnemyView();
     }
@@ -23,20 +23,20 @@ public sealed partial class HeroAttackAlgorithm
     /// <summary>False when the players know them all.</summary>
     private bool RevealRandomEnemyWeakness()
     {
-        byte known = Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
+        byte known = GameData.Game.GetEnemyVulnerabilityFlags(_enemy.ModelId);
         List<AppliedDamageTrait> entries = _enemy.GetAllWeaknessesAndResistances();
         List<int> hidden = Enumerable.Range(0, entries.Count)
             .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
         if (hidden.Count == 0) return false;
         int revealed = OrvikTools.GetRandomElement(hidden);
         PostLater(AudioConstants.WEAKNESS_DISCOVERED, DiscoveryDelay);
-        Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)(known | 1 << revealed));
+        GameData.Game.SetEnemyVulnerabilityFlags(_enemy.ModelId, (byte)(known | 1 << revealed));
         RefreshEnemyView();
         return true;
     }
 
     private static void RefreshEnemyView()
     {
-        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(Game.Enemies);
+        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(GameData.Game.Enemies);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class HeroAttackAlgorithm
 
     private void PlaySounds()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(_weapon.Model?.AttackSound.Name);
+        AudioController.Post(_weapon.Model?.AttackSound.Name);
         EnemyModel? villain = _enemy.Model is { IsVillain: true } model ? model : null;
         if (_data.NetDamage >= _enemy.Health)
         {

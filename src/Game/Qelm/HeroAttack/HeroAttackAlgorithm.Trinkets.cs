@@ -15,13 +15,13 @@ public sealed partial class HeroAttackAlgorithm
     /// </summary>
     public static void ResetAttackAlgorithm(bool isResuming)
     {
-        if (!isResuming) Game.HeroAttackAlgorithm.SetShadowBracerData(NoEncounter, 0);
+        if (!isResuming) GameData.Game.HeroAttackAlgorithm.SetShadowBracerData(NoEncounter, 0);
     }
 
     /// <summary>Whether the hero's shadow bracers will help in the next attack.</summary>
     public static bool IsShadowBracerActive(SerializedPlayer player) =>
         player.EquippedTrinket is { AbilityType: ShadowBracers } bracers
-        && Game.HeroAttackAlgorithm.shadowBracerUseCount < GetShadowBracerUses(bracers);
+        && GameData.Game.HeroAttackAlgorithm.shadowBracerUseCount < GetShadowBracerUses(bracers);
 
     /// <summary>Gives what the attacker's trinket adds to each hit, and lets it do what it does before them.</summary>
     private int UseTrinketForHits()
@@ -54,14 +54,14 @@ public sealed partial class HeroAttackAlgorithm
         _ => null
     };
 
-    private bool IsEnemyHealthiest => !Game.Enemies.Exists(other => other.GUID != _enemy.GUID && other.Health >= _enemy.Health);
+    private bool IsEnemyHealthiest => !GameData.Game.Enemies.Exists(other => other.GUID != _enemy.GUID && other.Health >= _enemy.Health);
 
     /// <summary>Friends' pendants strike before the attacker's own trinket.</summary>
     private void AddTrinketDamage()
     {
         _data.TrinketExtraDamageOnTotal = UseTrinketAfterHits();
         if (!_player.HasTrinketEquipped(StormboundPendant) && !WasEnemyAttackedThisRound)
-            foreach (SerializedPlayer player in Game.ActivePlayers)
+            foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
                 if (player.EquippedTrinket is { AbilityType: StormboundPendant, IsUpgrade: true })
                     DealAsHit(_data.StormBoundPendantDamage = RollPendant(GameConstants.STORMBOUND_PENDANT_MAX_DMG));
         if (_data.TrinketExtraDamageOnTotal > 0) DealAsHit(_data.TrinketExtraDamageOnTotal);
@@ -87,7 +87,7 @@ public sealed partial class HeroAttackAlgorithm
 
     private int UseShadowBracers(TrinketModel bracers)
     {
-        SerializedHeroAttackAlgorithm uses = Game.HeroAttackAlgorithm;
+        SerializedHeroAttackAlgorithm uses = GameData.Game.HeroAttackAlgorithm;
         int encounter = GameController.Instance.EncounterIndex;
         if (encounter > uses.shadowBracerIndex) uses.SetShadowBracerData(encounter, 0);
         if (uses.shadowBracerUseCount >= GetShadowBracerUses(bracers)) return 0;

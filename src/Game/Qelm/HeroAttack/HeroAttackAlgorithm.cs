@@ -29,8 +29,6 @@ public sealed partial class HeroAttackAlgorithm
         _abilityC = new PartAbility(weapon.PartC?.Ability, ABILITY_C_VARIABLE);
     }
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     private DamageTraits[] WeaponTraits => _weapon.PartA?.Traits ?? [];
 
     /// <summary>With what this attack has gained. A trait can stand there twice, and then counts twice.</summary>
@@ -38,7 +36,7 @@ public sealed partial class HeroAttackAlgorithm
 
     private bool IsEnemyWeak => _enemy.IsWeakAgainst(AllTraits);
 
-    private bool WasEnemyAttackedThisRound => Game.FeatsData.WasEnemyAttackedThisRound(_enemy.GUID);
+    private bool WasEnemyAttackedThisRound => GameData.Game.FeatsData.WasEnemyAttackedThisRound(_enemy.GUID);
 
     /// <param name="dialog">Where the players may have said which abilities happen.</param>
     /// <param name="player">The attacker.</param>
@@ -92,8 +90,8 @@ public sealed partial class HeroAttackAlgorithm
         int defense = 0;
         if (_enemy.DefenseDisableCount > 0) _enemy.DefenseDisableCount--;
         else defense = Math.Max(GameConstants.ENEMY_DEFENSE_MIN, _enemy.Defense + _enemy.TemporaryDefense + _enemy.TemporaryRoundDefense);
-        OrvikDebug.LogFormat("Defence {0} in difficulty {1}", defense, Game.GameDifficulty);
-        if (Game.GameDifficulty == DifficultySetting.Warfare) defense *= GameConstants.WARFARE_DEFENSE_MULTIPLIER;
+        OrvikDebug.LogFormat("Defence {0} in difficulty {1}", defense, GameData.Game.GameDifficulty);
+        if (GameData.Game.GameDifficulty == DifficultySetting.Warfare) defense *= GameConstants.WARFARE_DEFENSE_MULTIPLIER;
         return defense > 0 ? RandomGenerator.Rules.Int(0, defense + 1) : 0;
     }
 

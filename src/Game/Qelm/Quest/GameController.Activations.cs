@@ -8,7 +8,7 @@ public sealed partial class GameController
     /// <summary>Lets an enemy act. False when there is no tree that says how.</summary>
     public bool PerformEnemyActivation(SerializedEnemy enemy)
     {
-        PostEvent(AudioConstants.MUSIC_QUEST_ENEMY_ACTIVATE_STATE);
+        AudioController.Post(AudioConstants.MUSIC_QUEST_ENEMY_ACTIVATE_STATE);
         if (ChooseActivationTree(enemy) is not { } tree) return false;
         tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
         tree.Run(enemy, EnemyActivationDone);
@@ -17,7 +17,7 @@ public sealed partial class GameController
 
     public void EnemyActivationDone(IProcess process)
     {
-        PostEvent(AudioConstants.MUSIC_QUEST_RETURN_STATE);
+        AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
         process.OnProcessFinishedCallback -= EnemyActivationDone;
         if (process.Context is { } context) PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(context as SerializedEnemy);
     }

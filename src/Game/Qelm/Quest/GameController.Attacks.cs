@@ -9,7 +9,7 @@ public sealed partial class GameController
     /// <param name="enemy">The target.</param>
     public void PerformHeroAttack(int playerIndex, SerializedEnemy enemy)
     {
-        PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.CloseLOS();
         if (_curEncounter?.HeroAttackTree is not { } tree)
         {
@@ -18,7 +18,7 @@ public sealed partial class GameController
         }
         tree.Blackboard?.SetValue(PlayerVariable, playerIndex);
         tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
-        tree.Run(GameData.Instance.Data!.ActivePlayers[playerIndex]);
+        tree.Run(GameData.Game.ActivePlayers[playerIndex]);
     }
 
     public void ShowHeroWeaponSelect(HeroWeaponSelectRequest request)
@@ -28,9 +28,9 @@ public sealed partial class GameController
         hud.CombatBG.IsSwitchedOn = true;
         hud.HeroWeaponSelectDialog.SyncTo(request.Player!, request.Enemy);
         hud.HeroWeaponSelectDialog.Show();
-        PostEvent(AudioConstants.MUSIC_QUEST_HERO_ATTACK_STATE);
-        SerializedPlayer attacker = GameData.Instance.Data!.ActivePlayers[request.Player!.Index];
-        if (AudioConstants.HeroIDToName.TryGetValue(attacker.HeroId, out string? name)) PostEvent($"{name}_Attack");
+        AudioController.Post(AudioConstants.MUSIC_QUEST_HERO_ATTACK_STATE);
+        SerializedPlayer attacker = GameData.Game.ActivePlayers[request.Player!.Index];
+        if (AudioConstants.HeroIDToName.TryGetValue(attacker.HeroId, out string? name)) AudioController.Post($"{name}_Attack");
     }
 
     /// <summary>Takes the weapon in hand, also when the players changed their minds about the attack.</summary>

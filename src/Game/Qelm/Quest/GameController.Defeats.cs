@@ -12,7 +12,7 @@ public sealed partial class GameController
             OrvikDebug.LogError("No HeroDefeat DTC found. Skipping...");
             return;
         }
-        SerializedPlayer player = GameData.Instance.Data!.ActivePlayers[playerIndex];
+        SerializedPlayer player = GameData.Game.ActivePlayers[playerIndex];
         tree.Blackboard?.SetValue("WoundSFX", GetWoundSound(player));
         tree.Run(player, PerformInjuryDone);
     }

@@ -12,7 +12,7 @@ public sealed partial class GameController
         if (FindEncounter(encounterIndex) is not { } encounter) return;
         LoadBudget.IsUrgent = false;
         MakeHolders();
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SyncMenus(game);
         game.EncounterIndex = encounterIndex;
         UndoController.Instance.UndoFinished -= OnUndoFinished;
@@ -36,12 +36,12 @@ public sealed partial class GameController
         UIGame.Instance.HideAllDialogs();
         GameSceneController.Instance.ResetSystem();
         (_curEncounter, _curEnemyActivation, _curHeroAttack) = (null, null, null);
-        PostEvent(AudioConstants.MUSIC_QUEST_RETURN_STATE);
+        AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
     }
 
     public void OnUndoFinished()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (game.EncounterIndex != EncounterIndex) ReturnToEncounter(game.EncounterIndex);
         SyncMenus(game);
         EnemyView.Instance.SyncTo(game.Enemies);
@@ -137,6 +137,4 @@ public sealed partial class GameController
 
     private static void SetPhase(GamePhase phase) =>
         UIGame.Instance.SetGamePhase(phase, displayDialog: false, recordChange: false, fromUndo: false);
-
-    private static void PostEvent(string name) => PersistentGameObject.Instance.Audio.PostEvent(name);
 }

@@ -10,7 +10,7 @@ public sealed partial class GameController
     public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier)
     {
         if (model.IsVillain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + model.Act.AsString());
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         int health = tier.StartingHealth + GetHealthBonus(tier, game.GameDifficulty);
         var enemy = new SerializedEnemy(model)
         {
@@ -40,7 +40,7 @@ public sealed partial class GameController
     public SerializedEnemy AddEnemy(SerializedEnemy enemy)
     {
         GameData.Instance.SetDirty();
-        GameData.Instance.Data!.Enemies.Add(enemy);
+        GameData.Game.Enemies.Add(enemy);
         UIGame.Instance.EnemyMenu.AddEnemyMiniTab(enemy, -1);
         EnemyView.Instance.AddPreview(enemy);
         return enemy;
@@ -48,7 +48,7 @@ public sealed partial class GameController
 
     public void RemoveEnemy(SerializedEnemy enemy)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         int index = game.Enemies.FindIndex(present => present.GUID == enemy.GUID);
         if (index < 0)
         {

@@ -72,7 +72,7 @@ public sealed partial class GameController
     /// <summary>Brings in the rules of what the heroes carry.</summary>
     public IEnumerator CoroutineLoadAllWeaponPartAndTrinketModelLogic()
     {
-        foreach (ItemModel item in GameData.Instance.Data!.GetActiveHeroesWeaponPartsAndTrinkets().OfType<ItemModel>())
+        foreach (ItemModel item in GameData.Game.GetActiveHeroesWeaponPartsAndTrinkets().OfType<ItemModel>())
             yield return CoroutineLoadModelLogic(item);
     }
 

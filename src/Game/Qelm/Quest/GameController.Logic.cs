@@ -40,7 +40,7 @@ public sealed partial class GameController
     /// <param name="startRunning">Otherwise the tree waits until what runs now has ended.</param>
     public void RunLogic(DialogueTreeController tree, int heroIndex, IProcess? parent, bool startRunning)
     {
-        tree.Context = heroIndex >= 0 ? GameData.Instance.Data!.ActivePlayers[heroIndex] : null;
+        tree.Context = heroIndex >= 0 ? GameData.Game.ActivePlayers[heroIndex] : null;
         tree.ParentProcess = parent;
         PersistentGameObject.Instance.ProcessStack.Schedule(tree, tree, startRunning);
     }

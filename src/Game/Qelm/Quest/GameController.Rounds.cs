@@ -34,15 +34,15 @@ public sealed partial class GameController
         tree.OnProcessFinishedCallback -= PostEndOfQuestSequence;
         tree.OnProcessFinishedCallback += PostEndOfQuestSequence;
         PersistentGameObject.Instance.ProcessStack.Schedule(tree, null, startRunning: true);
-        if (isVictory && GameData.Instance.Data!.ActivePlayers.FirstOrDefault()?.Model is { } hero)
-            PostEvent(hero.GenerateHeroBarkEventString(HeroModel.HeroVoiceBarkType.QuestWon));
+        if (isVictory && GameData.Game.ActivePlayers.FirstOrDefault()?.Model is { } hero)
+            AudioController.Post(hero.GenerateHeroBarkEventString(HeroModel.HeroVoiceBarkType.QuestWon));
     }
 
     public void PostEndOfQuestSequence(IProcess process)
     {
         process.OnProcessFinishedCallback -= PostEndOfQuestSequence;
         EndEncounter();
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         // The tree may have had the last word.
         bool isVictory = ((DialogueTreeController)process).Blackboard?.Source.GetValue<bool>(VictoryVariable) == true;
         bool mustBeWon = UserCollectionManager.GetQuest(game.QuestId, true) is { RequireWin: true };

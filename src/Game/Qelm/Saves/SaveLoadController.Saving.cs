@@ -61,7 +61,7 @@ public sealed partial class SaveLoadController
 
     private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SerializedSaveData save = CreateSave(game, GetNextSaveTime(saveIndex));
         yield return AddEntitiesRoutine(save.GameSceneData!);
         string? questLog = null;

@@ -16,13 +16,13 @@ public sealed class CampaignSelectionController : TitlesceneScreenTemplate
 
     public void OnBackClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         GoTo(Title.Titlescreen);
     }
 
     private void Select(string campaignId)
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Title.PartyName.CampaignSelection = campaignId;
         GoTo(Title.PartyName);
     }

@@ -25,7 +25,7 @@ public sealed partial class CollectionManagerController
         bool isEnabled = UserCollectionManager.PromoArtEnabled = !UserCollectionManager.PromoArtEnabled;
         FillPromoArtDetails();
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ENABLE_PROMO, isEnabled);
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (CloudSaveController.HasInternetAndLoggedToZorvConnect) RendmarkZorvConnectUserSettings.SetPromoArtToAccount(isEnabled);
     }
 

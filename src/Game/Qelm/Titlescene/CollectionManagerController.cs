@@ -56,7 +56,7 @@ public sealed partial class CollectionManagerController : TitlesceneScreenTempla
     public void OnBackClicked()
     {
         GoTo(Title.Titlescreen);
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         _allActProducts.Clear();
         _allSmallProducts.Clear();
         _activeSmallGroupIndex = 0;

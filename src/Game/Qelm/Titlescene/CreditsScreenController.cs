@@ -52,7 +52,7 @@ public sealed class CreditsScreenController : TitlesceneScreenTemplate
 
     public void OnBackClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         TitlesceneScreenTemplate next = Title.Titlescreen;
         if (NextCampaignProductId != "")
         {

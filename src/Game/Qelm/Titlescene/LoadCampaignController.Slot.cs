@@ -37,13 +37,13 @@ public sealed partial class LoadCampaignController
 
     public void OnCloseEditClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Close(CanvasEditSaveSlot);
     }
 
     public void OnTimestampChanged()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         _selectedTimeStamp = DropdownTimeStamps.Index;
     }
 

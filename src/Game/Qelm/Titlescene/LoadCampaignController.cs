@@ -77,7 +77,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
             Title.Titlescreen.Show(isTweened);
             Reset();
         });
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     public IEnumerator OnCreateEmptySaveSlotDebug()

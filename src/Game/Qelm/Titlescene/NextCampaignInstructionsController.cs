@@ -23,6 +23,6 @@ public sealed class NextCampaignInstructionsController : TitlesceneScreenTemplat
     public void OnCloseInstructions()
     {
         GoTo(Title.Titlescreen);
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 }

@@ -18,7 +18,7 @@ public abstract class OnceOnlyPopup : TitlesceneScreenTemplate
         // Two clicks close one pop-up, and the next in line waits for its own.
         if (_isClosing) return;
         _isClosing = true;
-        Play(AudioConstants.UI_MENU_CLOSE);
+        AudioController.Post(AudioConstants.UI_MENU_CLOSE);
         Title.MainCameraBlur.Enabled = false;
         FadeOut(CloseTweenTime).Then(() =>
         {
@@ -30,6 +30,6 @@ public abstract class OnceOnlyPopup : TitlesceneScreenTemplate
     protected void ShowAsNews()
     {
         Show(tween: true);
-        Play(AudioConstants.SHOW_BANNER);
+        AudioController.Post(AudioConstants.SHOW_BANNER);
     }
 }

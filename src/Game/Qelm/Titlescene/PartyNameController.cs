@@ -14,7 +14,7 @@ public sealed partial class PartyNameController : TitlesceneScreenTemplate
 
     public void OnEmbarkClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (InputPartyName.Text == "") ShowEmptyPartyName();
         else if (SaveLoadController.GetExistingIndexes(ignoreDebug: true).Count >= DataConstants.MAX_SAVE_SLOT) ShowMaxIndexReach();
         else Embark();
@@ -26,27 +26,27 @@ public sealed partial class PartyNameController : TitlesceneScreenTemplate
 
     public void OnUnderstoodClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         CanvasMaxIndexReach.Object.IsSwitchedOn = false;
         CanvasEmptyPartyName.Object.IsSwitchedOn = false;
     }
 
     public void OnBackClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         GoTo(Title.Titlescreen);
     }
 
     private static void Warn(OpacityGroup warning)
     {
-        Play(AudioConstants.UI_WARNING);
+        AudioController.Post(AudioConstants.UI_WARNING);
         warning.Object.IsSwitchedOn = true;
     }
 
     /// <summary>Prepares the campaign. It begins once the players have chosen how hard it shall be.</summary>
     private void Embark()
     {
-        Play(AudioConstants.UI_EMBARK);
+        AudioController.Post(AudioConstants.UI_EMBARK);
         var game = new SerializedGame(CampaignSelection);
         game.Initialize();
         game.PartyName = InputPartyName.Text;

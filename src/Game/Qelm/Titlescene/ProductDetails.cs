@@ -50,7 +50,7 @@ public sealed class ProductDetails : UIDialogAlpha
         if (_productModel is not { Type: not ProductType.Core } product) return;
         bool wasOwned = UserCollectionManager.GetIsOwned(product);
         UserCollectionManager.SetIsOwned(product, !wasOwned);
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (wasOwned) UserCollectionManager.RemoveProductContentFromOwned(product);
         else UserCollectionManager.AddProductContent(product, isOwned: true);
         TitlesceneController.Instance.CollectionManager.UpdateAllProductGroups();
@@ -60,7 +60,7 @@ public sealed class ProductDetails : UIDialogAlpha
     public void OnLearnMoreClicked()
     {
         if (_productModel != null) Browser.Open(PageOf(_productModel));
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     public void OnBackButtonClicked() => Hide(tween: true);

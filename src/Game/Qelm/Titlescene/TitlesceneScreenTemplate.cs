@@ -56,6 +56,4 @@ public abstract class TitlesceneScreenTemplate : Component
         _leavingTweenId = fade.Id;
         return fade;
     }
-
-    protected static void Play(string soundEvent) => PersistentGameObject.Instance.Audio.PostEvent(soundEvent);
 }

@@ -11,7 +11,7 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 
     public void OnNewCampaignClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (UserCollectionManager.GetProduct(DataConstants.PRODUCT_KEYNAME_ACT_2, ownedOnly: true) != null)
         {
             GoTo(Title.CampaignSelection);
@@ -35,19 +35,19 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 
     public void OnQuitConfirmClicked()
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Application.Quit();
     }
 
     private void OpenWithClick(TitlesceneScreenTemplate screen)
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         GoTo(screen);
     }
 
     private static void ShowQuitWarning(bool isShown)
     {
-        Play(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Title.QuitWarning.Object.IsSwitchedOn = isShown;
         Title.MainCameraBlur.Enabled = isShown;
     }

@@ -83,7 +83,7 @@ public sealed partial class UISaveSlot : Component
     public void OnLoadClicked()
     {
         if (_slotDataInfos is not [var newest, ..]) return;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_EMBARK);
+        AudioController.Post(AudioConstants.UI_EMBARK);
         if (Screen.CheckProducts(newest)) SaveLoadController.Instance.LoadGame(newest.FileName, _slotIndex, syncProducts: false);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class UISaveSlot : Component
 
     public void OnLoadBackupClicked()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (_backupData != null) Screen.ShowLoadBackupWarning(_backupData, _slotIndex);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class UIGame
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(Math.Max(1, enemy.CalculateActivationRange()))),
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.CalculateActivationSpeed()))
         ];
-        GameData.Instance.Data!.MessageCache.AddMessage("UI_LOG_ENEMYATTACK", QuestEntryType.Standard, told, request.Message?.Arguments);
+        GameData.Game.MessageCache.AddMessage("UI_LOG_ENEMYATTACK", QuestEntryType.Standard, told, request.Message?.Arguments);
     }
 
     public void OnInterruptEnemyActivationButtonClicked(bool playSound) => ResumeEnemyActivationVisibility(true, playSound);
@@ -69,7 +69,7 @@ public sealed partial class UIGame
     /// <summary>Puts the activation aside, or goes on with it.</summary>
     public void ResumeEnemyActivationVisibility(bool visible, bool playSound)
     {
-        if (playSound) PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        if (playSound) AudioController.Post(AudioConstants.UI_CLICK);
         DialogResumeEnemyActivation.SetVisibility(visible, tween: true);
         if (GameController.Instance.IsEnemyActivationSequence) EnemyActivationDialog.SetMinimized(visible, tween: true);
         // Between activations there is nothing to go back to but the tree that waits.
@@ -88,5 +88,5 @@ public sealed partial class UIGame
     /// <summary>The name of whom the enemy turns to.</summary>
     private static string? GetTargetKey(SerializedEnemy enemy) => enemy.TempTargetOverride != ""
         ? enemy.TempTargetOverride
-        : GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model?.KeyName;
+        : GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model?.KeyName;
 }

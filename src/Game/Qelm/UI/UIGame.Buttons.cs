@@ -21,7 +21,7 @@ public sealed partial class UIGame
             SimulateElementClick(GetRemap(UIElement.HUD_End));
             return;
         }
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         GameController.Instance.EndRound();
         OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
@@ -36,7 +36,7 @@ public sealed partial class UIGame
     public void OnOpenGameSettings()
     {
         if (PersistentGameObject.Instance.IsPlayingCutscene) return;
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         SettingsDialog.Show(tween: true, blur: true);
         if (TitlesceneController.IsInitialized) TitlesceneController.Instance.MainCameraBlur.Enabled = true;
         // A message on the screen would keep half of its old language.
@@ -47,9 +47,9 @@ public sealed partial class UIGame
     public void OnQuestLogButtonClicked()
     {
         if (QuestLog.IsTweening) return;
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         QuestLog.Show();
-        QuestLog.SyncTo(UserCollectionManager.GetQuest(GameData.Instance.Data!.QuestId, false));
+        QuestLog.SyncTo(UserCollectionManager.GetQuest(GameData.Game.QuestId, false));
         HeroMenu.SetContentVisibility(false);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class UIGame
     public void OnDifficultySelectButtonClicked(bool loadWorldMap, Action? onSelect)
     {
         if (DifficultySelectDialog.IsTweening) return;
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         DifficultySelectDialog.Show(tween: true, blur: true);
         DifficultySelectDialog.SyncTo(loadWorldMap, onSelect);
         if (GameData.Current is { } game) DifficultySelectDialog.HighlightCurrentDifficulty(game.GameDifficulty);
@@ -69,7 +69,7 @@ public sealed partial class UIGame
         if (IsAnySubmenuFading || IsMessageOpen) return;
         if (GameSceneController.IsInitialized)
         {
-            PostClick();
+            AudioController.Post(AudioConstants.UI_CLICK);
             GameSceneController board = GameSceneController.Instance;
             board.IsLosEnabled = !board.IsLosEnabled;
             LosEnabled.IsSwitchedOn = board.IsLosEnabled;
@@ -91,14 +91,14 @@ public sealed partial class UIGame
         if (!GameSceneController.IsInitialized || !GameSceneController.Instance.IsLosEnabled) return;
         GameSceneController.Instance.IsLosEnabled = false;
         LosEnabled.IsSwitchedOn = false;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CANCEL);
+        AudioController.Post(AudioConstants.UI_CANCEL);
     }
 
     /// <summary>Between the board and the figures of the enemies.</summary>
     public void OnViewToggleButtonClicked()
     {
         if (!GameSceneController.IsInitialized || GameSceneController.Instance.CameraEncounter.IsResettingOrbit) return;
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         GameSceneController board = GameSceneController.Instance;
         if (board.View == GameView.Enemy) board.View = GameView.Normal;
         else
@@ -119,6 +119,4 @@ public sealed partial class UIGame
         CameraControlsNotification.IsSwitchedOn = false;
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, false);
     }
-
-    private static void PostClick() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
 }

@@ -17,9 +17,8 @@ public sealed partial class UIGame
             OrvikDebug.LogError("PhaseTransitioner is Null!");
             return;
         }
-        AudioController audio = PersistentGameObject.Instance.Audio;
-        if (phase != GamePhase.Shadow && game.CurrentGamePhase == GamePhase.Shadow) audio.PostEvent(AudioConstants.MUSIC_QUEST_RETURN_STATE);
-        audio.PostEvent(AudioHelper.GetPhaseMusicKey(phase));
+        if (phase != GamePhase.Shadow && game.CurrentGamePhase == GamePhase.Shadow) AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
+        AudioController.Post(AudioHelper.GetPhaseMusicKey(phase));
         if (!fromUndo && game.CurrentGamePhase == phase) return;
 
         game.CurrentGamePhase = phase;

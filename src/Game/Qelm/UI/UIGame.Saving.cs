@@ -19,7 +19,7 @@ public sealed partial class UIGame
     private void LeaveOptions(Func<IEnumerator> routine)
     {
         if (LevelLoader.CurrentScene == Scene.Titlescene) return;
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
         Start(routine());
         OnSubmenuOptionsClicked();
     }
@@ -42,7 +42,7 @@ public sealed partial class UIGame
 
     private IEnumerator EndGameRoutine()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         game.CurrentDestinationId = game.CurrentAct == Act.ActI ? DataConstants.CITY_YSKETH : DataConstants.CITY_CITADEL;
         yield return CoverRoutine();
         LevelLoader.Instance.LoadWorldMap(game, displayGameFact: false, isReload: false, fromLoadGame: true, endGameTempLoad: true);

@@ -74,7 +74,7 @@ public sealed partial class UIGame
         }
         LoadingScreen.IsWaitingForInput = false;
         LoadingScreen.ButtonLoadingContinue.Object.IsSwitchedOn = false;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     /// <summary>

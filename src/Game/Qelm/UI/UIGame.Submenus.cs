@@ -85,7 +85,7 @@ public sealed partial class UIGame
 
     private static void Slide(UIDialogAlpha menu, bool isOpening)
     {
-        PersistentGameObject.Instance.Audio.PostEvent(isOpening ? AudioConstants.UI_MENU_OPEN : AudioConstants.UI_MENU_CLOSE);
+        AudioController.Post(isOpening ? AudioConstants.UI_MENU_OPEN : AudioConstants.UI_MENU_CLOSE);
         float height = ((LayoutRect)menu.Transform).Size.Y;
         SlideTo(menu, menu.Transform.LocalPosition.Y + (isOpening ? height : -height));
     }

@@ -12,15 +12,13 @@ public sealed class ArmoryController
 
     public SerializedPlayer? SelectedPlayer { get; private set; }
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     public void Initialize() => WeaponsData = [new ArmoryWeapon(), new ArmoryWeapon()];
 
     /// <param name="index">The hero's place among all players; below zero for nobody.</param>
     public void SetSelectedHero(int index)
     {
         _availableWeapons.Clear();
-        SelectedPlayer = index < 0 ? null : Game.AllPlayers[index];
+        SelectedPlayer = index < 0 ? null : GameData.Game.AllPlayers[index];
         if (SelectedPlayer == null)
         {
             foreach (ArmoryWeapon hand in WeaponsData) hand.Clear();
@@ -34,7 +32,7 @@ public sealed class ArmoryController
     public void AddSharedWeapons()
     {
         _availableWeapons.Clear();
-        _availableWeapons.AddRange(Game.GetOwnedRuneWeapons());
+        _availableWeapons.AddRange(GameData.Game.GetOwnedRuneWeapons());
     }
 
     /// <summary>Adds the hero's own weapons that rest at present, and puts the others into the hands.</summary>
@@ -76,6 +74,6 @@ public sealed class ArmoryController
     {
         if (weapon.ToSerialized() is not { } built) return;
         player.EquippedWeapons[hand] = built;
-        if (built.Model!.Class == WeaponClasses.Rune) Game.SharedWeaponIds.Remove(built.Id);
+        if (built.Model!.Class == WeaponClasses.Rune) GameData.Game.SharedWeaponIds.Remove(built.Id);
     }
 }

@@ -50,7 +50,7 @@ public sealed class ArmoryWeapon
         if (Model is null or { Class: WeaponClasses.Rune }) return;
         for (int slot = 0; slot < SlotCount; slot++)
         {
-            _availableParts[slot].AddRange(GameData.Instance.Data!.GetOwnedPartsOfWeaponClass(Model.Class, (WeaponPartSlots)slot));
+            _availableParts[slot].AddRange(GameData.Game.GetOwnedPartsOfWeaponClass(Model.Class, (WeaponPartSlots)slot));
             _selectedPartIndexes[slot] = GetSelectedPartIndex(_availableParts[slot], _parts[slot]);
         }
     }

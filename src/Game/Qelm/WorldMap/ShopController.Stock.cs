@@ -18,11 +18,11 @@ public sealed partial class ShopController
         FeaturedItems.Clear();
         _availableFeaturedItems.Clear();
 
-        _availableFeaturedItems.AddRange(Game.AvailableRecipeIds.Select(id => UserCollectionManager.GetRecipe(id, true))
+        _availableFeaturedItems.AddRange(GameData.Game.AvailableRecipeIds.Select(id => UserCollectionManager.GetRecipe(id, true))
             .OfType<RecipeModel>().Where(CanOffer));
         if (!TryFeature()) OrvikDebug.LogWarning("No available recipes to spawn in the shop.");
 
-        _availableFeaturedItems.AddRange(Game.AvailableItemIds.Select(id => UserCollectionManager.GetItem(id, true))
+        _availableFeaturedItems.AddRange(GameData.Game.AvailableItemIds.Select(id => UserCollectionManager.GetItem(id, true))
             .OfType<ItemModel>().Where(CanOffer));
         for (int slot = 1; slot < slots; slot++)
         {
@@ -54,10 +54,10 @@ public sealed partial class ShopController
     }
 
     private static bool CanOffer(RecipeModel recipe) =>
-        Game.GetDiscoveredRecipe(recipe) == null && (!recipe.IsUpgrade || recipe.UpgradeAvailable);
+        GameData.Game.GetDiscoveredRecipe(recipe) == null && (!recipe.IsUpgrade || recipe.UpgradeAvailable);
 
     private static bool CanOffer(ItemModel item) =>
-        Game.GetDiscoveredItem(item) == null && (!item.IsUpgrade || Game.GetDiscoveredItem(item.BaseItemId) != null);
+        GameData.Game.GetDiscoveredItem(item) == null && (!item.IsUpgrade || GameData.Game.GetDiscoveredItem(item.BaseItemId) != null);
 
     private bool TryFeature()
     {

@@ -24,7 +24,7 @@ public sealed partial class ShopController
     {
         if (SelectedItem is not { } item) return;
         GiveToParty(item, qty);
-        Game.Gold -= qty * item.GetValue(sellValue: false);
+        GameData.Game.Gold -= qty * item.GetValue(sellValue: false);
         if (item is CraftingMaterialModel material) Materials[material] = Materials.GetValueOrDefault(material) - qty;
         else FeaturedItems[item] = 0;
     }
@@ -35,12 +35,12 @@ public sealed partial class ShopController
         if (GetSelectedCraftingMaterial() is not { } material) return;
         int left = MaterialSelling.Qty - qty;
         MaterialSelling = (material, left);
-        if (Game.GetCraftingMaterial(material) is { } held)
+        if (GameData.Game.GetCraftingMaterial(material) is { } held)
         {
             held.Qty = left;
-            if (left < 1) Game.CraftingMaterials.Remove(held);
+            if (left < 1) GameData.Game.CraftingMaterials.Remove(held);
         }
-        Game.Gold += qty * material.GetValue(sellValue: true);
+        GameData.Game.Gold += qty * material.GetValue(sellValue: true);
         Materials[material] = Materials.GetValueOrDefault(material) + qty;
     }
 
@@ -49,18 +49,18 @@ public sealed partial class ShopController
         switch (item)
         {
             case CraftingMaterialModel material:
-                Game.AddMaterial(material, qty);
+                GameData.Game.AddMaterial(material, qty);
                 break;
             case ConsumableModel consumable:
-                Game.AddConsumable(consumable, qty);
+                GameData.Game.AddConsumable(consumable, qty);
                 break;
             case RecipeModel recipe:
-                Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
-                Game.AvailableRecipeIds.Remove(recipe.Id);
+                GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
+                GameData.Game.AvailableRecipeIds.Remove(recipe.Id);
                 break;
             default:
-                Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
-                Game.AvailableItemIds.Remove(item.Id);
+                GameData.Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
+                GameData.Game.AvailableItemIds.Remove(item.Id);
                 break;
         }
     }

@@ -10,8 +10,6 @@ public sealed partial class ShopController
 
     public ShopController() => RotateStock();
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     /// <summary>Offers other goods.</summary>
     public void RotateStock()
     {
@@ -27,7 +25,7 @@ public sealed partial class ShopController
     }
 
     /// <summary>Puts the stock into the current game, to be saved with it.</summary>
-    public void SaveShopData() => Game.ShopData =
+    public void SaveShopData() => GameData.Game.ShopData =
     [
         .. FeaturedItems.Select(entry => new SerializedShopItem(entry.Key.Id, entry.Value)),
         .. Materials.Select(entry => new SerializedShopItem(entry.Key.Id, entry.Value))
@@ -36,9 +34,9 @@ public sealed partial class ShopController
     /// <summary>Takes the stock from the current game, if that has one.</summary>
     public void LoadShopData()
     {
-        if (Game.ShopData.IsNullOrEmpty()) return;
+        if (GameData.Game.ShopData.IsNullOrEmpty()) return;
         ClearAllStock();
-        foreach (SerializedShopItem saved in Game.ShopData)
+        foreach (SerializedShopItem saved in GameData.Game.ShopData)
         {
             // Players may have put away the box that an item came from.
             ItemModel? item = saved.GetItemModel();

@@ -27,5 +27,5 @@ public abstract class VisibilityTask : ActionTask
         else GameSceneController.Instance.RemoveDynamicBlockingPositions(thing.BlockingPositions);
     }
 
-    protected static void PlaySound() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.PLACE_GENERIC);
+    protected static void PlaySound() => AudioController.Post(AudioConstants.PLACE_GENERIC);
 }

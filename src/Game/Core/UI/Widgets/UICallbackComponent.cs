@@ -3,11 +3,11 @@ namespace Orvik.Core;
 /// <summary>Sounds and blur that layouts and animations can call by name.</summary>
 public sealed class UICallbackComponent : Component
 {
-    public void PlayButtonClick() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+    public void PlayButtonClick() => AudioController.Post(AudioConstants.UI_CLICK);
 
-    public void PlayMenuOpening() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_MENU_OPEN);
+    public void PlayMenuOpening() => AudioController.Post(AudioConstants.UI_MENU_OPEN);
 
-    public void PlayMenuClosing() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_MENU_CLOSE);
+    public void PlayMenuClosing() => AudioController.Post(AudioConstants.UI_MENU_CLOSE);
 
     public void EnableBlur() => TitlesceneController.Instance.MainCameraBlur.Enabled = true;
 

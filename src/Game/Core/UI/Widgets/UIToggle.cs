@@ -27,7 +27,7 @@ public sealed class UIToggle : Component
     {
         if (!_initialized || !Object.IsActive || ToggleElement == null) return;
         SoundEvent sound = ToggleElement.IsOn ? EventOnToggleOn : EventOnToggleOff;
-        if (sound.IsSet) PersistentGameObject.Instance.Audio.PostEvent(sound.Name);
+        if (sound.IsSet) AudioController.Post(sound.Name);
     }
 
     // A toggle can be disabled before it is ever seen, and must still know its label's own colour.

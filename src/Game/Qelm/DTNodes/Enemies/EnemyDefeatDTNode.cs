@@ -12,7 +12,7 @@ public abstract class EnemyDefeatDTNode : EnemyDTNode
     protected DialogueTreeController? Defeat(SerializedEnemy enemy)
     {
         DialogueTreeController? tree = GameController.Instance.GetEnemyDefeatedDT(enemy);
-        SerializedPlayer? player = _playerIndex.Value >= 0 ? GameData.Instance.Data!.ActivePlayers[_playerIndex.Value] : null;
+        SerializedPlayer? player = _playerIndex.Value >= 0 ? GameData.Game.ActivePlayers[_playerIndex.Value] : null;
         PersistentGameObject.Instance.FeatController.ProgressEnemyDefeated(enemy, player, _diedFromAffliction.Value);
         if (tree != null) RunEnemyLogic(tree, enemy);
         return tree;

@@ -7,7 +7,7 @@ public sealed class PerformAfflictionDamage : MessageNode
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        List<SerializedEnemy> afflicted = GameData.Instance.Data!.Enemies.FindAll(enemy => enemy.IsAfflicted);
+        List<SerializedEnemy> afflicted = GameData.Game.Enemies.FindAll(enemy => enemy.IsAfflicted);
         if (afflicted.Count == 0)
         {
             Continue();

@@ -8,7 +8,7 @@ public sealed class StartEnemyActivationResolutionTree : EnemyDTNode
 
     protected override NodeStatus Execute(SerializedEnemy enemy)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         AddUp(enemy, game.GameDifficulty);
         enemy.CalculateDamageBasedOnEnfeeblment();
         if (enemy.TargetPlayerIndex < 0) enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);

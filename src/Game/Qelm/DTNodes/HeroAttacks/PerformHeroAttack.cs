@@ -43,7 +43,7 @@ public sealed class PerformHeroAttack : EnemyDTNode
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_B_VARIABLE, "");
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_VARIABLE, "");
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_AGAIN_VARIABLE, false);
-        SerializedPlayer player = GameData.Instance.Data!.ActivePlayers[_playerIndex.Value];
+        SerializedPlayer player = GameData.Game.ActivePlayers[_playerIndex.Value];
         var request = new HeroAttackRequest
         {
             Player = player, Enemy = enemy, Weapon = player.GetWeapon(_usedWeapon.Value ?? ""), CallbackFinished = OnAttacked
@@ -79,7 +79,7 @@ public sealed class PerformHeroAttack : EnemyDTNode
     /// <summary>Some feats ask what happened before this attack, others count it with the rest of the round.</summary>
     private void CountFeats(SerializedEnemy enemy, HeroAttackResult result)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SerializedPlayer player = game.ActivePlayers[_playerIndex.Value];
         FeatsController feats = PersistentGameObject.Instance.FeatController;
         string weapon = _usedWeapon.Value ?? "";

@@ -22,7 +22,7 @@ public sealed class PerformHeroWeaponSelection : DTNode
     {
         GameController.Instance.ShowHeroWeaponSelect(new HeroWeaponSelectRequest
         {
-            Player = GameData.Instance.Data!.ActivePlayers[_playerIndex.Value],
+            Player = GameData.Game.ActivePlayers[_playerIndex.Value],
             Enemy = GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy,
             CallbackFinished = OnSelected
         });

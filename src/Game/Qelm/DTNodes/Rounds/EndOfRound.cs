@@ -6,7 +6,7 @@ public sealed class EndOfRound : DTNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         PersistentGameObject.Instance.FeatController.ProgressEndOfRound();
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         foreach (SerializedFeatProgress progress in game.FeatProgresses) progress.EndOfRoundReset();
         game.FeatsData.EndOfRoundClear();
         Continue();

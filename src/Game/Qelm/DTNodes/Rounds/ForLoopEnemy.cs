@@ -24,7 +24,7 @@ public sealed class ForLoopEnemy : DTNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         if (OutConnections.Count != MaxOutConnections) return Error("2 out connections are required for the ForLoopEnemy Node!");
-        List<SerializedEnemy> enemies = GameData.Instance.Data!.Enemies;
+        List<SerializedEnemy> enemies = GameData.Game.Enemies;
         int index = _index.Value;
         bool isThere = index >= 0 && index < enemies.Count;
         _enemyGUID.Value = isThere ? enemies[index].GUID : null;

@@ -15,7 +15,7 @@ public abstract class StartCurrentEncounterTree : DTNode
         GameEncounter? encounter = GameController.Instance.CurrentEncounter;
         if (encounter != null && GetTree(encounter) is { } tree)
         {
-            Prepare(GameData.Instance.Data!);
+            Prepare(GameData.Game);
             tree.Run(context: null);
             return NodeStatus.Running;
         }

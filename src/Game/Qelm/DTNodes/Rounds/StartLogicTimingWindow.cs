@@ -57,7 +57,7 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
 
     private List<DialogueTreeController> FindTrees()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SerializedPlayer? player = _playerIndex.Value >= 0 ? game.ActivePlayers[_playerIndex.Value] : null;
         var enemy = GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy;
         List<DialogueTreeController> trees = FindTreesOf(enemy);

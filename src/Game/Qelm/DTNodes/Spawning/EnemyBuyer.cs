@@ -24,8 +24,6 @@ internal abstract class EnemyBuyer(SpawnParams order)
 
     protected int Budget => order.ForceSpawn ? EnoughPoints : Points;
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     public abstract IEnumerator BuyRoutine();
 
     protected void FillPool()
@@ -46,7 +44,7 @@ internal abstract class EnemyBuyer(SpawnParams order)
     /// <summary>The wearer of a tarnished brooch meets the mercenary who wants it back.</summary>
     protected EnemyModel? DrawModel()
     {
-        if (Game.GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType.TarnishedBrooch, out bool isUpgraded) && !isUpgraded
+        if (GameData.Game.GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType.TarnishedBrooch, out bool isUpgraded) && !isUpgraded
             && UserCollectionManager.GetEnemy(EnemyFilter.TarnishedMercenary, true) is { IsRandomSpecial: true } mercenary && Fits(mercenary))
             return mercenary;
         return OrvikTools.GetRandomElement(Pool);
@@ -66,14 +64,14 @@ internal abstract class EnemyBuyer(SpawnParams order)
     protected PlasticIds GetPlasticId(EnemyModel model)
     {
         if (model.NoPlasticID) return PlasticIds.Unique;
-        PlasticIds free = FigureBase.FindFree(Game.Enemies.Concat(Bought), model.Type, EnemyModel.GetNumberOfPlasticIdsUsedByType(model.Type));
+        PlasticIds free = FigureBase.FindFree(GameData.Game.Enemies.Concat(Bought), model.Type, EnemyModel.GetNumberOfPlasticIdsUsedByType(model.Type));
         if (free == PlasticIds.INVALID) OrvikDebug.LogWarning("Not enough Plastic IDs to spawn random enemy.");
         return free;
     }
 
     protected void Create(EnemyModel model, EnemyTier tier, PlasticIds plasticId, List<Transform> spaces)
     {
-        if (model.IsLimitiedSpawn) Game.GetSpawnTracker(model).SpawnCount--;
+        if (model.IsLimitiedSpawn) GameData.Game.GetSpawnTracker(model).SpawnCount--;
         SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier);
         enemy.SpawnPositions.AddRange(spaces.Select(space => space.Position));
         enemy.PlasticId = plasticId;
@@ -88,5 +86,5 @@ internal abstract class EnemyBuyer(SpawnParams order)
         order.MaxTier >= model.MinTier && model.MaxTier >= order.MinTier && model.GetEnemyTierInfo(DesiredTier) != null
         && Budget >= GetCost(model.MinTier)
         && order.Criteria.IsValid(model)
-        && Game.CanSpawnAtRandom(model, Bought.Count(enemy => enemy.Model!.Type == model.Type));
+        && GameData.Game.CanSpawnAtRandom(model, Bought.Count(enemy => enemy.Model!.Type == model.Type));
 }

@@ -32,7 +32,7 @@ public sealed class EnemyFilter
     /// <summary>As above, with what the present quest leaves out.</summary>
     public bool IsValid(EnemyModel model)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         GameController quest = GameController.Instance;
         return IsValid(model,
             quest.ExcludedMechanicalTraits | (EnemyMechanicalTraits)game.DynamicExcludedEnemyMechanicalTraits,

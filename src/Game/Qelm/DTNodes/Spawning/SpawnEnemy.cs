@@ -71,7 +71,7 @@ public class SpawnEnemy : MessageNode
 
     private void Spawn(EnemyModel model, EnemyTier tier)
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier);
         _spawnedEntityId.Value = _pendingEnemyGUID = enemy.GUID;
         enemy.PlasticId = GetPlasticId(model, game);

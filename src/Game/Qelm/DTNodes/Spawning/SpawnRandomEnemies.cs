@@ -116,7 +116,7 @@ public sealed class SpawnRandomEnemies : MessageNode
         _message.Arguments = [];
         foreach (SerializedEnemy enemy in _pendingEnemies)
         {
-            GameData.Instance.Data!.RevealByTrinket(enemy);
+            GameData.Game.RevealByTrinket(enemy);
             _message.Arguments.Add(new MessageArgument(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)));
             _tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: true);
             yield return Wait.Frame;

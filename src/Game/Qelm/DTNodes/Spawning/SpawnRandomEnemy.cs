@@ -34,5 +34,5 @@ public sealed class SpawnRandomEnemy : SpawnEnemy
 
     private bool IsEligible(EnemyModel model) =>
         model.IsRandomEligible && _criteria.IsValid(model) && _maxTier.Value >= model.MinTier && model.MaxTier >= _minTier.Value
-        && GameData.Instance.Data!.CanSpawnAtRandom(model, pending: 0);
+        && GameData.Game.CanSpawnAtRandom(model, pending: 0);
 }

@@ -18,8 +18,6 @@ internal sealed class ConsumableDraw
             .ToList();
     }
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     public void Give(ConsumablePair[] pairs)
     {
         int missing = 0;
@@ -37,7 +35,7 @@ internal sealed class ConsumableDraw
         if (pair.IsRandom)
         {
             ConsumableModel? drawn = Draw();
-            while (drawn?.Id == VigorPotion && Game.QuestId == DataConstants.ACT_1_QUEST_ONE_ID && _pool.Count > 1) drawn = Draw();
+            while (drawn?.Id == VigorPotion && GameData.Game.QuestId == DataConstants.ACT_1_QUEST_ONE_ID && _pool.Count > 1) drawn = Draw();
             return drawn;
         }
         if (IsEligible(pair.Model)) return pair.Model;
@@ -49,8 +47,8 @@ internal sealed class ConsumableDraw
 
     private void Give(ConsumableModel consumable, int qty)
     {
-        Game.AddConsumable(consumable, qty);
-        Game.QuestSummary.AddToObtainedItems(consumable.Id, qty);
+        GameData.Game.AddConsumable(consumable, qty);
+        GameData.Game.QuestSummary.AddToObtainedItems(consumable.Id, qty);
         _haul.Add(consumable, qty, $"{OrvikTools.GetNumeralString(qty)} {OrvikLocalization.Get(consumable.KeyName)}", isPhysical: true);
     }
 
@@ -58,9 +56,9 @@ internal sealed class ConsumableDraw
     {
         if (consumable == null) return false;
         if (consumable is { IsUpgrade: true, BaseItemId: not "" } && UserCollectionManager.GetItem(consumable.BaseItemId, true) is { } plain
-            && !(plain is ConsumableModel plainConsumable ? IsEligible(plainConsumable) : Game.GetItem(plain) == null))
+            && !(plain is ConsumableModel plainConsumable ? IsEligible(plainConsumable) : GameData.Game.GetItem(plain) == null))
             return false;
-        return Game.GetConsumableItem(consumable, questOnly: true) is null or { Qty: 0 }
-            && Game.GetConsumableItem(consumable, questOnly: false) is null or { Qty: 0 };
+        return GameData.Game.GetConsumableItem(consumable, questOnly: true) is null or { Qty: 0 }
+            && GameData.Game.GetConsumableItem(consumable, questOnly: false) is null or { Qty: 0 };
     }
 }

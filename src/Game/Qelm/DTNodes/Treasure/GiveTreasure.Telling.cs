@@ -29,8 +29,8 @@ public sealed partial class GiveTreasure
     {
         if (hero != null && _isLegendEnabled && _haul.IsSingle)
             hero = _explicitLegend == null ? null : UserCollectionManager.GetHeroModel(_explicitLegend.Hero);
-        hero ??= Game.ActivePlayers.ElementAtOrDefault(GameData.GlobalBB?.GetValue<int>("AttackingHeroIndex") ?? -1)?.Model;
-        PersistentGameObject.Instance.Audio.PostEvent(hero?.GenerateHeroBarkEventString(HeroModel.HeroVoiceBarkType.GetTreasure)
+        hero ??= GameData.Game.ActivePlayers.ElementAtOrDefault(GameData.GlobalBB?.GetValue<int>("AttackingHeroIndex") ?? -1)?.Model;
+        AudioController.Post(hero?.GenerateHeroBarkEventString(HeroModel.HeroVoiceBarkType.GetTreasure)
             ?? (_isRecipesEnabled ? "Reward_Recipe" : _isGoldEnabled ? "Reward_Gold" : "Reward_Generic"));
     }
 

@@ -8,8 +8,6 @@ public sealed partial class GiveTreasure : MessageNode
     private readonly RandomReplay _replay = new();
     private Haul _haul = new(isSingle: false);
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     protected override void OnBeforeExecute()
     {
         _replay.Begin();
@@ -90,9 +88,9 @@ public sealed partial class GiveTreasure : MessageNode
             if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold("NO_RECIPE_BACKUP")) return false;
         }
         if (givesGold) GiveGold(gold);
-        if (_isSkillEnabled) GiveCards(_explicitSkill, _explicitSkills, Game.UnlockedSkills);
-        if (_isLegendEnabled) GiveCards(_explicitLegend, _explicitLegends, Game.UnlockedLegends);
-        if (_isCompanionEnabled) GiveCards(_explicitCompanion, _explicitCompanions, Game.UnlockedCompanions);
+        if (_isSkillEnabled) GiveCards(_explicitSkill, _explicitSkills, GameData.Game.UnlockedSkills);
+        if (_isLegendEnabled) GiveCards(_explicitLegend, _explicitLegends, GameData.Game.UnlockedLegends);
+        if (_isCompanionEnabled) GiveCards(_explicitCompanion, _explicitCompanions, GameData.Game.UnlockedCompanions);
         if (!_haul.IsEmpty) return true;
         if (!FallBackOnGold("NO_ITEM_BACKUP")) return false;
         GiveGold(gold);
@@ -118,7 +116,7 @@ public sealed partial class GiveTreasure : MessageNode
                 OrvikDebug.LogError("Unable to add NULL consumable.");
                 continue;
             }
-            Game.GainMaterial(material, pair.Qty);
+            GameData.Game.GainMaterial(material, pair.Qty);
             _haul.Add(material, pair.Qty, $"{OrvikTools.GetNumeralString(pair.Qty)} {OrvikLocalization.Get(material.KeyName)}");
         }
     }
@@ -139,7 +137,7 @@ public sealed partial class GiveTreasure : MessageNode
 
     private void GiveGold(int amount)
     {
-        Game.ChangeGoldDuringQuest(amount);
+        GameData.Game.ChangeGoldDuringQuest(amount);
         _haul.Add(new GoldDetails(amount), amount, $"{OrvikTools.GetNumeralString(amount)} {OrvikLocalization.Get("UI_GOLD")}");
     }
 

@@ -3,24 +3,22 @@ namespace Orvik.Qelm;
 /// <summary>Hands out items and recipes that the party doesn't have yet.</summary>
 internal sealed class ItemDraw(Haul haul)
 {
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     /// <summary>An item that the shop could offer. Better forms come first when the party has the plain one.</summary>
     public void GiveRandomItem(ItemChoice choice)
     {
-        if (Game.AvailableItemIds.Count == 0)
+        if (GameData.Game.AvailableItemIds.Count == 0)
         {
             OrvikDebug.LogWarning("No available items.");
             GiveItems([]);
             return;
         }
         List<ItemModel> possible = [], early = [];
-        foreach (string id in Game.AvailableItemIds)
+        foreach (string id in GameData.Game.AvailableItemIds)
         {
-            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item) || Game.GetDiscoveredItem(id) != null) continue;
-            (item.IsUpgrade && Game.GetItem(item.BaseItemId) == null ? early : possible).AddUniqueItem(item);
+            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item) || GameData.Game.GetDiscoveredItem(id) != null) continue;
+            (item.IsUpgrade && GameData.Game.GetItem(item.BaseItemId) == null ? early : possible).AddUniqueItem(item);
         }
-        ItemModel? drawn = Draw(possible, early, Game.AvailableItemIds);
+        ItemModel? drawn = Draw(possible, early, GameData.Game.AvailableItemIds);
         if (drawn == null) OrvikDebug.LogWarning("All owned items are discovered; no item to give.");
         GiveItems(drawn == null ? [] : [drawn]);
     }
@@ -30,20 +28,20 @@ internal sealed class ItemDraw(Haul haul)
         if (items.Length == 0) OrvikDebug.LogWarning("No item to add in the inventory");
         foreach (ItemModel item in items)
         {
-            if (Game.GetItem(item) != null)
+            if (GameData.Game.GetItem(item) != null)
             {
                 OrvikDebug.LogWarning(item.Id + " is already in inventory.");
                 continue;
             }
-            Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
-            Game.QuestSummary.AddToObtainedItems(item.Id, 1);
+            GameData.Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
+            GameData.Game.QuestSummary.AddToObtainedItems(item.Id, 1);
             haul.Add(item, 1, OrvikLocalization.Get(item.KeyName));
         }
     }
 
     public void GiveRandomRecipe(ItemChoice choice)
     {
-        if (Game.AvailableRecipeIds.Count == 0)
+        if (GameData.Game.AvailableRecipeIds.Count == 0)
         {
             OrvikDebug.LogWarning("No available recipes.");
             // A feat that asks for recipes could never be completed any more.
@@ -51,13 +49,13 @@ internal sealed class ItemDraw(Haul haul)
             return;
         }
         List<RecipeModel> possible = [], early = [];
-        foreach (string id in Game.AvailableRecipeIds)
+        foreach (string id in GameData.Game.AvailableRecipeIds)
         {
-            if (UserCollectionManager.GetRecipe(id, true) is not { } recipe || Game.GetDiscoveredRecipe(id) != null) continue;
+            if (UserCollectionManager.GetRecipe(id, true) is not { } recipe || GameData.Game.GetDiscoveredRecipe(id) != null) continue;
             if (!choice.Allows(UserCollectionManager.GetItem(recipe.CraftedItemId, true))) continue;
             (recipe.IsUpgrade && !recipe.UpgradeAvailable ? early : possible).AddUniqueItem(recipe);
         }
-        RecipeModel? drawn = Draw(possible, early, Game.AvailableRecipeIds);
+        RecipeModel? drawn = Draw(possible, early, GameData.Game.AvailableRecipeIds);
         if (drawn == null) OrvikDebug.LogWarning("All owned recipes are discovered, no recipe to give.");
         GiveRecipe(drawn);
     }
@@ -69,8 +67,8 @@ internal sealed class ItemDraw(Haul haul)
             OrvikDebug.LogWarning("Recipe is null.");
             return;
         }
-        if (Game.GetDiscoveredRecipe(recipe) == null) Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
-        Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
+        if (GameData.Game.GetDiscoveredRecipe(recipe) == null) GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
+        GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
         haul.Add(recipe, 1, recipe.GetFormattedRecipeName());
     }
 

@@ -9,8 +9,6 @@ internal sealed class LootDraw(Haul haul, string giver)
     private const float CommonBesideUncommon = 0.95f;
     private const float SecondOfCommon = 0.61f;
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     public void Give(LootEntry[] entries)
     {
         if (GameData.GlobalBB is not { } global)
@@ -18,7 +16,7 @@ internal sealed class LootDraw(Haul haul, string giver)
             OrvikDebug.LogError("Unable to find Global_BB blackboard, skipping...");
             return;
         }
-        float uncommonChance = Game.GetUncommonMaterialPercent(global.GetValue<int>("LootTarget"));
+        float uncommonChance = GameData.Game.GetUncommonMaterialPercent(global.GetValue<int>("LootTarget"));
         foreach (LootEntry entry in entries)
         {
             if (ChooseLoot(entry) is not { } loot)
@@ -42,15 +40,15 @@ internal sealed class LootDraw(Haul haul, string giver)
 
     private static void CountFind()
     {
-        if (Game.LootRemaining != 0) Game.LootRemaining--;
-        else (Game.LootRemaining, Game.LootUncommon) = (FindsOfWindow, 0);
+        if (GameData.Game.LootRemaining != 0) GameData.Game.LootRemaining--;
+        else (GameData.Game.LootRemaining, GameData.Game.LootUncommon) = (FindsOfWindow, 0);
     }
 
     private static OrderedDictionary<CraftingMaterialModel, int>? Draw(LootModel loot, int budget, float uncommonChance)
     {
         if (uncommonChance > RandomGenerator.Rules.Float(0, 1))
         {
-            Game.LootUncommon++;
+            GameData.Game.LootUncommon++;
             CraftingMaterialModel? common = DrawMaterial(isCommon: true), uncommon = DrawMaterial(isCommon: false);
             if (uncommon != null) return Fill(budget, uncommon, common, uncommon, () => RandomGenerator.Rules.Float(0, 1) < CommonBesideUncommon);
             OrvikDebug.LogError($"Loot {loot} doesn't have any uncommon materials. Skipping...");
@@ -90,7 +88,7 @@ internal sealed class LootDraw(Haul haul, string giver)
     {
         foreach ((CraftingMaterialModel material, int count) in materials)
         {
-            Game.GainMaterial(material, count);
+            GameData.Game.GainMaterial(material, count);
             haul.Gained.Add(new InventoryChange(material, count));
         }
         string name = OrvikLocalization.Get(loot.KeyName);

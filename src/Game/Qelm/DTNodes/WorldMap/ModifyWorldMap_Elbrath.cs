@@ -12,7 +12,7 @@ public sealed class ModifyWorldMap_Elbrath : DTNode
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        SerializedWorldSetup land = GameData.Instance.Data!.WorldSetup;
+        SerializedWorldSetup land = GameData.Game.WorldSetup;
         if (_modifyMistLands.Value) land.mistland = Numbers.Clamp(_mistlands.Value, 0, 1);
         if (_modifyBurntLand.Value) land.burntland = _burntland.Value;
         Continue();

@@ -18,8 +18,6 @@ public sealed class StartTravelEvent : DTNode
     /// <summary>Logs why events were left out.</summary>
     public static bool IsLoggingEnabled { get; set; }
 
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     private static TravelPointController Travel => TravelPointController.Instance;
 
     /// <summary>Whether an event fits a place. Those with the trait None happen anywhere.</summary>
@@ -36,7 +34,7 @@ public sealed class StartTravelEvent : DTNode
         if (_randomEvent.Value)
         {
             bool isToQuest = !_toTown.Value && UserCollectionManager.QuestExists(destination);
-            return ScheduleTravelProcess(destination, TravelEventFilter.ListEligible(Game, isToQuest));
+            return ScheduleTravelProcess(destination, TravelEventFilter.ListEligible(GameData.Game, isToQuest));
         }
         if (!_skipEvent.Value && _model == null) return Skip("Travel Event Model cannot be null. Skipping...");
         if (!_skipEvent.Value && !_travelEventPoint.Exists()) return Skip("Travel Event Point cannot be null. Skipping...");
@@ -63,7 +61,7 @@ public sealed class StartTravelEvent : DTNode
 
     private static NodeStatus ScheduleTravelProcess(string destination, TravelPoint? end, TravelEventModel? travelEvent, TravelPoint? place)
     {
-        Game.CurrentDestinationId = destination;
+        GameData.Game.CurrentDestinationId = destination;
         var journey = new TravelProcess(Travel.CurrentPoint, end, travelEvent, place);
         PersistentGameObject.Instance.ProcessStack.Schedule(journey, null, startRunning: true);
         return NodeStatus.Running;

@@ -3,15 +3,13 @@ namespace Orvik.Qelm.DTNodes.WorldMap;
 /// <summary>Opens every quest and story that the party has come far enough for, and tells the players.</summary>
 public sealed class TrySpawnLocations : DTNode
 {
-    private static SerializedGame Game => GameData.Instance.Data!;
-
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        int quests = UserCollectionManager.GetQuestsByAct(true, Game.CurrentAct)
-            .Count(quest => TryOpen(quest, Game.CompletedDestinationIds));
-        int events = UserCollectionManager.GetNarrativeEventsByAct(true, Game.CurrentAct)
-            .Count(story => TryOpen(story, Game.CompletedNarrativeEventIds));
-        events += UserCollectionManager.GetCityEventsByAct(true, Game.CurrentAct).Count(TryOpenInCity);
+        int quests = UserCollectionManager.GetQuestsByAct(true, GameData.Game.CurrentAct)
+            .Count(quest => TryOpen(quest, GameData.Game.CompletedDestinationIds));
+        int events = UserCollectionManager.GetNarrativeEventsByAct(true, GameData.Game.CurrentAct)
+            .Count(story => TryOpen(story, GameData.Game.CompletedNarrativeEventIds));
+        events += UserCollectionManager.GetCityEventsByAct(true, GameData.Game.CurrentAct).Count(TryOpenInCity);
         if (quests + events > 0)
         {
             Tell(quests, events);
@@ -23,22 +21,22 @@ public sealed class TrySpawnLocations : DTNode
 
     private static bool TryOpen(LocationModel place, List<string> completed)
     {
-        if (completed.Contains(place.Id) || Game.ActiveDestinationIds.Contains(place.Id) || !place.CanLocationSpawn()) return false;
+        if (completed.Contains(place.Id) || GameData.Game.ActiveDestinationIds.Contains(place.Id) || !place.CanLocationSpawn()) return false;
         if (!WorldMapSceneController.IsInitialized)
         {
             OrvikDebug.LogError("WorldMapSceneController is not initialized!");
             return false;
         }
-        Game.ActiveDestinationIds.Add(place.Id);
+        GameData.Game.ActiveDestinationIds.Add(place.Id);
         WorldMapSceneController.Instance.AddDestination(place.Id, isCompleted: false);
         return true;
     }
 
     private static bool TryOpenInCity(CityEventModel story)
     {
-        if (Game.CompletedCityEventIds.Contains(story.Id) || Game.ActiveCityEvents.Exists(waiting => waiting.ModelId == story.Id)
+        if (GameData.Game.CompletedCityEventIds.Contains(story.Id) || GameData.Game.ActiveCityEvents.Exists(waiting => waiting.ModelId == story.Id)
             || !story.CanLocationSpawn()) return false;
-        Game.ActiveCityEvents.Add(new SerializedCityEvent(story.Id, 0, 0));
+        GameData.Game.ActiveCityEvents.Add(new SerializedCityEvent(story.Id, 0, 0));
         if (WorldMapSceneController.IsInitialized)
             WorldMapSceneController.Instance.SyncCityEvents(animate: LevelLoader.CurrentScene == Scene.City);
         return true;

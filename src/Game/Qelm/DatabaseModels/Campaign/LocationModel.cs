@@ -23,23 +23,21 @@ public abstract class LocationModel : ModelBase
     /// <summary>Whether the place may appear now. Only asked while a game is played.</summary>
     public bool CanLocationSpawn() =>
         _spawnAutomatically
-        && Game.GetCompletedQuestsByAct(Game.CurrentAct).Count >= _amountOfCompletedQuestsThisAct
+        && GameData.Game.GetCompletedQuestsByAct(GameData.Game.CurrentAct).Count >= _amountOfCompletedQuestsThisAct
         && !RequiredQuestsNeedsCompletion()
         && !RequiredNarrativeEventsNeedsCompletion()
         && !RequiredCityEventsNeedsCompletion()
         && !RequiredActBlackboardConditionsToBeMet();
 
-    public bool RequiredQuestsNeedsCompletion() => IsAnyMissing(_requiredCompletedQuests, Game.CompletedDestinationIds);
+    public bool RequiredQuestsNeedsCompletion() => IsAnyMissing(_requiredCompletedQuests, GameData.Game.CompletedDestinationIds);
 
     public bool RequiredNarrativeEventsNeedsCompletion() =>
-        IsAnyMissing(_requiredCompletedNarrativeEvents, Game.CompletedNarrativeEventIds);
+        IsAnyMissing(_requiredCompletedNarrativeEvents, GameData.Game.CompletedNarrativeEventIds);
 
     public bool RequiredCityEventsNeedsCompletion() =>
-        IsAnyMissing(_requiredCompletedCityEvents, Game.CompletedCityEventIds);
+        IsAnyMissing(_requiredCompletedCityEvents, GameData.Game.CompletedCityEventIds);
 
     public bool RequiredActBlackboardConditionsToBeMet() => !_blackboardConditions.TrueForAll(condition => condition.IsConditionMet());
-
-    private static SerializedGame Game => GameData.Instance.Data!;
 
     private static bool IsAnyMissing(string[] required, List<string> completed) => !Array.TrueForAll(required, completed.Contains);
 }

@@ -71,7 +71,7 @@ public sealed partial class EnemyModel
             _ => default
         };
         string name = IsVillain && own.IsSet ? own.Name : $"{AudioConstants.ENEMY_SOUND}_{Type}";
-        PersistentGameObject.Instance.Audio.PostEvent(name);
+        AudioController.Post(name);
     }
 
     private static bool Compare(bool hasAny, bool hasAll, TraitCompareOperation operation) => operation switch

@@ -15,7 +15,7 @@ public sealed partial class SerializedEnemy
         IntFields.StrongAgainstValue => enemy.StrongAgainstValue,
         IntFields.WeakAgainstValue => enemy.WeakAgainstValue,
         IntFields.StartingHealth => enemy.StartingHealth,
-        IntFields.Index => GameData.Instance.Data!.Enemies.IndexOf(enemy),
+        IntFields.Index => GameData.Game.Enemies.IndexOf(enemy),
         IntFields.ConditionImmunities => (int)enemy.ConditionImmunities,
         IntFields.TemporaryDefense => enemy.TemporaryDefense,
         IntFields.DefenseDisableCount => enemy.DefenseDisableCount,
@@ -140,7 +140,7 @@ public sealed partial class SerializedEnemy
 
     private static void MoveTo(SerializedEnemy enemy, int index)
     {
-        List<SerializedEnemy> enemies = GameData.Instance.Data!.Enemies;
+        List<SerializedEnemy> enemies = GameData.Game.Enemies;
         if (enemies.IndexOf(enemy) == index) return;
         GameData.Instance.SetDirty();
         enemies.Remove(enemy);

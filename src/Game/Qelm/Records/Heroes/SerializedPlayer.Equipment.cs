@@ -36,7 +36,7 @@ public sealed partial class SerializedPlayer
     public List<string> GetOwnedWeaponPartIds()
     {
         WeaponClasses?[] classes = EquippedWeapons.Take(2).Select(weapon => weapon.Model?.Class).ToArray();
-        return GameData.Instance.Data!.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>()
+        return GameData.Game.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>()
             .Where(part => classes.Contains(part.Class)).Select(part => part.Id).Distinct().ToList();
     }
 }

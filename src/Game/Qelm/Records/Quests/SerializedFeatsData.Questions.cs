@@ -64,7 +64,7 @@ public sealed partial class SerializedFeatsData
     public int GetAmountOfDifferentEnemyAttackedWithWeapon(string heroId, string weaponId) =>
         TargetsOf(heroId).Where(attack => attack.Weapon == weaponId).Distinct().Count();
 
-    private static List<SerializedPlayer> Party => GameData.Instance.Data!.ActivePlayers;
+    private static List<SerializedPlayer> Party => GameData.Game.ActivePlayers;
 
     private SerializedHeroAttackedEnemies? AttacksOf(string heroId) => EnemiesAttackedThisRound.Find(attacks => attacks.HeroId == heroId);
 

@@ -10,5 +10,5 @@ public sealed class CheckAvailableEnemyTypes : ConditionTask
     public override string Info => $"Available Enemies of type {_enemyType} {_checkType.Symbol()} {_value}";
 
     protected override bool OnCheck() =>
-        _checkType.Holds(GameData.Instance.Data!.GetAvailableCount(_enemyType.Value), _value.Value);
+        _checkType.Holds(GameData.Game.GetAvailableCount(_enemyType.Value), _value.Value);
 }

@@ -6,5 +6,5 @@ public sealed class CheckCurrentAct : ConditionTask
 
     public override string Info => $"<b>Current Act</b> == <b>{_act}</b>";
 
-    protected override bool OnCheck() => GameData.Instance.Data!.CurrentAct == _act;
+    protected override bool OnCheck() => GameData.Game.CurrentAct == _act;
 }

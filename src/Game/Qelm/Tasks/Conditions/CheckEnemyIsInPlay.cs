@@ -5,5 +5,5 @@ public sealed class CheckEnemyIsInPlay : EnemyConditionTask
     public override string Info => $"<b>{_enemyGUID}</b> is in-play";
 
     protected override bool OnCheck() =>
-        _enemyGUID.Value is { Length: > 0 } guid && GameData.Instance.Data!.Enemies.Exists(enemy => enemy.GUID == guid);
+        _enemyGUID.Value is { Length: > 0 } guid && GameData.Game.Enemies.Exists(enemy => enemy.GUID == guid);
 }

@@ -9,5 +9,5 @@ public sealed class CheckGameIntField : ConditionTask
     public override string Info => $"Game {_field} {_checkType.Symbol()} {_value}";
 
     protected override bool OnCheck() =>
-        _checkType.Holds(SerializedGame.GetIntField(GameData.Instance.Data!, _field), _value.Value);
+        _checkType.Holds(SerializedGame.GetIntField(GameData.Game, _field), _value.Value);
 }

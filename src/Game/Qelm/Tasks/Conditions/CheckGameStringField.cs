@@ -7,5 +7,5 @@ public sealed class CheckGameStringField : ConditionTask
 
     public override string Info => $"Game {_field} == {_value}";
 
-    protected override bool OnCheck() => SerializedGame.GetStringField(GameData.Instance.Data!, _field) == _value.Value;
+    protected override bool OnCheck() => SerializedGame.GetStringField(GameData.Game, _field) == _value.Value;
 }

@@ -12,7 +12,7 @@ public sealed class CheckHeroIsInPlay : ConditionTask
     protected override bool OnCheck()
     {
         string? id = _model?.Id ?? _modelId.Value;
-        if (string.IsNullOrEmpty(id) || GameData.Instance.Data!.GetPlayer(id, activeOnly: true) is not { } player) return false;
+        if (string.IsNullOrEmpty(id) || GameData.Game.GetPlayer(id, activeOnly: true) is not { } player) return false;
         _playerIndex.Value = player.Index;
         return true;
     }

@@ -19,6 +19,6 @@ public sealed class CheckHeroVirtue : ConditionTask
     }
 
     protected override bool OnCheck() =>
-        _model != null && GameData.Instance.Data!.GetPlayer(_model, activeOnly: false) is { } player
+        _model != null && GameData.Game.GetPlayer(_model, activeOnly: false) is { } player
         && checkType.Holds(_secondaryVirtue ? player.VirtueTwoValue : player.VirtueOneValue, _value.Value);
 }

@@ -11,7 +11,7 @@ public sealed class CheckMaterialValues : ConditionTask
 
     protected override bool OnCheck()
     {
-        int held = _material.Value is { } material ? GameData.Instance.Data!.GetCraftingMaterialAmount(material) : 0;
+        int held = _material.Value is { } material ? GameData.Game.GetCraftingMaterialAmount(material) : 0;
         return checkType.Holds(held, value);
     }
 }

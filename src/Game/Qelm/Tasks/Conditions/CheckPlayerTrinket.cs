@@ -19,7 +19,7 @@ public sealed class CheckPlayerTrinket : PlayerConditionTask
     {
         if (!_checkAllPlayers.Value) return GetPlayer() is { } player && WearsIt(player);
         // Only the first wearer counts, even if another one has the better trinket.
-        SerializedPlayer? first = GameData.Instance.Data!.ActivePlayers.Find(player => player.HasTrinketEquipped(_abilityToCheck.Value));
+        SerializedPlayer? first = GameData.Game.ActivePlayers.Find(player => player.HasTrinketEquipped(_abilityToCheck.Value));
         if (first == null || !WearsIt(first)) return false;
         _resultString.Value = first.Model?.KeyName;
         _resultIndex.Value = first.Index;

@@ -19,7 +19,7 @@ public class AddWeaknessOrResistanceToRandomEnemy : ActionTask
         EndAction();
     }
 
-    protected virtual SerializedEnemy? GetEnemy() => OrvikTools.GetRandomElement(GameData.Instance.Data!.Enemies);
+    protected virtual SerializedEnemy? GetEnemy() => OrvikTools.GetRandomElement(GameData.Game.Enemies);
 
     protected void ApplyWeaknessOrResistance(SerializedEnemy enemy)
     {

@@ -5,7 +5,7 @@ public abstract class ForEachEnemyTaskBase : ActionTask
 {
     protected sealed override void OnExecute()
     {
-        foreach (SerializedEnemy enemy in GameData.Instance.Data!.Enemies) PerformTask(enemy);
+        foreach (SerializedEnemy enemy in GameData.Game.Enemies) PerformTask(enemy);
         EndAction();
     }
 

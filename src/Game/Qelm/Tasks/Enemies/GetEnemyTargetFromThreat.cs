@@ -15,7 +15,7 @@ public sealed class GetEnemyTargetFromThreat : GetEnemyField
         List<int> candidates = OrvikTools.RandomIndexCollection;
         candidates.Clear();
         int greatest = int.MinValue;
-        for (int i = 0; i < GameData.Instance.Data!.ActivePlayerCount; i++)
+        for (int i = 0; i < GameData.Game.ActivePlayerCount; i++)
         {
             int threat = enemy.ThreatValues[i];
             if (threat > greatest) candidates.Clear();

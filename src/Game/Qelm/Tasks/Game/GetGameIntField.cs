@@ -10,7 +10,7 @@ public sealed class GetGameIntField : ActionTask
 
     protected override void OnExecute()
     {
-        _storeResult.Value = SerializedGame.GetIntField(GameData.Instance.Data!, _field);
+        _storeResult.Value = SerializedGame.GetIntField(GameData.Game, _field);
         EndAction();
     }
 }

@@ -10,7 +10,7 @@ public sealed class GetGameStringField : ActionTask
 
     protected override void OnExecute()
     {
-        _storeResult.Value = SerializedGame.GetStringField(GameData.Instance.Data!, _field);
+        _storeResult.Value = SerializedGame.GetStringField(GameData.Game, _field);
         EndAction();
     }
 }

@@ -15,7 +15,7 @@ public sealed class SetGameIntField : ActionTask
 
     protected override void OnExecute()
     {
-        if (!_value.IsNone) SetField(GameData.Instance.Data!);
+        if (!_value.IsNone) SetField(GameData.Game);
         EndAction();
     }
 

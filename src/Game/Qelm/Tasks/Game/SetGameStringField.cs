@@ -14,7 +14,7 @@ public sealed class SetGameStringField : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (!_value.IsNone && SerializedGame.GetStringField(game, _field) != _value.Value)
             SerializedGame.SetStringField(game, _field, _value.Value ?? "");
         EndAction();

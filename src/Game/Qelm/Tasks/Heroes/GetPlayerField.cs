@@ -20,6 +20,6 @@ public abstract class GetPlayerField : ActionTask
 
     /// <summary>A model also finds heroes who stayed at home.</summary>
     protected SerializedPlayer? GetPlayer() => _useHeroModel && !_useContext
-        ? _playerModel.Value is { } hero ? GameData.Instance.Data!.GetPlayer(hero, activeOnly: false) : null
+        ? _playerModel.Value is { } hero ? GameData.Game.GetPlayer(hero, activeOnly: false) : null
         : PlayerChoice.Find(Owner, _useContext, _playerIndex.Value);
 }

@@ -8,7 +8,7 @@ public sealed class GetPlayerIndex : ActionTask
 
     protected override void OnExecute()
     {
-        int index = GameData.Instance.Data!.GetPlayerIndex(UserCollectionManager.GetHeroId(_heroEnum.Value), activeOnly: true);
+        int index = GameData.Game.GetPlayerIndex(UserCollectionManager.GetHeroId(_heroEnum.Value), activeOnly: true);
         if (index >= 0) _playerIndex.Value = index;
         EndAction();
     }

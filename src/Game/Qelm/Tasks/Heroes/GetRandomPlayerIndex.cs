@@ -8,7 +8,7 @@ public sealed class GetRandomPlayerIndex : ActionTask
 
     protected override void OnExecute()
     {
-        _storeResult.Value = GameData.Instance.Data!.GetRandomPlayerIndex(_excludeIndex.Value);
+        _storeResult.Value = GameData.Game.GetRandomPlayerIndex(_excludeIndex.Value);
         EndAction();
     }
 }

@@ -7,5 +7,5 @@ internal static class PlayerChoice
 
     public static SerializedPlayer? Find(DialogueTreeOwner? owner, bool useContext, int index) => useContext
         ? (owner as IProcess)?.Context as SerializedPlayer
-        : GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(index);
+        : GameData.Game.ActivePlayers.ElementAtOrDefault(index);
 }

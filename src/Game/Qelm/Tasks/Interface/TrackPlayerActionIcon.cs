@@ -8,7 +8,7 @@ public sealed class TrackPlayerActionIcon : ActionTask
 
     protected override void OnExecute()
     {
-        HeroModel? hero = GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(_heroIndex.Value)?.Model;
+        HeroModel? hero = GameData.Game.ActivePlayers.ElementAtOrDefault(_heroIndex.Value)?.Model;
         if (hero != null) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(_actionType.Value, hero);
         else OrvikDebug.LogWarning($"No HeroModel available to track action icons, on: '{(Owner as IProcess)?.Name}'.");
         EndAction(hero != null);

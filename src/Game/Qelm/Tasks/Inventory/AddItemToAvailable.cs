@@ -12,7 +12,7 @@ public sealed class AddItemToAvailable : ActionTask
         foreach (ItemModel? item in _items)
         {
             if (item == null) OrvikDebug.LogWarning("Cannot add NULL item to available items.");
-            else GameData.Instance.Data!.AddItemAsAvailable(item);
+            else GameData.Game.AddItemAsAvailable(item);
         }
         EndAction();
     }

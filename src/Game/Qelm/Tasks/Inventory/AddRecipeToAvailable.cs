@@ -12,7 +12,7 @@ public sealed class AddRecipeToAvailable : ActionTask
         foreach (RecipeModel? recipe in _recipes)
         {
             if (recipe == null) OrvikDebug.LogWarning("Cannot add NULL recipe to available recipes.");
-            else GameData.Instance.Data!.AddRecipeAsAvailable(recipe);
+            else GameData.Game.AddRecipeAsAvailable(recipe);
         }
         EndAction();
     }

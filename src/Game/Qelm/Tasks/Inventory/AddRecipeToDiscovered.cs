@@ -11,7 +11,7 @@ public sealed class AddRecipeToDiscovered : ActionTask
     protected override void OnExecute()
     {
         if (_recipe == null) OrvikDebug.LogWarning("Cannot add NULL recipe to discovered recipes.");
-        else Discover(_recipe, GameData.Instance.Data!);
+        else Discover(_recipe, GameData.Game);
         EndAction();
     }
 

@@ -10,7 +10,7 @@ public sealed class RemoveCraftingMaterials : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (_craftingMaterialModel.Value is { } material && game.GetCraftingMaterial(material) is { } held)
         {
             held.Qty -= _qty.Value;

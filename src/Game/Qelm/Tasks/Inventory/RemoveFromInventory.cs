@@ -21,7 +21,7 @@ public sealed class RemoveFromInventory : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         switch (_type)
         {
             case ItemTypes.Item when _itemModel != null: Remove(game, game.GetItem(_itemModel), _itemModel, 1); break;

@@ -7,7 +7,7 @@ public sealed class ApplyActBBOverridenValues : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         Apply(game.Act1BBVarsOverriden, GameData.Act1BB);
         Apply(game.Act2BBVarsOverriden, GameData.Act2BB);
         EndAction();

@@ -9,7 +9,7 @@ public sealed class SetCurrentAct : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (Enum.IsDefined(_act)) game.CampaignId = CampaignIdOf(_act);
         OrvikDebug.LogWarning($"Changed current CampaignId to: '{game.CampaignId}' via SetCurrentAct DT Node.");
         EndAction();

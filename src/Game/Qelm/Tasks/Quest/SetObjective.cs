@@ -11,7 +11,7 @@ public sealed class SetObjective : ActionTask, ISubParameters
     protected override void OnExecute()
     {
         string text = _message.GetResolvedMessage() ?? "";
-        GameData.Instance.Data!.CurrentObjectiveData = new GameObjectiveData
+        GameData.Game.CurrentObjectiveData = new GameObjectiveData
         {
             CurrentObjective = text,
             IsFinalObjective = _finalObjective.Value,

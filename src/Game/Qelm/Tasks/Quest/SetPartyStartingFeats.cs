@@ -5,7 +5,7 @@ public sealed class SetPartyStartingFeats : ActionTask
 {
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (game.FeatProgresses.Count == 0 && game.RealCompletedFeats.Count == 0) game.SetPartyStartingFeats();
         EndAction();
     }

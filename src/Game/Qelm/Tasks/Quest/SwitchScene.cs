@@ -21,7 +21,7 @@ public sealed class SwitchScene : ActionTask
                 LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
                 break;
             case Scene.Game:
-                LoadQuest(GameData.Instance.Data!);
+                LoadQuest(GameData.Game);
                 break;
             case Scene.Worldmap or Scene.City when WorldMapSceneController.IsInitialized:
                 WorldMapSceneController.Instance.SetState(isCity: _scene == Scene.City, tween: true, fromEditLoadout: false);

@@ -9,7 +9,7 @@ public sealed class TransferToNextAct : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         if (game.CurrentAct == _nextAct)
             OrvikDebug.LogError($"Unable to complete transfer to the same campaign ({_nextAct}). [Via TransferToNextAct Task Action.]");
         else Transfer(game, SetCurrentAct.CampaignIdOf(_nextAct));

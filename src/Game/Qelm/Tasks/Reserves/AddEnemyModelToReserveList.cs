@@ -11,7 +11,7 @@ public sealed class AddEnemyModelToReserveList : ActionTask
     protected override void OnExecute()
     {
         if (_model == null) OrvikDebug.LogWarning("Cannot add NULL enemy model to reserve list.");
-        else GameData.Instance.Data!.Reserve(_model.Type, _quantity.Value);
+        else GameData.Game.Reserve(_model.Type, _quantity.Value);
         EndAction();
     }
 }

@@ -10,7 +10,7 @@ public sealed class AddEnemyTypeToReserveList : ActionTask
 
     protected override void OnExecute()
     {
-        GameData.Instance.Data!.Reserve(_type, _quantity.Value);
+        GameData.Game.Reserve(_type, _quantity.Value);
         EndAction();
     }
 }

@@ -10,7 +10,7 @@ public sealed class AddHeroModelToUnavailableList : ActionTask
     protected override void OnExecute()
     {
         if (_model == null) OrvikDebug.LogWarning("Cannot add NULL hero to unavailable heroes.");
-        else GameData.Instance.Data!.UnavailableHeroes.AddUniqueItem(_model.Id);
+        else GameData.Game.UnavailableHeroes.AddUniqueItem(_model.Id);
         EndAction();
     }
 }

@@ -11,7 +11,7 @@ public sealed class RemoveEnemyModelFromReserveList : ActionTask
     protected override void OnExecute()
     {
         if (_model == null) OrvikDebug.LogWarning("Cannot remove NULL enemy model from reserve list.");
-        else GameData.Instance.Data!.Release(_model.Type, _quantity.Value);
+        else GameData.Game.Release(_model.Type, _quantity.Value);
         EndAction();
     }
 }

@@ -10,7 +10,7 @@ public sealed class RemoveEnemyTypeFromReserveList : ActionTask
 
     protected override void OnExecute()
     {
-        GameData.Instance.Data!.Release(_type, _quantity.Value);
+        GameData.Game.Release(_type, _quantity.Value);
         EndAction();
     }
 }

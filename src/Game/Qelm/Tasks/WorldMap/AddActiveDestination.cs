@@ -11,7 +11,7 @@ public sealed class AddActiveDestination : ActionTask
 
     protected override void OnExecute()
     {
-        foreach (string id in _destinationIds) Open(id, GameData.Instance.Data!);
+        foreach (string id in _destinationIds) Open(id, GameData.Game);
         EndAction();
     }
 

@@ -10,7 +10,7 @@ public sealed class AddCityEvent : CityEventTask
         CityEventModel? added = UserCollectionManager.GetCityEvent(_cityEventId, true);
         if (added != null)
         {
-            List<SerializedCityEvent> events = GameData.Instance.Data!.ActiveCityEvents;
+            List<SerializedCityEvent> events = GameData.Game.ActiveCityEvents;
             if (!events.Exists(waiting => waiting.ModelId == added.Id)) events.Add(new SerializedCityEvent(added.Id, 0, 0));
             if (WorldMapSceneController.IsInitialized) ShowEvents();
         }

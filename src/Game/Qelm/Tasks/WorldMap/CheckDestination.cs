@@ -11,7 +11,7 @@ public sealed class CheckDestination : ActionTask
     protected override void OnExecute()
     {
         if (_destinationId == "") OrvikDebug.LogError("Unable to find NULL Destination Ids as active on World Map.");
-        _result.Value = GameData.Instance.Data!.ActiveDestinationIds.Contains(_destinationId);
+        _result.Value = GameData.Game.ActiveDestinationIds.Contains(_destinationId);
         EndAction();
     }
 }

@@ -6,7 +6,7 @@ public sealed class GetCurrentDestinationId : ActionTask
 
     protected override void OnExecute()
     {
-        _result.Value = GameData.Instance.Data!.CurrentDestinationId;
+        _result.Value = GameData.Game.CurrentDestinationId;
         EndAction();
     }
 }

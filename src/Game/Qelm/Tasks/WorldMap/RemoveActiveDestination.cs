@@ -7,7 +7,7 @@ public sealed class RemoveActiveDestination : DestinationTask
 
     protected override bool Perform(string id, WorldMapSceneController map)
     {
-        GameData.Instance.Data!.ActiveDestinationIds.Remove(id);
+        GameData.Game.ActiveDestinationIds.Remove(id);
         return map.RemoveDestination(id);
     }
 

@@ -7,7 +7,7 @@ public sealed class RemoveCityEvent : CityEventTask
 
     protected override void OnExecute()
     {
-        List<SerializedCityEvent> events = GameData.Instance.Data!.ActiveCityEvents;
+        List<SerializedCityEvent> events = GameData.Game.ActiveCityEvents;
         int index = events.FindIndex(waiting => waiting.ModelId == _cityEventId);
         if (index >= 0) events.RemoveAt(index);
         bool isGone = true;

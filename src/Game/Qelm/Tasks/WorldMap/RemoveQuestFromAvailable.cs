@@ -12,7 +12,7 @@ public sealed class RemoveQuestFromAvailable : ActionTask
         foreach (QuestModel? quest in _quests)
         {
             if (quest == null) OrvikDebug.LogWarning("Cannot remove NULL quest from available quests.");
-            else GameData.Instance.Data!.ActiveDestinationIds.Remove(quest.Id);
+            else GameData.Game.ActiveDestinationIds.Remove(quest.Id);
         }
         EndAction();
     }

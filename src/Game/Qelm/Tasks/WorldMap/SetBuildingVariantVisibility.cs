@@ -23,7 +23,7 @@ public sealed class SetBuildingVariantVisibility : MapPartTask
         WorldMapSceneController map = WorldMapSceneController.Instance;
         if (map.BuildingVisEffect.OrNone() is { } dust) RoutineRunner.Start(DustRoutine(dust, part));
         base.Show(part, number);
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.BUILDING_SELECT);
+        AudioController.Post(AudioConstants.BUILDING_SELECT);
         if (Visible.Value && map.BuildingSlotText.ElementAtOrDefault(number / 2).OrNone() is { } label)
             label.Term = s_keys.ElementAtOrDefault(number) ?? "";
     }

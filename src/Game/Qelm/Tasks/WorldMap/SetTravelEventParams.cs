@@ -15,7 +15,7 @@ public sealed class SetTravelEventParams : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         SerializedTravelEvent? travelEvent = _model == null ? null : game.GetTravelEvent(_model);
         if (travelEvent == null) OrvikDebug.LogError($"The Travel Event Model {_model?.Id} is not in the available Travel Events");
         else

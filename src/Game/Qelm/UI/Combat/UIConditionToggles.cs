@@ -40,9 +40,8 @@ public sealed class UIConditionToggles : Component
     public void OnToggleSelected(UIToggle toggle)
     {
         bool isOn = toggle.ToggleElement!.IsOn;
-        AudioController audio = PersistentGameObject.Instance.Audio;
-        audio.PostEvent(isOn ? AudioConstants.UI_SELECT : AudioConstants.UI_DESELECT);
-        if (isOn) audio.PostEvent($"Condition_{All.First(entry => entry.Toggle == toggle).Condition}");
+        AudioController.Post(isOn ? AudioConstants.UI_SELECT : AudioConstants.UI_DESELECT);
+        if (isOn) AudioController.Post($"Condition_{All.First(entry => entry.Toggle == toggle).Condition}");
         Changed?.Invoke();
     }
 }

@@ -88,11 +88,11 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     private void Leave(bool undo)
     {
         Hide();
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.FinishEnemyActivationDisplay(undo);
     }
 
     /// <summary>Null when it turns to somebody who is no hero.</summary>
     private static HeroModel? GetTarget(SerializedEnemy enemy) =>
-        enemy.TempTargetOverride != "" ? null : GameData.Instance.Data!.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model;
+        enemy.TempTargetOverride != "" ? null : GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model;
 }

@@ -35,7 +35,7 @@ public sealed partial class UIEnemyInfoDialog
 
     public void OnConfirmButtonClicked()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         SerializedEnemy? enemy = _enemy;
         Hide();
         if (enemy == null) return;
@@ -50,7 +50,7 @@ public sealed partial class UIEnemyInfoDialog
 
     public void OnCloseButtonClicked()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         OnConfirmButtonClicked();
     }
 

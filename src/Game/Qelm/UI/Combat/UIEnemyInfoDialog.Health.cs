@@ -39,7 +39,7 @@ public sealed partial class UIEnemyInfoDialog
         }
         else if (delta > 0 && _curHealth >= enemy.StartingHealth) return;
 
-        PersistentGameObject.Instance.Audio.PostEvent(delta <= 0 ? AudioConstants.UI_CLICK_NEG : AudioConstants.UI_CLICK_POS);
+        AudioController.Post(delta <= 0 ? AudioConstants.UI_CLICK_NEG : AudioConstants.UI_CLICK_POS);
         _totalDmg = Math.Min(_startHealth, _totalDmg - delta);
         _dmgToApply = Math.Clamp(_dmgToApply - delta, -enemy.StartingHealth, _startHealth);
         _curHealth = CalculateHealth(_dmgToApply);

@@ -33,9 +33,8 @@ public sealed partial class UIHeroAttackDialog
 
     private void ShowConditions(bool isOpen)
     {
-        AudioController audio = PersistentGameObject.Instance.Audio;
-        audio.PostEvent(isOpen ? AudioConstants.UI_CLICK : AudioConstants.UI_CANCEL);
-        audio.PostEvent(isOpen ? AudioConstants.UI_MENU_OPEN : AudioConstants.UI_MENU_CLOSE);
+        AudioController.Post(isOpen ? AudioConstants.UI_CLICK : AudioConstants.UI_CANCEL);
+        AudioController.Post(isOpen ? AudioConstants.UI_MENU_OPEN : AudioConstants.UI_MENU_CLOSE);
         ConditionsPanel.IsSwitchedOn = isOpen;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class UIHeroAttackDialog
     {
         if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
         HeroAttackData attack = PerformAttack();
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         // The number stands apart and large, wherever a language puts it.
         TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim();
@@ -60,7 +60,7 @@ public sealed partial class UIHeroAttackDialog
     {
         if (!IsEnteringHits) return;
         ShowHits(Math.Clamp(_hitCount + amount, 0, MostHits));
-        PersistentGameObject.Instance.Audio.PostEvent(sound);
+        AudioController.Post(sound);
     }
 
     private void ShowHits(int hits)
@@ -98,7 +98,7 @@ public sealed partial class UIHeroAttackDialog
             || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
             Announce(own);
         if (attack.StormBoundPendantDamage <= 0) return;
-        foreach (SerializedPlayer other in GameData.Instance.Data!.ActivePlayers)
+        foreach (SerializedPlayer other in GameData.Game.ActivePlayers)
             if (other != _player && other.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.StormboundPendant, IsUpgrade: true } pendant)
                 Announce(pendant);
     }

@@ -101,7 +101,7 @@ public sealed partial class UIHeroAttackDialog
         tile.SyncTo(item, 1, showCheckmark: false, showSellPrice: false, disableButton: true);
 
     private static bool IsHealthiest(SerializedEnemy enemy) =>
-        !GameData.Instance.Data!.Enemies.Exists(other => other != enemy && other.Health >= enemy.Health);
+        !GameData.Game.Enemies.Exists(other => other != enemy && other.Health >= enemy.Health);
 
     /// <summary>Marks on both sides where the weapon meets a weakness or a resistance that the players know.</summary>
     private void ShowTraits()

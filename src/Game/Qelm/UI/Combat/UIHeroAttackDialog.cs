@@ -60,7 +60,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
         if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero);
         SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.WasAttackedThisRound, true);
-        if (weapon.PartA is { } part) GameData.Instance.Data!.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
+        if (weapon.PartA is { } part) GameData.Game.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
         Forget();
     }
 
@@ -92,7 +92,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     }
 
     private static void AddToLog(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, int damage) =>
-        GameData.Instance.Data!.MessageCache.AddMessage("UI_LOG_HEROATTACK", QuestEntryType.Standard,
+        GameData.Game.MessageCache.AddMessage("UI_LOG_HEROATTACK", QuestEntryType.Standard,
             [
                 new(MessageArgumentTypes.LocalizationKey, player.Model?.KeyName),
                 new(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)),
@@ -124,8 +124,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     private void Leave(string sound)
     {
         Hide();
-        AudioController audio = PersistentGameObject.Instance.Audio;
-        foreach (string name in (string[])[sound, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
+        foreach (string name in (string[])[sound, "Music_Phase_Return", "Hero_Music_Return"]) AudioController.Post(name);
     }
 
     private void Forget()

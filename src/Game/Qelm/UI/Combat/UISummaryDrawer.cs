@@ -34,7 +34,7 @@ public abstract class UISummaryDrawer(float arrowWhenClosed, float arrowWhenOpen
 
     public void OnArrowButtonClicked()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Show(!IsOpen);
     }
 

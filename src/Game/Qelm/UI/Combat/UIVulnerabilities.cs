@@ -61,7 +61,7 @@ public sealed class UIVulnerabilities : Component
 
     public static bool IsKnown(SerializedEnemy enemy, AppliedDamageTrait trait, int place) =>
         enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
-        || (place < MostDiscoveries && (GameData.Instance.Data!.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
+        || (place < MostDiscoveries && (GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
 
     /// <summary>Shows one of the enemy's traits, or that there is one that nobody has found out.</summary>
     public static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)

@@ -33,8 +33,7 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     {
         if (_player == null) return;
         Hide();
-        AudioController audio = PersistentGameObject.Instance.Audio;
-        foreach (string name in (string[])[AudioConstants.UI_CANCEL, "Music_Phase_Return", "Hero_Music_Return"]) audio.PostEvent(name);
+        foreach (string name in (string[])[AudioConstants.UI_CANCEL, "Music_Phase_Return", "Hero_Music_Return"]) AudioController.Post(name);
         Answer(confirm: false, 0);
         UIGame.Instance.HeroMenu.CloseHeroView();
     }
@@ -43,7 +42,7 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     {
         if (_player == null) return;
         Hide();
-        PersistentGameObject.Instance.Audio.PostEvent("Weapon_Select");
+        AudioController.Post("Weapon_Select");
         Answer(confirm: true, weaponIndex);
     }
 

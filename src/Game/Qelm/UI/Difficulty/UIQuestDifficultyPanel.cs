@@ -28,7 +28,7 @@ public sealed class UIQuestDifficultyPanel : Component
     public void OnSelectDifficulty()
     {
         if (isHighlighted) return;
-        PersistentGameObject.Instance.Audio.PostEvent(Difficulty switch
+        AudioController.Post(Difficulty switch
         {
             DifficultySetting.Journey => AudioConstants.UI_JOURNEY,
             DifficultySetting.Standard => AudioConstants.UI_STANDARD,

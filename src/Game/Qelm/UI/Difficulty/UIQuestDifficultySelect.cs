@@ -35,7 +35,7 @@ public sealed class UIQuestDifficultySelect : UIDialogAlpha
 
     public void OnDifficultyConfirmed()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if ((_gameData ?? GameData.Current) is { } game) Apply(game);
         Unstage();
         _onSelectCb?.Invoke();

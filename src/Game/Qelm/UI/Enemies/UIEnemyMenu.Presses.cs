@@ -8,7 +8,7 @@ public sealed partial class UIEnemyMenu
     {
         var tab = (UIEnemyMiniTab)clicked;
         if (tab.Enemy is not { } enemy) return;
-        List<SerializedEnemy> enemies = GameData.Instance.Data!.Enemies;
+        List<SerializedEnemy> enemies = GameData.Game.Enemies;
         int index = MiniTabs.IndexOf(tab);
         if (index < 0) LookAt(enemy, enemies.IndexOf(enemy));
         else if (PersistentGameObject.Instance.Messages.IsEnemySelectMessage) Choose(tab, index);
@@ -35,7 +35,7 @@ public sealed partial class UIEnemyMenu
     private static void Attack(int index)
     {
         if (UIGame.Instance.IsMessageOpen) return;
-        GameController.Instance.PerformHeroAttack(UIGame.Instance.HeroMenu.SelectedIndex, GameData.Instance.Data!.Enemies[index]);
+        GameController.Instance.PerformHeroAttack(UIGame.Instance.HeroMenu.SelectedIndex, GameData.Game.Enemies[index]);
     }
 
     /// <summary>Turns the camera to an enemy; to the place where it will appear, if it isn't in play.</summary>

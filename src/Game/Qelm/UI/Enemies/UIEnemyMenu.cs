@@ -97,7 +97,7 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     public void OnShowButtonClicked()
     {
         SetVisibility(!_isVisible, tween: false);
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     public void OnTweenHideFinished() => SetCanvasEnabled(false);

@@ -68,7 +68,7 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
     public void OnClicked()
     {
         if (GameSceneController.IsInitialized && GameSceneController.Instance.CameraEncounter.IsResettingOrbit) return;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Clicked?.Invoke(this);
         UIGame.Instance.EnemyMenu.OnMiniTabClicked(this);
     }

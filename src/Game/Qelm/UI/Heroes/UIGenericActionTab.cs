@@ -17,6 +17,6 @@ public sealed class UIGenericActionTab : Component, IPointerDrop
         UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
         if (heroes.SelectedIndex < 0) return;
         heroes.OnMiniViewActionIconChange(ActionIconType.Generic);
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
     public void OnClicked()
     {
         if (Clicked == null) return;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Clicked(this);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
     private void Tell(Action<UIHeroMiniView>? listeners)
     {
         if (listeners == null) return;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         listeners(this);
     }
 }

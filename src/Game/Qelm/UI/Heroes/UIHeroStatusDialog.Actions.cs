@@ -31,6 +31,6 @@ public sealed partial class UIHeroStatusDialog
     private static void AddActionIcon(ActionIconType type, UIHeroMiniView view)
     {
         view.SetActionIcon(type, animate: true);
-        GameData.Instance.Data!.AddSavedAction(new SerializedActionIcon(type, view.GetHeroId()));
+        GameData.Game.AddSavedAction(new SerializedActionIcon(type, view.GetHeroId()));
     }
 }

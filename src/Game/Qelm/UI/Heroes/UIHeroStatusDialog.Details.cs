@@ -14,8 +14,8 @@ public sealed partial class UIHeroStatusDialog
     public void OnDefeatHeroButtonClicked()
     {
         if (_selectedIndex == None) return;
-        PostClick();
-        List<SerializedPlayer> players = GameData.Instance.Data!.ActivePlayers;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        List<SerializedPlayer> players = GameData.Game.ActivePlayers;
         if (players[_selectedIndex].HealthState == HeroHealth.Defeated) return;
         DialogHeroView.Hide();
         GameController.Instance.PerformHeroInjured(_selectedIndex);
@@ -49,7 +49,7 @@ public sealed partial class UIHeroStatusDialog
     {
         if (GameSceneController.IsInitialized) GameSceneController.Instance.HideAnimatedModels();
         DialogHeroView.Show(tween: true, blur: true);
-        SerializedPlayer hero = GameData.Instance.Data!.ActivePlayers[_selectedIndex];
+        SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
         FirstWeaponMiniView.SyncTo(hero.EquippedWeapons[0], 0);
         SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);

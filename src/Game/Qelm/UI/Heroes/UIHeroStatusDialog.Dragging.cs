@@ -43,7 +43,7 @@ public sealed partial class UIHeroStatusDialog
         if (LevelLoader.CurrentScene != Scene.Game) return;
 
         SelectedIndex = Array.IndexOf(MiniViews, view);
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         HeroModel hero = game.ActivePlayers[_selectedIndex].Model!;
         Arc?.SetColor(hero.ColorDark, hero.ColorLight);
         ShowArc(true);

@@ -98,7 +98,7 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
     public void OnShowButtonClicked()
     {
         SetVisibility(!_isVisible, tween: false);
-        PostClick();
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     public void OnTweenHideFinished()
@@ -106,6 +106,4 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
         SetCanvasEnabled(false);
         if (GameSceneController.IsInitialized) GameSceneController.Instance.HideAnimatedModels();
     }
-
-    private static void PostClick() => PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
 }

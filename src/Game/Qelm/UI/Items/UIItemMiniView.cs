@@ -83,7 +83,7 @@ public class UIItemMiniView : Component
     public virtual void OnMiniViewClicked()
     {
         if (UIGame.Instance.IsTutorialMessageOpen || Clicked == null || _itemDetails == null) return;
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Clicked(_itemDetails, Transform.Position);
     }
 

@@ -56,7 +56,7 @@ public sealed class UILoadingScreen : Component
         if (loadComplete)
         {
             ButtonLoadingContinue.Object.IsSwitchedOn = true;
-            PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.LOAD_COMPLETE);
+            AudioController.Post(AudioConstants.LOAD_COMPLETE);
             LoadingScreenVFX.StartPulse();
             LoadingScreenVFX.StartFloat();
         }

@@ -26,7 +26,7 @@ public sealed class UILogRoundTab : Component
 
     public void OnClickTab()
     {
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.QuestLog.OnSelectRound(RoundId);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class UIQuestLog : UIDialogAlpha
     private int _currentRound = NoRound;
     private bool _initialRoundLoaded;
 
-    private static MasterMessageCache Cache => GameData.Instance.Data!.MessageCache;
+    private static MasterMessageCache Cache => GameData.Game.MessageCache;
 
     public static int GetCurrentRound() => GameController.Instance.RoundCount;
 

@@ -25,7 +25,7 @@ public partial class UIStoryMessageDialog
         else if (!TurnPage() && !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect)
         {
             CloseIfFinished();
-            Post(AudioConstants.UI_CLICK);
+            AudioController.Post(AudioConstants.UI_CLICK);
             int number = ParentChallenge.IsRunning ? Answers.ReadNumber(LabelChallengeNumber) : 0;
             Controller.SubmitMessageFinish(isBack: false, number, _settings.CloseOnFinish ? TweenDuration : 0);
         }
@@ -34,7 +34,7 @@ public partial class UIStoryMessageDialog
     public void OnButtonOptionClicked(Button button)
     {
         if (IsTweening) return;
-        Post(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Choose(Array.IndexOf(ButtonChoices, button));
     }
 
@@ -42,7 +42,7 @@ public partial class UIStoryMessageDialog
     {
         if (IsTweening) return;
         int index = Array.IndexOf(ButtonVirtueChoices, button);
-        if (index >= 0) Post(AudioConstants.UI_CLICK);
+        if (index >= 0) AudioController.Post(AudioConstants.UI_CLICK);
         else OrvikDebug.LogError("Virtue Choice button listener not found");
         Choose(index);
     }
@@ -59,7 +59,7 @@ public partial class UIStoryMessageDialog
             EndRevealingMessage();
             return;
         }
-        Post(AudioConstants.UI_CANCEL);
+        AudioController.Post(AudioConstants.UI_CANCEL);
         Controller.SubmitMessageFinish(isBack: true, -1, 0);
     }
 
@@ -67,8 +67,6 @@ public partial class UIStoryMessageDialog
     {
         if (!IsTweening) Settings.AutoContinue = !Settings.AutoContinue;
     }
-
-    private static void Post(string sound) => PersistentGameObject.Instance.Audio.PostEvent(sound);
 
     /// <summary>Only the last page of what the party is given answers the message.</summary>
     private bool TurnPage()
@@ -95,7 +93,7 @@ public partial class UIStoryMessageDialog
     private void ChangeChallengeValue(int change)
     {
         if (IsTweening) return;
-        Post(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         Answers.ChangeNumber(LabelChallengeNumber, change);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class UIQuestSummary
 
     private static (SerializedFeatProgress, FeatModel)? FindCurrentFeat(SerializedPlayer player)
     {
-        foreach (SerializedFeatProgress progress in GameData.Instance.Data!.FeatProgresses)
+        foreach (SerializedFeatProgress progress in GameData.Game.FeatProgresses)
         {
             if (UserCollectionManager.GetFeat(progress.RealFeatId, true) is not { } feat)
                 OrvikDebug.LogWarningFormat("In-Progress Feat with ID {0} is either not owned or not found.", progress.RealFeatId);

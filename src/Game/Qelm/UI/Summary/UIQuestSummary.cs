@@ -53,7 +53,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     public void OnContinueButtonClicked()
     {
         ReturnTreasure();
-        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.UI_CLICK);
+        AudioController.Post(AudioConstants.UI_CLICK);
         if (_continueButtonCallback != null) _continueButtonCallback();
         else LevelLoader.Instance.LoadWorldMap(GameData.Instance.Data, displayGameFact: true, isReload: false, fromLoadGame: false, endGameTempLoad: false);
         UIGame.Instance.HeroMenu.SetContentVisibility(true);

@@ -16,7 +16,7 @@ public sealed class FilterEnemies : ActionTask
     protected override void OnExecute()
     {
         List<string> matching = [.. _matchingEnemies.Value ?? []];
-        matching.AddRange(GameData.Instance.Data!.Enemies.Where(Matches).Select(enemy => enemy.GUID));
+        matching.AddRange(GameData.Game.Enemies.Where(Matches).Select(enemy => enemy.GUID));
         // A new list, so that a step back finds the old one as it was.
         _matchingEnemies.Value = matching;
         _matchingEnemyCount.Value = matching.Count;

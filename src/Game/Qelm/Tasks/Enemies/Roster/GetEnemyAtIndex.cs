@@ -9,7 +9,7 @@ public sealed class GetEnemyAtIndex : ActionTask
 
     protected override void OnExecute()
     {
-        _storeResult.Value = GameData.Instance.Data!.Enemies.ElementAtOrDefault(_index.Value)?.GUID;
+        _storeResult.Value = GameData.Game.Enemies.ElementAtOrDefault(_index.Value)?.GUID;
         EndAction();
     }
 }

@@ -14,7 +14,7 @@ public sealed class GetEnemyWithMinMaxIntField : ActionTask
     {
         SerializedEnemy? best = null;
         int bestValue = _minMax == MinMaxChoice.Max ? int.MinValue : int.MaxValue;
-        foreach (SerializedEnemy enemy in GameData.Instance.Data!.Enemies)
+        foreach (SerializedEnemy enemy in GameData.Game.Enemies)
         {
             int value = SerializedEnemy.GetIntField(enemy, _field);
             if (_minMax == MinMaxChoice.Max ? value > bestValue : value < bestValue) (best, bestValue) = (enemy, value);

@@ -7,7 +7,7 @@ public sealed class GetNextEnemyToActivate : ActionTask
 
     protected override void OnExecute()
     {
-        SerializedGame game = GameData.Instance.Data!;
+        SerializedGame game = GameData.Game;
         _storeResult.Value = game.SortedEnemyGUIDs.Find(guid =>
             game.Enemies.Find(enemy => enemy.GUID == guid) is { Health: > 0, HasActivated: false });
         EndAction();

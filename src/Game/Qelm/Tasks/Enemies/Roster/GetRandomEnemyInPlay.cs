@@ -10,7 +10,7 @@ public sealed class GetRandomEnemyInPlay : ActionTask
 
     protected override void OnExecute()
     {
-        _result.Value = Draw(GameData.Instance.Data!.Enemies, _excludeEnemy.Value);
+        _result.Value = Draw(GameData.Game.Enemies, _excludeEnemy.Value);
         EndAction();
     }
 

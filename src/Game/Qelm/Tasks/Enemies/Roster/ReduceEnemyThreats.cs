@@ -5,6 +5,6 @@ public sealed class ReduceEnemyThreats : ForEachEnemyTaskBase
 {
     protected override void PerformTask(SerializedEnemy enemy)
     {
-        for (int i = 0; i < GameData.Instance.Data!.ActivePlayerCount; i++) enemy.ThreatValues[i] /= 2;
+        for (int i = 0; i < GameData.Game.ActivePlayerCount; i++) enemy.ThreatValues[i] /= 2;
     }
 }

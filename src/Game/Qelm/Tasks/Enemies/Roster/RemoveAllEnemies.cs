@@ -7,7 +7,7 @@ public sealed class RemoveAllEnemies : ActionTask
 
     protected override void OnExecute()
     {
-        List<SerializedEnemy> enemies = GameData.Instance.Data!.Enemies;
+        List<SerializedEnemy> enemies = GameData.Game.Enemies;
         for (int i = enemies.Count - 1; i >= 0; i--)
             if (!_onlyDefeated || enemies[i].Health <= 0) GameController.Instance.RemoveEnemy(enemies[i]);
         EndAction();
