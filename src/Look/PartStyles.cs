@@ -82,7 +82,9 @@ public static class PartStyles
     /// <summary>A ring cut into as many parts as a feat's goal: "6C94F4 tally-mark-5 3 8" gives colour, sign, count and goal.</summary>
     public const string FeatRing = "FeatRing";
 
-    /// <summary>The groove of a bar, its filling in the colour that the detail names, and the cuts that divide it into that many steps.</summary>
+    /// <summary>
+    /// The groove of a bar, its filling in the colour that the detail names, and the cuts that divide it into that many steps.
+    /// </summary>
     public const string Bar = "Bar";
     public const string BarFill = "BarFill";
     public const string BarSteps = "BarSteps";
@@ -90,7 +92,9 @@ public static class PartStyles
     /// <summary>The sign that the detail names, bare; a second word gives another colour.</summary>
     public const string Sign = "Sign";
 
-    /// <summary>The sign on its plate: damage on a disc, conditions on a leaning plate, base colours as they are. Grey while disabled.</summary>
+    /// <summary>
+    /// The sign on its plate: damage on a disc, conditions on a leaning plate, base colours as they are. Grey while disabled.
+    /// </summary>
     public const string SignPlate = "SignPlate";
 
     /// <summary>What an enemy is weak to, and what it resists; "Unknown" while nobody found out.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using Rendmark.Engine.Notation;
 
 namespace Rendmark.PackBuilder;
@@ -13,7 +12,8 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
 
     /// <summary>All mistakes in the content, in the order of files and lines.</summary>
     public IReadOnlyList<ContentProblem> Problems => _problems.Keys
-        .OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line).ThenBy(problem => problem.Message).ToArray();
+        .OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)
+        .ThenBy(problem => problem.Message).ToArray();
 
     public int PackCount { get; private set; }
 

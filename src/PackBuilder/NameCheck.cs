@@ -25,7 +25,8 @@ public sealed class NameCheck
         }
         foreach (string file in Directory.EnumerateFiles(contentFolder, "Events.xml", SearchOption.AllDirectories)) AddSounds(file);
         foreach (string file in Directory.EnumerateFiles(contentFolder, "*.xml", SearchOption.AllDirectories))
-            if (file.EndsWith(".asset.xml") || file.EndsWith(".sheet.xml")) AddIds(file);
+            if (file.EndsWith(".asset.xml", StringComparison.Ordinal) || file.EndsWith(".sheet.xml", StringComparison.Ordinal))
+                AddIds(file);
     }
 
     public string? FindFault(FieldInfo field, object value) => value switch
@@ -40,9 +41,11 @@ public sealed class NameCheck
     private string? FindFault(FieldInfo field, string name)
     {
         if (IsId(field)) return FindUnknownId(name);
-        if (IsTerm(field)) return _hasTerms && _terms.Find(name, Languages.EnglishCode) == null ? $"No English table has the term \"{name}\"." : null;
+        if (IsTerm(field))
+            return _hasTerms && _terms.Find(name, Languages.EnglishCode) == null ? $"No English table has the term \"{name}\"." : null;
         bool isKnownStyle = field.Name != "_style"
-            || (field.DeclaringType != typeof(Label) || StyleSheet.Has(name)) && (field.DeclaringType != typeof(Panel) || Painters.Find(name) != null);
+            || (field.DeclaringType != typeof(Label) || StyleSheet.Has(name))
+            && (field.DeclaringType != typeof(Panel) || Painters.Find(name) != null);
         return isKnownStyle ? null : $"There is no style called \"{name}\".";
     }
 

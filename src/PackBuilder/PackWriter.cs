@@ -10,7 +10,8 @@ public static class PackWriter
     private static readonly DateTimeOffset AnyTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     // Packing these once more would only cost time.
-    private static readonly HashSet<string> Packed = new(StringComparer.OrdinalIgnoreCase) { ".png", ".jpg", ".webp", ".ogg", ".mp4", ".webm", ".bytes" };
+    private static readonly HashSet<string> Packed = new(StringComparer.OrdinalIgnoreCase) { ".png",
+        ".jpg", ".webp", ".ogg", ".mp4", ".webm", ".bytes" };
 
     /// <summary>Writes a pack, unless the file holds the same already.</summary>
     public static bool Write(string file, IFileSource source)

@@ -1,3 +1,4 @@
+using Rendmark.Workshop;
 using SkiaSharp;
 
 namespace Rendmark.PackBuilder;
@@ -28,7 +29,8 @@ public sealed class Painting : Recipe
     {
         IPainter painter = Painters.Find(Style) ?? throw new InvalidDataException($"There is no style called \"{Style}\".");
         Vector2 kept = Size * (Part.AnchorMax - Part.AnchorMin);
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(kept.X), (int)MathF.Round(kept.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(
+            new SKImageInfo((int)MathF.Round(kept.X), (int)MathF.Round(kept.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(Margin - Size.X * Part.AnchorMin.X, Margin - Size.Y * (1 - Part.AnchorMax.Y));
         painter.Paint(surface.Canvas, new PaintJob(Style, Size - new Vector2(2 * Margin), 1, State, Detail));
         using SKImage image = surface.Snapshot();

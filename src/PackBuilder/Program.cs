@@ -11,7 +11,7 @@ if (args is not [var content, var packs])
     return 2;
 }
 ContentTypes.Register(typeof(ModelBase).Assembly);
-ContentTypes.Register(typeof(Recipe).Assembly);
+ContentTypes.Register(typeof(ContentBuild).Assembly);
 ContentTypes.Register(typeof(Model).Assembly);
 HouseStyle.Register();
 

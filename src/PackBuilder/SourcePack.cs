@@ -32,7 +32,7 @@ public sealed class SourcePack : IFileSource
             string path = PathOf(folder, file);
             // Systems and editors leave hidden files of their own.
             if (path.Contains(SourceFolder.Ending + "/") || Path.GetFileName(path)[0] == '.') continue;
-            if (path.EndsWith(NotationEnding)) path = path[..^NotationEnding.Length];
+            if (path.EndsWith(NotationEnding, StringComparison.Ordinal)) path = path[..^NotationEnding.Length];
             _files.Add(path, file);
             if (Path.GetExtension(path) is ".scene" or ".prefab") AddModels(path, file);
         }
@@ -49,7 +49,7 @@ public sealed class SourcePack : IFileSource
     {
         if (_made.TryGetValue(path, out Lazy<byte[]>? made)) return made.Value;
         string file = _files[path];
-        bool isRecipe = file.EndsWith(NotationEnding) && !ReadAsNotation.Contains(Path.GetExtension(path));
+        bool isRecipe = file.EndsWith(NotationEnding, StringComparison.Ordinal) && !ReadAsNotation.Contains(Path.GetExtension(path));
         return isRecipe ? _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value : File.ReadAllBytes(file);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Rendmark;
 
 /// <summary>What the command line asks for.</summary>
@@ -22,7 +20,8 @@ public sealed record StartOptions(string? Picture, float After, Cell? Size, stri
             {
                 (_, "") => null,
                 ("--picture", _) => options with { Picture = value },
-                ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) => options with { After = seconds },
+                ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out float seconds) =>
+                    options with { After = seconds },
                 ("--new-game", _) => options with { NewGame = value },
                 ("--size", _) when ParseSize(value) is { } size => options with { Size = size },
                 _ => null,
@@ -34,5 +33,7 @@ public sealed record StartOptions(string? Picture, float After, Cell? Size, stri
     }
 
     private static Cell? ParseSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) ? new Cell(x, y) : null;
+        text.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y)
+            ? new Cell(x, y)
+            : null;
 }

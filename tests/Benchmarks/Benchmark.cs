@@ -46,7 +46,9 @@ public abstract class Benchmark
         }
         double share = work / yardstick;
         string frame = LongestFrame is { } longest ? $"   longest frame {longest:0.0} ms (goal {MostInFrame:0})" : "";
-        Console.WriteLine($"{(share <= Goal && !(LongestFrame > MostInFrame) ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  {allocated,10:N0} bytes   " +
+        Console.WriteLine(
+            $"{(share <= Goal && !(LongestFrame > MostInFrame) ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  " +
+            $"{allocated,10:N0} bytes   " +
             $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00}){frame}");
     }
 

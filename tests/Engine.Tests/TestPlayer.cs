@@ -56,7 +56,8 @@ public sealed class TestPlayer(Headless engine)
         engine.Step();
         if (EventSystem.Current == null) ScreenWatch.Fail($"\"{what}\" can't be used: no event system is on.");
         SceneObject? hit = HitTest.Foremost(place)?.Object;
-        if (hit == null || !ScreenWatch.AreNested(found, hit)) ScreenWatch.Fail($"\"{what}\" is covered by {hit?.Name ?? "nothing that takes the pointer"}.");
+        if (hit == null || !ScreenWatch.AreNested(found, hit))
+            ScreenWatch.Fail($"\"{what}\" is covered by {hit?.Name ?? "nothing that takes the pointer"}.");
     }
 
     /// <summary>Types text into whatever is selected, a letter a frame.</summary>

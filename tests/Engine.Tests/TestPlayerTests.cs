@@ -51,7 +51,8 @@ public sealed class TestPlayerTests : IDisposable
 
         Patch.Create("veil", _canvas, 0, 0, 1920, 1080);
         Assert.Contains("\"Back\" is covered by veil.", Assert.Throws<FailException>(() => _player.Click("Back")).Message);
-        Assert.Contains("Waited 1 seconds for \"Continue\" to show", Assert.Throws<FailException>(() => _player.WaitFor("Continue", 1)).Message);
+        Assert.Contains("Waited 1 seconds for \"Continue\" to show",
+            Assert.Throws<FailException>(() => _player.WaitFor("Continue", 1)).Message);
     }
 
     private static Button AddButton(string name, string text, SceneObject parent, float y)

@@ -21,7 +21,11 @@ public static class ChildProgram
 
     /// <summary>Starts a job whose output the test can read.</summary>
     public static Process Start(Action<string> job, string argument) => Process.Start(
-        new ProcessStartInfo("dotnet", [typeof(ChildProgram).Assembly.Location, GetName(job), argument]) { RedirectStandardOutput = true })!;
+        new ProcessStartInfo("dotnet", [typeof(ChildProgram).Assembly.Location, GetName(job), argument])
+        {
+            RedirectStandardOutput =
+            true
+        })!;
 
     public static string GetName(Delegate job) => $"{job.Method.DeclaringType!.FullName}.{job.Method.Name}";
 }

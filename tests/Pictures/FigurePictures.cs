@@ -19,7 +19,10 @@ internal static class FigurePictures
         light.Transform.LocalPosition = new Vector3(-4, 7, -7);
         light.Add(new Surroundings
         {
-            Target = new Vector3(0, 0.4f, 0), Pool = new(3.5f, 8), ShadowAngle = 50, Grain = SampleQuest.Load<Texture>("Grain.png"),
+            Target = new Vector3(0, 0.4f, 0),
+            Pool = new(3.5f, 8),
+            ShadowAngle = 50,
+            Grain = SampleQuest.Load<Texture>("Grain.png"),
         });
         var eye = new SceneObject("Eye") { Tag = "MainCamera" };
         eye.Add(new Camera { FieldOfView = 20, NearClip = 2 });

@@ -36,7 +36,7 @@ public static class SampleQuest
     {
         Log.Written += entry => Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
         ContentTypes.Register(typeof(ModelBase).Assembly);
-        ContentTypes.Register(typeof(Recipe).Assembly);
+        ContentTypes.Register(typeof(ContentBuild).Assembly);
         ContentTypes.Register(typeof(Workshop.Model).Assembly);
         HouseStyle.Register();
         BuildPacks();
@@ -55,7 +55,8 @@ public static class SampleQuest
     public static void Show()
     {
         // The rest of the scene is the game, which would take the camera.
-        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "Light" or "Camera" or "Places" or "Portraits" or "Board" or "Enemies" or "@Game Scene Controller"));
+        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root =>
+            root.Name is "Light" or "Camera" or "Places" or "Portraits" or "Board" or "Enemies" or "@Game Scene Controller"));
         Camera.Main!.Object.FindAbove<GameCamera>()!.Enabled = false;
         StandHero("Tessaly", 5, 1, 3, 20);
         StandHero("Meruvel", 4, 0, 1, -15);

@@ -22,7 +22,8 @@ public sealed class AssetNames
 
     public string? Find(string name, Type wanted) => _paths.GetValueOrDefault(name)?.Find(path => CanBe(path, wanted));
 
-    public string? FindScene(string name) => _paths.GetValueOrDefault(name)?.Find(path => path.EndsWith(".scene"));
+    public string? FindScene(string name) =>
+        _paths.GetValueOrDefault(name)?.Find(path => path.EndsWith(".scene", StringComparison.Ordinal));
 
     private static bool CanBe(string path, Type wanted) => Path.GetExtension(path).ToLowerInvariant() switch
     {

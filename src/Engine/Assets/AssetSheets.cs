@@ -16,7 +16,7 @@ internal sealed class AssetSheets
     public AssetSheets(IFileSource files, Action<ContentProblem> report)
     {
         foreach (string path in files.Paths)
-            if (path.EndsWith(Ending)) Read(files, path, report);
+            if (path.EndsWith(Ending, StringComparison.Ordinal)) Read(files, path, report);
     }
 
     public IReadOnlyCollection<string> Paths => _assets.Keys;

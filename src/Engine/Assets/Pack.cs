@@ -143,7 +143,8 @@ public sealed class Pack
         {
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_files, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!path.EndsWith(".prefab")) return _reader.ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
+            if (!path.EndsWith(".prefab", StringComparison.Ordinal))
+                return _reader.ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
             return Keep(path, new Template(markup, () => _reader.ReadObjects(path, markup)[0]));
         }
         catch (Exception error)

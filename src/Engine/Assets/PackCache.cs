@@ -33,7 +33,7 @@ public sealed class PackCache(string folder)
     {
         if (Contains(pack) || !Directory.Exists(folder)) return PathOf(pack);
         string? older = Directory.EnumerateFiles(folder, $"{FlatNameOf(pack)}.*")
-            .Where(file => !file.EndsWith(UnfinishedEnding)).MaxBy(File.GetLastWriteTimeUtc);
+            .Where(file => !file.EndsWith(UnfinishedEnding, StringComparison.Ordinal)).MaxBy(File.GetLastWriteTimeUtc);
         if (older != null) Log.Warning($"Pack {pack.Name} isn't there in its present version; an older one is used.");
         return older ?? PathOf(pack);
     }
@@ -49,7 +49,8 @@ public sealed class PackCache(string folder)
         {
             string hash = HashOf(file);
             if (!hash.Equals(pack.Hash, StringComparison.OrdinalIgnoreCase))
-                throw new InvalidDataException($"The file of pack {pack.Name} is damaged: it has {new FileInfo(file).Length} of {pack.FileSize} bytes.");
+                throw new InvalidDataException(
+                    $"The file of pack {pack.Name} is damaged: it has {new FileInfo(file).Length} of {pack.FileSize} bytes.");
             if (!Compresses) Unpack(file);
             File.Move(file, PathOf(pack), overwrite: true);
         }

@@ -24,7 +24,7 @@ public sealed class PackLibrary
             foreach (string path in pack.Assets)
             {
                 _packsByPath.TryAdd(path, pack.Name);
-                if (path.EndsWith(SceneEnding)) _packsByPath.TryAdd(path[..^SceneEnding.Length], pack.Name);
+                if (path.EndsWith(SceneEnding, StringComparison.Ordinal)) _packsByPath.TryAdd(path[..^SceneEnding.Length], pack.Name);
             }
         }
     }

@@ -38,7 +38,10 @@ public static class BlackboardText
     {
         var stored = new StoredVariable
         {
-            Name = variable.Name, Id = variable.Id, Type = TypeNames.NameOf(variable.Type), IsProtected = variable.IsProtected,
+            Name = variable.Name,
+            Id = variable.Id,
+            Type = TypeNames.NameOf(variable.Type),
+            IsProtected = variable.IsProtected,
         };
         if (variable.Value is not IList list) return TryStore(variable.Value, nameThing, out stored.Value) ? stored : null;
         foreach (object? item in list)
@@ -54,7 +57,7 @@ public static class BlackboardText
         stored = value switch
         {
             null or bool or int or float or string => value,
-            Enum choice => Convert.ToInt32(choice),
+            Enum choice => Convert.ToInt32(choice, CultureInfo.InvariantCulture),
             Vector2 v => FormattableString.Invariant($"{v.X} {v.Y}"),
             Vector3 v => FormattableString.Invariant($"{v.X} {v.Y} {v.Z}"),
             _ => nameThing(value),

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Rendmark.Engine.Graphs;
 
 /// <summary>Turns values into the type that a variable or parameter wants, where a player would see no difference.</summary>

@@ -183,7 +183,7 @@ public sealed class ContentScope(
     /// <summary>"Trinkets/*" stands for everything in that folder.</summary>
     private IEnumerable<string> OpenFolder(string part)
     {
-        if (!part.EndsWith("/*") || listFolder == null) return [part];
+        if (!part.EndsWith("/*", StringComparison.Ordinal) || listFolder == null) return [part];
         string[] found = listFolder(part[..^2]).ToArray();
         if (found.Length == 0) Report($"There is nothing in \"{part}\".");
         return found;

@@ -69,7 +69,8 @@ internal sealed class ObjectReader(ContentScope scope)
         {
             if (attribute.Name == ownWord) continue;
             string name = attribute.Name.Split('.')[0];
-            ReadAttribute(made, made.Components.FirstOrDefault(component => SavedFields.Find(component.GetType(), name) != null), attribute);
+            ReadAttribute(made, made.Components.FirstOrDefault(component => SavedFields.Find(component.GetType(), name) != null),
+                attribute);
         }
     }
 

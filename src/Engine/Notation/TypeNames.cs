@@ -20,7 +20,8 @@ public static class TypeNames
     /// <summary>Null for a name that no type of the program has.</summary>
     public static Type? Find(string name)
     {
-        if (!name.EndsWith(ListMark)) return Plain.GetValueOrDefault(name) ?? ContentTypes.Find(name, typeof(object));
+        if (!name.EndsWith(ListMark, StringComparison.Ordinal))
+            return Plain.GetValueOrDefault(name) ?? ContentTypes.Find(name, typeof(object));
         return Find(name[..^ListMark.Length]) is { } item ? typeof(List<>).MakeGenericType(item) : null;
     }
 

@@ -16,7 +16,8 @@ internal static unsafe class GpuTextures
         return Load(pixels.GetPixels(), image, 1, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    public static uint Upload(SKImage image, SmallerCopies copies) => Load(copies.Pixels, image, copies.Count, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    public static uint Upload(SKImage image, SmallerCopies copies) =>
+        Load(copies.Pixels, image, copies.Count, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
 
     private static uint Load(nint pixels, SKImage size, int levels, int filter)
     {

@@ -9,7 +9,9 @@ internal sealed class SoundLevels
 
     private readonly Dictionary<string, float> _chosen = new()
     {
-        ["MusicVolume"] = 50, ["SFXVolume"] = 50, ["HeroVoiceVolume"] = 50
+        ["MusicVolume"] = 50,
+        ["SFXVolume"] = 50,
+        ["HeroVoiceVolume"] = 50
     };
 
     public float Music { get; private set; } = MostMusic / 2;

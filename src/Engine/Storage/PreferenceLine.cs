@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using System.Text;
 
 namespace Rendmark.Engine.Storage;
@@ -45,7 +44,8 @@ internal static class PreferenceLine
     {
         foreach (char letter in words)
         {
-            if (letter == '\\' || char.IsControl(letter) || char.IsSurrogate(letter)) text.Append($"\\{(int)letter:x4}");
+            if (letter == '\\' || char.IsControl(letter) || char.IsSurrogate(letter))
+                text.Append(CultureInfo.InvariantCulture, $"\\{(int)letter:x4}");
             else text.Append(letter);
         }
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Rendmark.Engine.Terms;
 
 /// <summary>Languages go by name in the program and by code in files.</summary>

@@ -135,7 +135,8 @@ public class Label : Graphic, ILayoutNeed
     protected override void Build(Shape shape)
     {
         TextLayout layout = Layout;
-        if (layout.Characters.Count == 0 || GetPainted(new TextPainting(layout, _job, IsDark(OwnColor), PixelScale)) is not { } picture) return;
+        if (layout.Characters.Count == 0 || GetPainted(new TextPainting(layout, _job, IsDark(OwnColor), PixelScale)) is not { } picture)
+            return;
         new LabelPieces(layout, picture, PlaceOf(layout), _job.Size).AddTo(shape, _corners, ColorOf);
     }
 
@@ -167,7 +168,8 @@ public class Label : Graphic, ILayoutNeed
     {
         TextStyle style = StyleSheet.Find(_style, _state);
         Vector2 room = Rect.Size;
-        var job = new TextJob(_text, style, _size > 0 ? _size : style.Size, _wraps ? room.X : float.PositiveInfinity, IsRich, ToTextAlign());
+        var job = new TextJob(_text, style, _size > 0 ? _size : style.Size, _wraps ? room.X : float.PositiveInfinity,
+            IsRich, ToTextAlign());
         if (_fitsRoom) job = job with { Size = TextLayouts.FindSize(job, room, _smallestSize) };
         return _shortens ? job with { Text = TextLayouts.Shorten(job, room.X) } : job;
     }

@@ -15,7 +15,8 @@ internal sealed class LabelPieces(TextLayout layout, PaintedPicture picture, Are
         {
             Color color = colorOf(letters[first]);
             int end = first + 1;
-            while (corners == null && end < letters.Count && letters[end].Line == letters[first].Line && colorOf(letters[end]) == color) end++;
+            while (corners == null && end < letters.Count && letters[end].Line == letters[first].Line && colorOf(letters[end]) == color)
+                end++;
             Add(shape, first, end, color);
             if (corners != null) Tint(shape, corners.AsSpan(first * 4, 4));
             first = end;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Rendmark.Engine.Text;
@@ -105,7 +104,8 @@ internal sealed class LetterShaper(TextJob job)
     private float SizeOf(TextFormat format) => format.Size > 0 ? format.Size : job.Size;
 
     private static bool IsMark(int character) =>
-        character >= 0x300 && Rune.GetUnicodeCategory(new Rune(character)) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
+        character >= 0x300
+            && Rune.GetUnicodeCategory(new Rune(character)) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
 
     private static int LengthOf(int character) => character > 0xFFFF ? 2 : 1;
 

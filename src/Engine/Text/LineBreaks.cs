@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Rendmark.Engine.Text;
 
 /// <summary>
@@ -37,5 +35,6 @@ internal static class LineBreaks
 
     // Chinese characters with their marks and full-width forms, without the Korean syllables.
     private static bool IsIdeograph(int character) => character is
-        >= 0x2E80 and <= 0x312F or >= 0x31A0 and <= 0xA4CF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
+        >= 0x2E80 and <= 0x312F or >= 0x31A0 and <= 0xA4CF or >= 0xF900 and <= 0xFAFF
+            or >= 0xFF00 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
 }

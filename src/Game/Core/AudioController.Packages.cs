@@ -40,7 +40,8 @@ public sealed partial class AudioController
 
         if (packs.LoadAsset<BytesAsset>(path) is not { } asset)
         {
-            OrvikDebug.LogError($"The sound package {packageName} for {ProgramFacts.ContentPlatform} is missing from the content packs", TAG_LOG);
+            OrvikDebug.LogError($"The sound package {packageName} for {ProgramFacts.ContentPlatform} is missing from the content packs",
+                TAG_LOG);
             return;
         }
         if (_loadedPackages.Remove(packageName, out uint id)) SoundPackages.Unload(id);

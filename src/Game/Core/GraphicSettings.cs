@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Core;
 
 /// <summary>How the game is shown on the player's screen: what can be chosen, what was chosen, and putting it into effect.</summary>

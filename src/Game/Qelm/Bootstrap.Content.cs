@@ -61,7 +61,8 @@ public sealed partial class Bootstrap
         yield return UpdateLoadingBarWrapper();
         yield return Loader.LoadBundleRoutine("loc/" + Languages.EnglishCode);
         var languages = Loader.LoadAsset<LocalizationUtils>("Qelm/Localization/AvailableLanguages.asset");
-        if (languages != null && !languages.AvailableLanguages.Contains(TermTables.CurrentLanguage)) TermTables.CurrentLanguage = Languages.English;
+        if (languages != null && !languages.AvailableLanguages.Contains(TermTables.CurrentLanguage))
+            TermTables.CurrentLanguage = Languages.English;
     }
 
     private IEnumerator LoadSoundAndTextsRoutine()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 public sealed partial class Bootstrap
@@ -84,7 +82,8 @@ public sealed partial class Bootstrap
     private static void LogMissingManifest(string error, bool isStreamingAsset)
     {
         if (error.Contains("403") || error.Contains("404"))
-            OrvikDebug.LogError(isStreamingAsset ? "No Assetbundles found in StreamingAssets folder" : "Assetbundles are missing from the server!");
+            OrvikDebug.LogError(isStreamingAsset ? "No Assetbundles found in StreamingAssets folder"
+                : "Assetbundles are missing from the server!");
         OrvikDebug.LogError(error);
     }
 

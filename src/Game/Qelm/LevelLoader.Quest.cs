@@ -107,7 +107,8 @@ public sealed partial class LevelLoader
     {
         List<string> packs =
         [
-            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.SHARED_MATERIALS_AB_NAME, DataConstants.DATABASE_AB_NAME,
+            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.SHARED_MATERIALS_AB_NAME,
+            DataConstants.DATABASE_AB_NAME,
             "qelm/act1", DataConstants.ITEMS_AB_NAME, DataConstants.RULES_AB_NAME, "qelm/enemies/_portraits",
         ];
         if (quest.Act != Act.ActI) packs.AddUniqueItem("qelm/" + game.CurrentAct.AsString()!.ToLowerInvariant());

@@ -25,7 +25,8 @@ public sealed partial class LevelLoader
         foreach (string bank in ListProductSounds()) SoundBanks.Load(bank);
         if (!isReload) return;
         foreach (SerializedEnemy enemy in game.Enemies)
-            if (enemy.Model is { IsVillain: true } villain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + villain.Act.AsString());
+            if (enemy.Model is { IsVillain: true } villain)
+                SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + villain.Act.AsString());
     }
 
     private static void ReleaseHeroVoices(SerializedGame game)
@@ -49,5 +50,6 @@ public sealed partial class LevelLoader
         game.AllPlayers.Select(player => AudioConstants.SOUNDBANK_HERO_MUSIC + player.Model?.Name);
 
     private static IEnumerable<string> ListProductSounds() => UserCollectionManager.GetProducts(ownedOnly: true)
-        .SelectMany(product => (string[])[AudioConstants.SOUNDBANK_ENEMIES + product.ProductCode, AudioConstants.SOUNDBANK_INTERACTABLES + product.ProductCode]);
+        .SelectMany(product => (string[])[AudioConstants.SOUNDBANK_ENEMIES + product.ProductCode,
+            AudioConstants.SOUNDBANK_INTERACTABLES + product.ProductCode]);
 }

@@ -11,7 +11,8 @@ public sealed partial class LevelLoader
         else Start(ArriveRoutine(LoadWorldMapRoutine(game, displayGameFact, isReload, fromLoadGame, endGameTempLoad)));
     }
 
-    private IEnumerator LoadWorldMapRoutine(SerializedGame game, bool displayGameFact, bool isReload, bool fromLoadGame, bool endGameTempLoad)
+    private IEnumerator LoadWorldMapRoutine(SerializedGame game, bool displayGameFact, bool isReload,
+        bool fromLoadGame, bool endGameTempLoad)
     {
         Root.Audio.PauseMusic();
         yield return CoverScreenRoutine(displayGameFact, game);
@@ -97,7 +98,8 @@ public sealed partial class LevelLoader
         List<string> packs =
         [
             DataConstants.ITEMS_AB_NAME, DataConstants.RULES_AB_NAME, "qelm/travelevents", "qelm/cityevents", "qelm/narrativeevents",
-            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.AB_STORY_MSG_CHARACTERS, "qelm/" + act, "qelm/worldmap/" + act,
+            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.AB_STORY_MSG_CHARACTERS,
+            "qelm/" + act, "qelm/worldmap/" + act,
         ];
         foreach (HeroModel hero in game.AllPlayers.Select(player => player.Model).OfType<HeroModel>())
         {

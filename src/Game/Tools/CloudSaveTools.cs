@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 
 /// <summary>Compares, checks and lists the files that the disk and the cloud both hold.</summary>

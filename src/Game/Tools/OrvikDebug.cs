@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>The game's way to the log. A tag, mostly the class that speaks, goes before the text.</summary>
 public static class OrvikDebug
 {

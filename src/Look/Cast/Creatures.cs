@@ -7,9 +7,11 @@ namespace Rendmark.Look;
 /// <summary>Enemies that nobody gave birth to, or that run on more than two legs.</summary>
 internal static class Creatures
 {
-    private static readonly SKPath Moss = Shape("M100 150 C90 90 150 34 232 42 C300 20 386 50 404 104 C424 130 414 168 400 186 C392 160 372 150 356 172 C346 200 326 186 322 160 C300 140 282 150 276 178 C262 200 244 182 240 156 C214 138 196 150 190 180 C174 204 156 186 154 164 C132 150 116 168 110 196 C100 190 98 170 100 150 Z");
+    private static readonly SKPath Moss = Shape(
+        "M100 150 C90 90 150 34 232 42 C300 20 386 50 404 104 C424 130 414 168 400 186 C392 160 372 150 356 172 C346 200 326 186 322 160 C300 140 282 150 276 178 C262 200 244 182 240 156 C214 138 196 150 190 180 C174 204 156 186 154 164 C132 150 116 168 110 196 C100 190 98 170 100 150 Z");
     private static readonly SKPath Notice = Shape("M146 392 L372 376 L380 492 L152 508 Z");
-    private static readonly SKPath CandleFlame = Shape("M0 -78 C22 -40 40 -22 36 12 C34 42 -34 42 -36 12 C-38 -8 -20 -18 -16 -40 C-10 -36 -4 -50 0 -78 Z");
+    private static readonly SKPath CandleFlame =
+        Shape("M0 -78 C22 -40 40 -22 36 12 C34 42 -34 42 -36 12 C-38 -8 -20 -18 -16 -40 C-10 -36 -4 -50 0 -78 Z");
     private static readonly SKPath Gill = Shape("M0 -16 C40 -30 80 -34 122 -18 C100 -8 96 -2 110 12 C80 8 76 14 84 28 C56 20 24 18 0 16 Z");
 
     public static readonly Figure UnpaidGolem = new("Golem", "rock-golem", 0xA9ADA0, c =>

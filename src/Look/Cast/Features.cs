@@ -17,13 +17,18 @@ internal static class Features
     public const string Square = "M256 116 C188 114 146 128 142 180 L138 320 C142 366 162 400 196 420 L256 430 Z";
     public const string Round = "M256 100 C186 100 142 144 138 214 C134 306 166 376 214 412 L256 424 Z";
     public const string Almond = "M148 252 C168 228 214 232 232 262 C208 282 170 280 148 252 Z";
-    public const string Brow = "M256 200 L232 206 C204 188 168 186 136 210 L132 232 C164 216 204 218 226 244 L228 306 L208 336 L220 354 L256 360 Z";
-    public const string FineBrow = "M256 208 L236 212 C210 196 176 196 146 214 L144 230 C174 216 208 220 230 244 L234 304 L218 332 L228 346 L256 350 Z";
-    public const string Lips = "M202 382 C222 380 242 376 256 382 C270 376 290 380 310 380 C298 406 276 412 256 412 C234 412 212 406 202 382 Z";
+    public const string Brow =
+        "M256 200 L232 206 C204 188 168 186 136 210 L132 232 C164 216 204 218 226 244 L228 306 L208 336 L220 354 L256 360 Z";
+    public const string FineBrow =
+        "M256 208 L236 212 C210 196 176 196 146 214 L144 230 C174 216 208 220 230 244 L234 304 L218 332 L228 346 L256 350 Z";
+    public const string Lips =
+        "M202 382 C222 380 242 376 256 382 C270 376 290 380 310 380 C298 406 276 412 256 412 C234 412 212 406 202 382 Z";
     public const string Hollow = "M256 94 C188 94 144 130 140 198 L144 262 L166 304 L166 352 L194 412 L226 436 L256 438 Z";
-    public const string OldBrow = "M256 196 L232 202 C206 184 170 184 142 206 L138 228 C168 214 204 216 226 240 L230 304 L214 332 L224 346 L256 350 Z";
+    public const string OldBrow =
+        "M256 196 L232 202 C206 184 170 184 142 206 L138 228 C168 214 204 216 226 240 L230 304 L214 332 L224 346 L256 350 Z";
     public const string Stern = "M256 222 L238 222 L142 182 L130 206 L220 254 L228 306 L208 334 L220 352 L256 358 Z";
-    public const string Sad = "M256 188 L232 194 C206 204 168 222 138 250 L146 268 C178 246 206 234 226 236 L230 306 L210 334 L222 350 L256 356 Z";
+    public const string Sad =
+        "M256 188 L232 194 C206 204 168 222 138 250 L146 268 C178 246 206 234 226 236 L230 306 L210 334 L222 350 L256 356 Z";
 
     public static readonly SKColor Steel = Rgb(0xC3CED4);
     public static readonly SKColor Brass = Rgb(0xF0BE58);
@@ -39,7 +44,8 @@ internal static class Features
         .Less(Line("M-34 -10 L34 -10 M-35 10 L35 10", 6));
     public static readonly SKPath GolemHead = Half("M256 70 L168 66 L110 110 L84 200 L92 330 L130 424 L196 462 L256 464 Z");
     public static readonly SKPath SlabBrow = Half("M256 196 L130 188 L122 234 L214 246 L220 318 L198 350 L212 372 L256 374 Z");
-    public static readonly SKPath Wren = Shape("M-60 6 L-44 -4 C-36 -34 -4 -44 20 -30 L62 -62 L48 -16 C40 20 4 36 -24 26 C-40 20 -46 12 -60 6 Z");
+    public static readonly SKPath Wren = Shape(
+        "M-60 6 L-44 -4 C-36 -34 -4 -44 20 -30 L62 -62 L48 -16 C40 20 4 36 -24 26 C-40 20 -46 12 -60 6 Z");
 
     private static readonly SKPath HedgeLeaf = Shape("M0 -78 C38 -50 44 0 0 64 C-44 0 -38 -50 0 -78 Z").Less(Line("M0 -44 L0 44", 6));
 
@@ -50,7 +56,8 @@ internal static class Features
     public static SKColor Deep(SKColor color, float part = 0.45f) => Mix(color, Rgb(0x182024), part);
 
     /// <summary>Living faces are copper with a breath of the figure's pigment; cool pigments tell sooner.</summary>
-    public static SKColor Skin(SKColor pigment, uint tone = 0xE8B48C) => Mix(Rgb(tone), pigment, pigment.Blue > pigment.Red ? 0.07f : 0.16f);
+    public static SKColor Skin(SKColor pigment, uint tone = 0xE8B48C) =>
+        Mix(Rgb(tone), pigment, pigment.Blue > pigment.Red ? 0.07f : 0.16f);
 
     /// <summary>The light in living eyes: the same lamp in both.</summary>
     public static Plate Glints(float x = 184, float y = 250, float radius = 6.5f) =>

@@ -81,7 +81,8 @@ internal sealed class HeightField(int width, int height)
         for (int x = 0; x < fullWidth; x++)
         {
             (int first, Vector4 weights) = Place(x, shrink, margin);
-            for (int y = 0; y < height; y++) wide.Values[y * fullWidth + x] = Vector4.Dot(new(Values.AsSpan(y * width + first, 4)), weights);
+            for (int y = 0; y < height; y++)
+                wide.Values[y * fullWidth + x] = Vector4.Dot(new(Values.AsSpan(y * width + first, 4)), weights);
         }
         var full = new HeightField(fullWidth, fullHeight);
         for (int y = 0; y < fullHeight; y++)

@@ -7,14 +7,17 @@ namespace Rendmark.Look;
 /// <summary>The six who have come to see about it.</summary>
 internal static class Heroes
 {
-    private static readonly SKPath Fork = Shape("M-32 -100 L-18 -100 L-18 -50 L-7 -50 L-7 -100 L7 -100 L7 -50 L18 -50 L18 -100 L32 -100 L32 -40 C32 -22 20 -12 11 -10 L13 110 L-13 110 L-11 -10 C-20 -12 -32 -22 -32 -40 Z");
+    private static readonly SKPath Fork = Shape(
+        "M-32 -100 L-18 -100 L-18 -50 L-7 -50 L-7 -100 L7 -100 L7 -50 L18 -50 L18 -100 L32 -100 L32 -40 C32 -22 20 -12 11 -10 L13 110 L-13 110 L-11 -10 C-20 -12 -32 -22 -32 -40 Z");
     private static readonly SKPath Knife = Shape("M-13 110 L-13 -8 L-18 -12 L-18 -60 C-16 -84 0 -100 18 -104 L18 -8 L13 -4 L13 110 Z");
-    private static readonly SKPath Blade = Shape("M-18 70 L-22 -44 C-26 -92 -58 -100 -94 -62 C-102 -128 -50 -166 8 -158 L36 -150 L40 -128 L64 -120 L64 -34 L42 -26 L20 70 Z")
+    private static readonly SKPath Blade = Shape(
+        "M-18 70 L-22 -44 C-26 -92 -58 -100 -94 -62 C-102 -128 -50 -166 8 -158 L36 -150 L40 -128 L64 -120 L64 -34 L42 -26 L20 70 Z")
         .Less(Line("M0 60 L-4 -66 C-8 -112 -34 -124 -62 -112", 7));
     private static readonly SKPath Strand = Shape("M-40 -14 C-34 -40 10 -44 42 -18 C36 14 -8 24 -40 -14 Z");
     private static readonly SKPath HalfStick = Shape("M-16 -120 L16 -126 L16 130 L-16 130 Z")
         .Less(Line("M-16 -84 L0 -84 M-16 -64 L0 -64 M-16 -44 L0 -44", 6, false));
-    private static readonly SKPath HandBell = Shape("M-12 -84 C-12 -104 12 -104 12 -84 L10 -74 C44 -66 52 -30 54 4 C56 30 64 44 78 56 L78 70 L-78 70 L-78 56 C-64 44 -56 30 -54 4 C-52 -30 -44 -66 -10 -74 Z");
+    private static readonly SKPath HandBell =
+        Shape("M-12 -84 C-12 -104 12 -104 12 -84 L10 -74 C44 -66 52 -30 54 4 C56 30 64 44 78 56 L78 70 L-78 70 L-78 56 C-64 44 -56 30 -54 4 C-52 -30 -44 -66 -10 -74 Z");
 
     public static readonly Figure Tessaly = new("HERO_TESSALY", "anchor", 0xF0BC3E, c =>
     [

@@ -8,14 +8,16 @@ internal static class Portrait
     /// <summary>The bust stands on the lower edge of its ground.</summary>
     /// <param name="zoom">Makes the figure larger or smaller.</param>
     /// <param name="shift">Moves it by a part of the width: behind a leaning cut it stands to the left.</param>
-    public static void Paint(SKCanvas canvas, Figure figure, SKRect r, float zoom = 1, float shift = 0) => InPixels(canvas, r, (pixels, w, h) =>
+    public static void Paint(SKCanvas canvas, Figure figure, SKRect r, float zoom = 1, float shift = 0) =>
+        InPixels(canvas, r, (pixels, w, h) =>
     {
         pixels.ClipRect(new SKRect(0, 0, w, h));
         bool isTall = h > w * 1.2f;
         float size = MathF.Min(w * (isTall ? 1.18f : 1), h * 0.98f) * zoom;
         Ground(pixels, figure, w, h, size);
         float left = (w - size) / 2 + (shift - (isTall ? 0.08f : 0)) * w;
-        Mask.Paint(pixels, figure, SKMatrix.CreateScale(size / 512, size / 512).PostConcat(SKMatrix.CreateTranslation(left, h - size)), size);
+        Mask.Paint(pixels, figure, SKMatrix.CreateScale(size / 512, size / 512).PostConcat(SKMatrix.CreateTranslation(left, h - size)),
+            size);
 
         // Names and bars sit at the foot, so it falls into shadow.
         var foot = new SKRect(0, h * 0.62f, w, h);
@@ -31,7 +33,8 @@ internal static class Portrait
             .PostConcat(SKMatrix.CreateTranslation(w / 2 - mask.MidX * fit, h * 0.965f - mask.Bottom * fit));
         using var shadow = new SKPaint
         {
-            ImageFilter = SKImageFilter.CreateDropShadow(size * 0.02f, size * 0.033f, size * 0.045f, size * 0.045f, new SKColor(0, 4, 6, 220)),
+            ImageFilter = SKImageFilter.CreateDropShadow(size * 0.02f, size * 0.033f, size * 0.045f,
+                size * 0.045f, new SKColor(0, 4, 6, 220)),
         };
         pixels.SaveLayer(shadow);
         Mask.Paint(pixels, figure, place, size);

@@ -7,9 +7,11 @@ namespace Rendmark.Look;
 /// <summary>Enemies who died with a promise open.</summary>
 internal static class TheDead
 {
-    private static readonly SKPath Quote = Shape("M-28 6 C-30 -34 -6 -60 28 -66 L32 -50 C14 -42 4 -32 4 -20 C20 -20 30 -8 30 8 C30 24 18 36 2 36 C-16 36 -27 24 -28 6 Z");
+    private static readonly SKPath Quote = Shape(
+        "M-28 6 C-30 -34 -6 -60 28 -66 L32 -50 C14 -42 4 -32 4 -20 C20 -20 30 -8 30 8 C30 24 18 36 2 36 C-16 36 -27 24 -28 6 Z");
     private static readonly SKPath Tear = Shape("M0 -40 C10 -16 22 -2 22 14 C22 42 -22 42 -22 14 C-22 -2 -10 -16 0 -40 Z");
-    private static readonly SKPath Glass = Shape("M-40 -70 L40 -70 C42 -20 26 4 8 10 L8 64 L34 76 L34 86 L-34 86 L-34 76 L-8 64 L-8 10 C-26 4 -42 -20 -40 -70 Z");
+    private static readonly SKPath Glass = Shape(
+        "M-40 -70 L40 -70 C42 -20 26 4 8 10 L8 64 L34 76 L34 86 L-34 86 L-34 76 L-8 64 L-8 10 C-26 4 -42 -20 -40 -70 Z");
 
     public static readonly Figure LateHand = new("Reanimate", "wood-beam", 0xC6C29C, c =>
     [
@@ -36,7 +38,11 @@ internal static class TheDead
     [
         new(
             Shape("M250 40 C160 40 96 104 88 220 L70 400 L30 512 L120 486 L150 512 L206 480 L256 506 L262 460 L250 40 Z")
-                .With( Shape("M244 40 C300 36 360 70 392 120 L244 120 Z"), Shape("M244 140 L404 146 C414 166 420 190 424 214 L244 206 Z"), Shape("M244 228 L430 238 L432 282 L244 270 Z"), Shape("M244 292 L440 306 L438 334 L244 322 Z"), Shape("M244 344 L410 358 L400 376 L244 366 Z"), Shape("M244 388 L456 404 L452 416 L244 402 Z"), Shape("M244 424 L390 440 L384 450 L244 438 Z")) 
+                .With( Shape("M244 40 C300 36 360 70 392 120 L244 120 Z"),
+                    Shape("M244 140 L404 146 C414 166 420 190 424 214 L244 206 Z"),
+                    Shape("M244 228 L430 238 L432 282 L244 270 Z"), Shape("M244 292 L440 306 L438 334 L244 322 Z"),
+                    Shape("M244 344 L410 358 L400 376 L244 366 Z"), Shape("M244 388 L456 404 L452 416 L244 402 Z"),
+                    Shape("M244 424 L390 440 L384 450 L244 438 Z"))
                 .Less(
                     Quote.At(188, 244, 1.1f),
                     Quote.At(294, 244, 1.1f),

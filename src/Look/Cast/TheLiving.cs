@@ -135,5 +135,6 @@ internal static class TheLiving
             Skin(c, 0xD8A07A)),
     ]);
 
-    private static SKPath Palm(float x, float y, float turn, bool isMirrored = false) => Icon("hand", 0, 0, 240).At(x, y, 0.92f, turn, isMirrored);
+    private static SKPath Palm(float x, float y, float turn, bool isMirrored = false) =>
+        Icon("hand", 0, 0, 240).At(x, y, 0.92f, turn, isMirrored);
 }

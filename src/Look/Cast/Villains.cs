@@ -9,7 +9,8 @@ internal static class Villains
 {
     private static readonly SKPath Pencil = Shape("M-14 -92 L0 -128 L14 -92 L14 84 L-14 84 Z")
         .Less(Line("M-13 -90 L13 -90 M-13 60 L13 60", 6));
-    private static readonly SKPath Swan = Shape("M-110 20 C-84 40 -64 30 -58 6 C-52 -24 -72 -44 -70 -76 C-68 -112 -24 -116 -16 -84 C-26 -90 -38 -86 -38 -74 C-36 -50 -16 -34 -18 -4 L44 -66 L50 -30 L92 -44 L84 -8 L112 -4 C104 50 60 70 10 70 C-50 70 -92 56 -110 20 Z")
+    private static readonly SKPath Swan = Shape(
+        "M-110 20 C-84 40 -64 30 -58 6 C-52 -24 -72 -44 -70 -76 C-68 -112 -24 -116 -16 -84 C-26 -90 -38 -86 -38 -74 C-36 -50 -16 -34 -18 -4 L44 -66 L50 -30 L92 -44 L84 -8 L112 -4 C104 50 60 70 10 70 C-50 70 -92 56 -110 20 Z")
         .Less(Line("M-16 -2 C-10 24 14 40 44 40 M50 -28 L30 10 M84 -8 L52 20", 6));
 
     public static readonly Figure MotherQuickset = new("ENEMY_VILLAIN_QUICKSET", "dagger-rose", 0x6FA860, c =>

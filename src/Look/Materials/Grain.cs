@@ -54,7 +54,13 @@ public sealed class Grain
             {
                 SKMatrix place = SKMatrix.CreateScale(scale, scale).PostConcat(SKMatrix.CreateTranslation(left, top));
                 using SKShader tile = _leaning.Value.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, place);
-                using var paint = new SKPaint { IsAntialias = true, BlendMode = mode, Color = SKColors.White.Fade(strength), Shader = tile };
+                using var paint = new SKPaint
+                {
+                    IsAntialias = true,
+                    BlendMode = mode,
+                    Color = SKColors.White.Fade(strength),
+                    Shader = tile
+                };
                 canvas.Save();
                 canvas.ClipRect(SKRect.Create(left, top, width, height));
                 canvas.DrawPath(path, paint);

@@ -32,7 +32,8 @@ public sealed class FloodedRoad : Place
     /// <summary>A step cut out of the hill, in pale stone.</summary>
     private static void PaintCliff(SKCanvas canvas)
     {
-        using SKPath cliff = Shapes.Poly((1380, 520), (1396, 392), (1430, 388), (1438, 336), (1520, 326), (1530, 282), (1680, 270), (1720, 304), (1790, 520));
+        using SKPath cliff = Shapes.Poly((1380, 520), (1396, 392), (1430, 388), (1438, 336), (1520, 326),
+            (1530, 282), (1680, 270), (1720, 304), (1790, 520));
         canvas.Fill(cliff, Gradients.Across(cliff.Bounds, new(0xC6, 0xC0, 0xA8), new(0x8A, 0x94, 0x88), new(0x5A, 0x70, 0x6C)));
         Grain.Stone.Lay(canvas, cliff, 0.55f);
         canvas.Inside(cliff, () =>
@@ -44,7 +45,8 @@ public sealed class FloodedRoad : Place
     private static void PaintLake(SKCanvas canvas, RandomGenerator random)
     {
         var lake = new SKRect(0, Horizon + 20, Width, Height);
-        PaintBox(canvas, lake, Gradients.Down(lake, new(0xC4, 0xC2, 0xA8), new(0x6C, 0x88, 0x86), new(0x2A, 0x44, 0x48), new(0x12, 0x20, 0x24)));
+        PaintBox(canvas, lake, Gradients.Down(lake, new(0xC4, 0xC2, 0xA8), new(0x6C, 0x88, 0x86),
+            new(0x2A, 0x44, 0x48), new(0x12, 0x20, 0x24)));
         PaintShine(canvas, lake, 640, Day, 320, random);
         for (int i = 0; i < 9; i++) canvas.Line(560 - i * 52, 540 + i * 9, 560 - i * 52, 566 + i * 13, new(0x26, 0x38, 0x38), 4 + i * 0.7f);
     }
@@ -76,7 +78,8 @@ public sealed class FloodedRoad : Place
             outline.AddRange([new(2010, Height), new(1820, Height), new(1204, Horizon + 26)]);
             using SKPath hedge = Shapes.Poly([.. outline]);
             SKColor tone = Palette.Mix(Leaves, new(0x7C, 0x8C, 0x58), 0.42f - 0.2f * row);
-            canvas.Fill(hedge, Gradients.Across(hedge.Bounds, Palette.Mix(tone, Mist, 0.5f), tone, Palette.Mix(tone, Palette.Night, 0.45f)));
+            canvas.Fill(hedge, Gradients.Across(hedge.Bounds, Palette.Mix(tone, Mist, 0.5f), tone,
+                Palette.Mix(tone, Palette.Night, 0.45f)));
         }
     }
 
@@ -84,8 +87,10 @@ public sealed class FloodedRoad : Place
     {
         SKColor wood = new(0x3C, 0x38, 0x2E);
         canvas.Line(x, foot, x, foot - 210, wood, 13);
-        using SKPath near = Shapes.Poly((x - 10, foot - 196), (x + 96, foot - 204), (x + 120, foot - 186), (x + 96, foot - 166), (x - 10, foot - 166));
-        using SKPath far = Shapes.Poly((x + 10, foot - 150), (x - 84, foot - 146), (x - 106, foot - 130), (x - 84, foot - 114), (x + 10, foot - 120));
+        using SKPath near = Shapes.Poly((x - 10, foot - 196), (x + 96, foot - 204), (x + 120, foot - 186),
+            (x + 96, foot - 166), (x - 10, foot - 166));
+        using SKPath far = Shapes.Poly((x + 10, foot - 150), (x - 84, foot - 146), (x - 106, foot - 130),
+            (x - 84, foot - 114), (x + 10, foot - 120));
         foreach (SKPath board in (SKPath[])[near, far])
         {
             Light.Shadow(canvas, board, 6, 4, 0.4f);

@@ -37,9 +37,11 @@ public sealed class QuietHouse : Place
     {
         for (float x = -60; x < Width + 40;)
         {
-            float width = random.Float(90, 180) * size, eaves = foot - random.Float(60, 150) * size, ridge = eaves - random.Float(50, 90) * size;
+            float width = random.Float(90, 180) * size, eaves = foot - random.Float(60, 150) * size,
+            ridge = eaves - random.Float(50, 90) * size;
             using SKPath house = Shapes.Poly((x, eaves), (x + width / 2, ridge), (x + width, eaves), (x + width, 700), (x, 700));
-            canvas.Fill(house, Gradients.Down(new SKRect(0, ridge, 0, foot + 120), Palette.Mix(tone, Mist, 0.1f), Palette.Mix(tone, Mist, 0.3f)));
+            canvas.Fill(house, Gradients.Down(new SKRect(0, ridge, 0, foot + 120), Palette.Mix(tone, Mist, 0.1f),
+                Palette.Mix(tone, Mist, 0.3f)));
             PaintBox(canvas, new SKRect(x + width * 0.7f, ridge, x + width * 0.7f + 13 * size, eaves), tone);
             x += width * 0.94f;
         }
@@ -48,7 +50,8 @@ public sealed class QuietHouse : Place
 
     private static void PaintWalls(SKCanvas canvas)
     {
-        using SKPath house = Shapes.Poly((Walls.Left, Walls.Bottom), (Walls.Left, 190), (-430, 190), (-240, 92), (330, 92), (500, 190), (Walls.Right, 190), (Walls.Right, Walls.Bottom));
+        using SKPath house = Shapes.Poly((Walls.Left, Walls.Bottom), (Walls.Left, 190), (-430, 190),
+            (-240, 92), (330, 92), (500, 190), (Walls.Right, 190), (Walls.Right, Walls.Bottom));
         Light.Shadow(canvas, house, 40, 0, 0.8f);
         canvas.Fill(house, Gradients.Across(Walls, new(0x2C, 0x44, 0x4C), new(0x20, 0x33, 0x3A), new(0x16, 0x26, 0x2D)));
         canvas.Inside(house, () =>
@@ -62,7 +65,8 @@ public sealed class QuietHouse : Place
             PaintGlow(canvas, 150, 480, 420, Lamp, 0.47f);
         });
         foreach ((float x, float height) in ((float, float)[])[(-300, 70), (380, 84)])
-            PaintBox(canvas, new SKRect(x, 120 - height, x + 46, 140), Gradients.Down(new SKRect(0, 30, 0, 140), new(0x24, 0x38, 0x40), new(0x14, 0x24, 0x2B)));
+            PaintBox(canvas, new SKRect(x, 120 - height, x + 46, 140),
+                Gradients.Down(new SKRect(0, 30, 0, 140), new(0x24, 0x38, 0x40), new(0x14, 0x24, 0x2B)));
     }
 
     private static void PaintBricks(SKCanvas canvas)
@@ -96,8 +100,10 @@ public sealed class QuietHouse : Place
     {
         SKColor line = new SKColor(0x12, 0x0A, 0x12).Fade(0.8f);
         PaintBox(canvas, new SKRect(x - 62, top - 46, x + 62, top + 194), Frame);
-        PaintBox(canvas, new SKRect(x - 50, top, x + 50, top + 194), Gradients.Across(new SKRect(x - 50, 0, x + 50, 0), new(0x4A, 0x28, 0x44), new(0x24, 0x14, 0x22)));
-        PaintBox(canvas, new SKRect(x - 50, top - 36, x + 50, top - 6), Gradients.Down(new SKRect(0, top - 36, 0, top - 6), Lamp.Fade(0.75f), new(0xB0, 0x60, 0x34)));
+        PaintBox(canvas, new SKRect(x - 50, top, x + 50, top + 194),
+            Gradients.Across(new SKRect(x - 50, 0, x + 50, 0), new(0x4A, 0x28, 0x44), new(0x24, 0x14, 0x22)));
+        PaintBox(canvas, new SKRect(x - 50, top - 36, x + 50, top - 6),
+            Gradients.Down(new SKRect(0, top - 36, 0, top - 6), Lamp.Fade(0.75f), new(0xB0, 0x60, 0x34)));
         foreach (float pane in (float[])[-17, 17]) canvas.Line(x + pane, top - 36, x + pane, top - 6, line, 4);
         foreach ((float left, float upper) in ((float, float)[])[(-38, 14), (6, 14), (-38, 94), (6, 94)])
         {
@@ -115,14 +121,17 @@ public sealed class QuietHouse : Place
         using SKPath room = Shapes.Cut(r, 0);
         PaintBox(canvas, r.Inset(-11), new SKColor(0x5A, 0x6C, 0x6A));
         Light.Glow(canvas, room, Palette.Ember, 46, 0.8f);
-        canvas.Fill(room, Gradients.Radial(r.MidX + 10, r.Top + 40, 300, new(0xFF, 0xF2, 0xD6), new(0xFF, 0xC8, 0x80), new(0xD0, 0x74, 0x3C)));
+        canvas.Fill(room, Gradients.Radial(r.MidX + 10, r.Top + 40, 300, new(0xFF, 0xF2, 0xD6),
+            new(0xFF, 0xC8, 0x80), new(0xD0, 0x74, 0x3C)));
         canvas.Inside(room, () =>
         {
             float lamp = r.MidX + 10, table = r.Bottom - 34;
             canvas.Line(lamp, r.Top, lamp, r.Top + 24, Ink, 3);
-            using SKPath shade = Shapes.Poly((lamp - 32, r.Top + 44), (lamp - 14, r.Top + 22), (lamp + 14, r.Top + 22), (lamp + 32, r.Top + 44));
+            using SKPath shade = Shapes.Poly((lamp - 32, r.Top + 44), (lamp - 14, r.Top + 22),
+                (lamp + 14, r.Top + 22), (lamp + 32, r.Top + 44));
             canvas.Fill(shade, Ink);
-            for (int i = 0; i < 9; i++) PaintChair(canvas, r.Left + 34 + i * 50, table, i == smallest ? 40 : 66 + i % 3 * 5, i == smallest ? 24 : 34);
+            for (int i = 0; i < 9; i++)
+                PaintChair(canvas, r.Left + 34 + i * 50, table, i == smallest ? 40 : 66 + i % 3 * 5, i == smallest ? 24 : 34);
             foreach (float eye in (float[])[-7, 7]) PaintSpark(canvas, r.Left + 34 + smallest * 50 + eye, table - 64);
             PaintBox(canvas, new SKRect(r.Left, table, r.Right, table + 40), Ink);
             for (int i = 0; i < 8; i++) PaintGlass(canvas, r.Left + 58 + i * 50, table, hasCandle: i % 3 == 1);

@@ -34,19 +34,22 @@ public sealed class UpperLock : Place
     private static void PaintMeadow(SKCanvas canvas, RandomGenerator random)
     {
         var lake = new SKRect(0, 548, Width, Height);
-        PaintBox(canvas, lake, Gradients.Down(lake, new(0xB8, 0x94, 0x7C), new(0x4A, 0x66, 0x68), new(0x16, 0x2A, 0x30), new(0x0A, 0x16, 0x1B)));
+        PaintBox(canvas, lake, Gradients.Down(lake, new(0xB8, 0x94, 0x7C), new(0x4A, 0x66, 0x68),
+            new(0x16, 0x2A, 0x30), new(0x0A, 0x16, 0x1B)));
         PaintShine(canvas, lake, 720, Dawn, 360, random);
         using SKPath bank = Shapes.Poly((0, 566), (Width, 566), (Width, 640), (1440, 652), (1000, 652), (560, 622), (0, 614));
         canvas.Fill(bank, Gradients.Down(bank.Bounds, new(0x4E, 0x56, 0x4A), new(0x1C, 0x2A, 0x2A), new(0x10, 0x1C, 0x20)));
         Grain.Stone.Lay(canvas, bank, 0.3f);
         for (int i = 0; i < 9; i++) canvas.Line(210 + i * 74, 668 - i * 2, 210 + i * 74, 712 - i * 4, Timber, 7 - i * 0.3f);
-        foreach ((float x, float size, bool looksLeft) in ((float, float, bool)[])[(500, 0.62f, false), (622, 0.7f, true), (716, 0.6f, false), (868, 0.7f, true)])
+        foreach ((float x, float size, bool looksLeft) in ((float, float, bool)[])[(500, 0.62f, false),
+            (622, 0.7f, true), (716, 0.6f, false), (868, 0.7f, true)])
             Cow.Paint(canvas, x, 584, size, looksLeft, new(0x0C, 0x18, 0x1C), Dawn);
     }
 
     private static void PaintHouse(SKCanvas canvas)
     {
-        using SKPath house = Shapes.Poly((1440, 572), (1440, 372), (1420, 372), (1500, 292), (1700, 292), (1784, 372), (1764, 372), (1764, 572));
+        using SKPath house = Shapes.Poly((1440, 572), (1440, 372), (1420, 372), (1500, 292), (1700, 292),
+            (1784, 372), (1764, 372), (1764, 572));
         Light.Shadow(canvas, house, 30, 0, 0.6f);
         canvas.Fill(house, Gradients.Across(house.Bounds, new(0x32, 0x46, 0x48), new(0x18, 0x28, 0x2E)));
         Grain.Stone.Lay(canvas, house, 0.35f);
@@ -80,19 +83,24 @@ public sealed class UpperLock : Place
     /// <summary>Two leaves of beams. Between them the river comes through in threads.</summary>
     private static void PaintGate(SKCanvas canvas, RandomGenerator random)
     {
-        PaintBox(canvas, new SKRect(960, 372, 1030, 730), Gradients.Across(new SKRect(960, 0, 1030, 0), new(0x5A, 0x66, 0x62), new(0x20, 0x30, 0x34)));
-        PaintBox(canvas, new SKRect(1370, 372, 1440, 730), Gradients.Across(new SKRect(1370, 0, 1440, 0), new(0x4A, 0x58, 0x56), new(0x18, 0x26, 0x2A)));
+        PaintBox(canvas, new SKRect(960, 372, 1030, 730),
+            Gradients.Across(new SKRect(960, 0, 1030, 0), new(0x5A, 0x66, 0x62), new(0x20, 0x30, 0x34)));
+        PaintBox(canvas, new SKRect(1370, 372, 1440, 730),
+            Gradients.Across(new SKRect(1370, 0, 1440, 0), new(0x4A, 0x58, 0x56), new(0x18, 0x26, 0x2A)));
         foreach (int side in (int[])[-1, 1])
         {
             float middle = 1200 + side * 86;
             var leaf = new SKRect(middle - 84, 396, middle + 84, 700);
             PaintBox(canvas, leaf, Gradients.Down(leaf, TimberHigh, Timber, new(0x0C, 0x16, 0x1A)));
-            for (int i = 1; i < 6; i++) canvas.Line(leaf.Left + i * 28, leaf.Top, leaf.Left + i * 28, leaf.Bottom, new SKColor(0x08, 0x10, 0x14).Fade(0.7f), 3);
-            foreach (float beam in (float[])[410, 500, 600]) PaintBox(canvas, new SKRect(leaf.Left, beam, leaf.Right, beam + 22), TimberHigh.Fade(0.85f));
+            for (int i = 1; i < 6; i++)
+                canvas.Line(leaf.Left + i * 28, leaf.Top, leaf.Left + i * 28, leaf.Bottom, new SKColor(0x08, 0x10, 0x14).Fade(0.7f), 3);
+            foreach (float beam in (float[])[410, 500, 600])
+                PaintBox(canvas, new SKRect(leaf.Left, beam, leaf.Right, beam + 22), TimberHigh.Fade(0.85f));
         }
         for (int i = 0; i < 90; i++)
         {
-            float away = random.Float(0, 1) * random.Float(-1, 1), x = 1200 + away * 70, top = 430 + 130 * MathF.Abs(away) + random.Float(0, 50);
+            float away = random.Float(0, 1) * random.Float(-1, 1), x = 1200 + away * 70,
+            top = 430 + 130 * MathF.Abs(away) + random.Float(0, 50);
             canvas.Line(x, top, x + away * 46, WaterLine + 100, Foam.Fade(random.Float(0.05f, 0.3f)), random.Float(1, 3));
         }
         PaintGlow(canvas, 1200, WaterLine + 100, 190, Foam, 0.4f);

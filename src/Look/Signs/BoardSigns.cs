@@ -6,11 +6,13 @@ namespace Rendmark.Look;
 /// <summary>What stands on the board, to be climbed, opened or hidden behind.</summary>
 internal static class BoardSigns
 {
-    private static readonly SKPath Arch = Shape("M40 480 L40 230 C40 100 130 30 256 30 C382 30 472 100 472 230 L472 480 L352 480 L352 250 C352 180 316 142 256 142 C196 142 160 180 160 250 L160 480 Z");
+    private static readonly SKPath Arch = Shape(
+        "M40 480 L40 230 C40 100 130 30 256 30 C382 30 472 100 472 230 L472 480 L352 480 L352 250 C352 180 316 142 256 142 C196 142 160 180 160 250 L160 480 Z");
 
     public static readonly Sign[] All =
     [
-        new("Altar", 0xD8CDB4, () => Shape("M40 200 L472 200 L472 270 L420 270 L420 440 L460 440 L460 490 L52 490 L52 440 L92 440 L92 270 L40 270 Z")
+        new("Altar", 0xD8CDB4, () =>
+            Shape("M40 200 L472 200 L472 270 L420 270 L420 440 L460 440 L460 490 L52 490 L52 440 L92 440 L92 270 L40 270 Z")
             .Less(Glint(256, 366, 86))
             .With(Shape("M256 30 C290 80 300 110 290 140 C280 170 232 170 222 140 C212 110 222 80 256 30 Z"))),
         new("Archway", 0xB9C4BC, () => Arch),
@@ -22,7 +24,8 @@ internal static class BoardSigns
             Shape("M452 180 L502 30 L362 90 Z"),
             Shape("M160 230 L230 250 L160 330 Z"),
             Shape("M352 230 L282 250 L352 330 Z"))),
-        new("DragonHead", 0xD0AE4C, () => Shape("M256 110 L330 120 L470 20 L440 190 L480 280 L390 280 L340 440 L256 492 L172 440 L122 280 L32 280 L72 190 L42 20 L182 120 Z")
+        new("DragonHead", 0xD0AE4C, () => Shape(
+            "M256 110 L330 120 L470 20 L440 190 L480 280 L390 280 L340 440 L256 492 L172 440 L122 280 L32 280 L72 190 L42 20 L182 120 Z")
             .Less(Shape("M140 220 L230 260 L150 280 Z"), Shape("M372 220 L282 260 L362 280 Z"), Disc(226, 410, 18), Disc(286, 410, 18))),
         new("Gate", 0x9AA8AE, () => Line("M70 60 L70 430 M194 60 L194 430 M318 60 L318 430 M442 60 L442 430", 44)
             .With(
@@ -34,7 +37,8 @@ internal static class BoardSigns
         new("Pillar", 0xB9C4BC, () => Box(80, 30, 432, 110)
             .With(Box(140, 130, 372, 400), Box(80, 420, 432, 490))
             .Less(Line("M216 130 L216 400 M296 130 L296 400", 24))),
-        new("RoundTable", 0xB9804E, () => Shape("M256 90 C400 90 490 140 490 190 C490 240 400 290 256 290 C112 290 22 240 22 190 C22 140 112 90 256 90 Z")
+        new("RoundTable", 0xB9804E, () =>
+            Shape("M256 90 C400 90 490 140 490 190 C490 240 400 290 256 290 C112 290 22 240 22 190 C22 140 112 90 256 90 Z")
             .With(Shape("M210 280 L302 280 L310 410 L400 480 L112 480 L202 410 Z"))),
         new("Staircase", 0xB9C4BC, () => Shape("M30 480 L30 380 L140 380 L140 280 L250 280 L250 180 L360 180 L360 80 L482 80 L482 480 Z")),
         new("StoneTable", 0xA8B0A8, () => Shape("M20 130 L90 90 L430 80 L494 130 L470 210 L40 214 Z")
@@ -43,8 +47,10 @@ internal static class BoardSigns
             .With(Disc(130, 230, 110), Disc(382, 230, 110), Disc(256, 260, 110), Shape("M216 330 L296 330 L320 492 L192 492 Z"))),
         new("SpikedBarricade", 0xC08A50, () => Line("M60 470 L210 60 M210 470 L60 60", 48)
             .With(Line("M302 470 L452 60 M452 470 L302 60", 48), Line("M30 266 L482 266", 50))),
-        new("Bridge", 0xB9C4BC, () => Shape("M20 200 C130 110 382 110 492 200 L492 420 L400 420 C400 320 330 270 256 270 C182 270 112 320 112 420 L20 420 Z")),
-        new("Cauldron", 0x8FA0A8, () => Shape("M30 120 L482 120 L482 180 L450 190 C490 330 430 420 380 440 L390 492 L340 492 L326 460 L186 460 L172 492 L122 492 L132 440 C82 420 22 330 62 190 L30 180 Z")
+        new("Bridge", 0xB9C4BC, () =>
+            Shape("M20 200 C130 110 382 110 492 200 L492 420 L400 420 C400 320 330 270 256 270 C182 270 112 320 112 420 L20 420 Z")),
+        new("Cauldron", 0x8FA0A8, () =>
+            Shape("M30 120 L482 120 L482 180 L450 190 C490 330 430 420 380 440 L390 492 L340 492 L326 460 L186 460 L172 492 L122 492 L132 440 C82 420 22 330 62 190 L30 180 Z")
             .With(Disc(180, 70, 34), Disc(290, 54, 44))),
         new("Chest", 0xE0A458, () => Shape("M40 210 C40 100 110 70 160 70 L352 70 C402 70 472 100 472 210 Z")
             .With(Box(40, 236, 472, 460))
@@ -67,7 +73,8 @@ internal static class BoardSigns
         new("Fire", 0xFF8A3C, () => Motifs.Flame.At(256 - 256 * 0.76f, 0, 0.76f).With(Line("M70 480 L442 380 M70 380 L442 480", 46))),
         new("Ladder", 0xC08A50, () => Line("M140 30 L140 482 M372 30 L372 482", 54)
             .With(Line("M140 110 L372 110 M140 212 L372 212 M140 314 L372 314 M140 416 L372 416", 42))),
-        new("Statue", 0xC4CCC8, () => Shape("M256 20 C326 20 350 70 344 130 C340 180 310 206 300 220 C380 240 420 290 424 360 L88 360 C92 290 132 240 212 220 C202 206 172 180 168 130 C162 70 186 20 256 20 Z")
+        new("Statue", 0xC4CCC8, () =>
+            Shape("M256 20 C326 20 350 70 344 130 C340 180 310 206 300 220 C380 240 420 290 424 360 L88 360 C92 290 132 240 212 220 C202 206 172 180 168 130 C162 70 186 20 256 20 Z")
             .With(Box(130, 384, 382, 490))),
         new("Wagon", 0xB9804E, () => Shape("M20 120 L492 120 L450 320 L62 320 Z")
             .Less(Line("M40 220 L472 220", 26))

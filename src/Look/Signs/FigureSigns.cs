@@ -6,7 +6,8 @@ namespace Rendmark.Look;
 /// <summary>The bases that tell figures of one kind apart, by colour and by notches, and whose turn it is.</summary>
 internal static class FigureSigns
 {
-    private static readonly SKPath Pawn = Shape("M256 40 C316 40 352 84 352 132 C352 170 334 198 310 214 L340 214 L340 256 L310 256 C314 330 340 380 390 420 L390 480 L122 480 L122 420 C172 380 198 330 202 256 L172 256 L172 214 L202 214 C178 198 160 170 160 132 C160 84 196 40 256 40 Z");
+    private static readonly SKPath Pawn = Shape(
+        "M256 40 C316 40 352 84 352 132 C352 170 334 198 310 214 L340 214 L340 256 L310 256 C314 330 340 380 390 420 L390 480 L122 480 L122 420 C172 380 198 330 202 256 L172 256 L172 214 L202 214 C178 198 160 170 160 132 C160 84 196 40 256 40 Z");
 
     public static readonly Sign[] All =
     [
@@ -17,7 +18,8 @@ internal static class FigureSigns
             .Less(Disc(180, 180, 42), Disc(332, 180, 42), Disc(180, 332, 42), Disc(332, 332, 42))),
         new("Unique", 0xDDE4E0, () => Disc(256, 256, 226).Less(Disc(256, 256, 176)).With(Star(256, 262, 140))),
         new("Hero", 0x74C7AC, () => Pawn),
-        new("Shadow", 0xB08BE0, () => Shape("M256 20 C400 20 470 140 470 280 L490 490 L400 440 L330 490 L256 440 L182 490 L112 440 L22 490 L42 280 C42 140 112 20 256 20 Z")
+        new("Shadow", 0xB08BE0, () => Shape(
+            "M256 20 C400 20 470 140 470 280 L490 490 L400 440 L330 490 L256 440 L182 490 L112 440 L22 490 L42 280 C42 140 112 20 256 20 Z")
             .Less(Shape("M100 220 L230 280 C200 320 120 310 100 220 Z"), Shape("M412 220 L282 280 C312 320 392 310 412 220 Z"))),
         new("Setup", 0xF2C79A, () => Outline(Pawn, 74).With(Line("M440 60 L440 250", 44), Shape("M440 340 L370 240 L510 240 Z"))),
     ];

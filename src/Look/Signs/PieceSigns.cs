@@ -11,11 +11,13 @@ internal static class PieceSigns
         new("WEAPON_PART_B_SWORD_1", 0xDCE4E8, () => Shape("M190 130 L322 130 L310 480 L202 480 Z")
             .Less(Disc(256, 210, 22), Disc(256, 300, 22), Disc(256, 390, 22))
             .With(Line("M80 90 L432 90", 60))),
-        new("WEAPON_PART_C_WARHAMMER_1", 0xDCE4E8, () => Shape("M180 30 L332 30 L332 150 L400 200 L400 420 L330 486 L182 486 L112 420 L112 200 L180 150 Z")
+        new("WEAPON_PART_C_WARHAMMER_1", 0xDCE4E8, () =>
+            Shape("M180 30 L332 30 L332 150 L400 200 L400 420 L330 486 L182 486 L112 420 L112 200 L180 150 Z")
             .Less(Line("M112 290 L400 290", 28))),
         new("WEAPON_PART_B_GAUNTLET_2", 0xDCE4E8, () => Ring(130, 130, 78, 44)
             .With(Ring(256, 256, 78, 44).Less(Disc(180, 180, 46)), Ring(382, 382, 78, 44).Less(Disc(306, 306, 46)))),
-        new("WEAPON_PART_B_KNIVES_1", 0xDCE4E8, () => Shape("M150 40 C220 80 230 220 190 290 L200 480 L130 480 L130 290 C100 200 110 90 150 40 Z")
+        new("WEAPON_PART_B_KNIVES_1", 0xDCE4E8, () =>
+            Shape("M150 40 C220 80 230 220 190 290 L200 480 L130 480 L130 290 C100 200 110 90 150 40 Z")
             .With(Shape("M362 40 C292 80 282 220 322 290 L312 480 L382 480 L382 290 C412 200 402 90 362 40 Z"))
             .Less(Line("M160 120 L160 240 M352 120 L352 240", 20))),
         new("WEAPON_PART_B_DUAL_BLADES_1", 0xDCE4E8, () => Shape("M40 110 L220 110 L220 400 L40 400 Z")
@@ -27,7 +29,8 @@ internal static class PieceSigns
         new("WEAPON_PART_B_DUAL_BLADES_3", 0xDCE4E8, () => Ring(256, 320, 140, 50)
             .With(Shape("M256 40 L360 110 L320 210 L192 210 L152 110 Z"))
             .Less(Line("M152 112 L360 112", 18))),
-        new("WEAPON_PART_B_BOW_2", 0xDCE4E8, () => Shape("M470 40 C340 40 190 150 120 330 L60 470 L90 480 L150 370 C330 320 450 190 470 40 Z")
+        new("WEAPON_PART_B_BOW_2", 0xDCE4E8, () =>
+            Shape("M470 40 C340 40 190 150 120 330 L60 470 L90 480 L150 370 C330 320 450 190 470 40 Z")
             .Less(Line("M160 350 L370 130", 20), Line("M240 170 L280 220 M180 250 L226 280", 20))),
         new("WEAPON_PART_C_HAMMER_1", 0xDCE4E8, () => Shape("M70 60 L442 60 L360 470 L152 470 Z")
             .Less(Line("M256 130 L256 330 M190 200 L256 130 L322 200", 34))),

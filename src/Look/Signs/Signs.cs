@@ -9,7 +9,8 @@ namespace Rendmark.Look;
 /// </summary>
 public static class Signs
 {
-    private static readonly ConcurrentDictionary<string, Sign> Known = new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
+    private static readonly ConcurrentDictionary<string,
+    Sign> Known = new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
 
     /// <summary>The sign of a name, or the question mark that stands for what nobody knows.</summary>
     public static Sign Find(string name)

@@ -33,7 +33,8 @@ public sealed class MakerMark : IPainter
     private static void PaintHalf(SKCanvas canvas, int side)
     {
         const float far = 3 * Radius;
-        using SKPath half = Shapes.Poly((side * Gap + far * Shapes.Lean, -far), (side * far, -far), (side * far, far), (side * Gap - far * Shapes.Lean, far));
+        using SKPath half = Shapes.Poly((side * Gap + far * Shapes.Lean, -far), (side * far, -far),
+            (side * far, far), (side * Gap - far * Shapes.Lean, far));
         canvas.Inside(half, () =>
         {
             canvas.Translate(-side * Slip * Shapes.Lean, side * Slip);
@@ -58,7 +59,8 @@ public sealed class MakerMark : IPainter
         // The cut lights the wood on both sides of it.
         SKPoint side = new(Radius * 0.8f, Radius * 0.8f * Shapes.Lean);
         canvas.Fill(bark, Gradients.Line(new(-side.X, -side.Y), side,
-            Palette.Ember.Fade(0), Palette.Ember.Fade(0.25f), Palette.EmberHigh.Fade(0.9f), Palette.Ember.Fade(0.25f), Palette.Ember.Fade(0)), SKBlendMode.SoftLight);
+            Palette.Ember.Fade(0), Palette.Ember.Fade(0.25f), Palette.EmberHigh.Fade(0.9f),
+            Palette.Ember.Fade(0.25f), Palette.Ember.Fade(0)), SKBlendMode.SoftLight);
         canvas.Stroke(wood, new SKColor(0x24, 0x12, 0x0A), 5);
     }
 
@@ -69,7 +71,8 @@ public sealed class MakerMark : IPainter
         for (int i = 0; i < Corners; i++)
         {
             float angle = MathF.Tau * i / Corners;
-            float swell = 1 + 0.016f * MathF.Sin(3 * angle + 0.6f) + 0.012f * MathF.Sin(5 * angle + part * 2) + 0.007f * MathF.Sin(11 * angle + part * 9);
+            float swell = 1 + 0.016f * MathF.Sin(3 * angle + 0.6f) + 0.012f * MathF.Sin(5 * angle + part * 2)
+                + 0.007f * MathF.Sin(11 * angle + part * 9);
             (float sin, float cos) = MathF.SinCos(angle);
             outline[i] = new(cos * Radius * part * swell - (1 - part) * 12, sin * Radius * part * swell + (1 - part) * 8);
         }

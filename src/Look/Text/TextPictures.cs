@@ -21,7 +21,8 @@ internal static class TextPictures
 
     public static void Register()
     {
-        foreach ((char character, string sign) in Icons) InlinePictures.Add(character, new InlinePicture(PainterOf(sign), TakesColor: true));
+        foreach ((char character, string sign) in Icons)
+            InlinePictures.Add(character, new InlinePicture(PainterOf(sign), TakesColor: true));
         for (int i = 0; i < Palette.Bases.Length; i++)
         {
             int notches = i + 1;

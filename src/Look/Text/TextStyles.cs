@@ -76,7 +76,8 @@ public static class TextStyles
         StyleSheet.Add("Tab", quiet);
         StyleSheet.Add("Tab", WidgetStates.Hover, Button);
         StyleSheet.Add("Tab", WidgetStates.Disabled, dim);
-        foreach (string state in (string[])[WidgetStates.On, WidgetStates.OnHover, WidgetStates.OnPressed]) StyleSheet.Add("Tab", state, Button);
+        foreach (string state in (string[])[WidgetStates.On, WidgetStates.OnHover, WidgetStates.OnPressed])
+            StyleSheet.Add("Tab", state, Button);
 
         foreach ((string name, TextStyle style) in new[] { ("Body", Body), ("Strong", Strong), ("Heading", Heading), ("Number", Number) })
             StyleSheet.Add(name, WidgetStates.Disabled, style with { Color = Palette.Dim.ToColor(), BoldColor = null });

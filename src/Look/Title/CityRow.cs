@@ -179,7 +179,8 @@ internal sealed class CityRow
     {
         for (int i = 0; i < 46; i++)
         {
-            float x = Middle + _random.Float(-1, 1) * _halfRiver, y = Foot + _random.Float(68, 138) * Scale, half = _random.Float(12, 62) * Scale;
+            float x = Middle + _random.Float(-1, 1) * _halfRiver, y = Foot + _random.Float(68, 138) * Scale,
+            half = _random.Float(12, 62) * Scale;
             float close = MathF.Exp(-MathF.Abs(x - Middle) / (40 + 240 * Depth));
             canvas.Line(x - half, y, x + half, y, new SKColor(0xFF, 0xE2, 0xB4).Fade(0.09f + 0.78f * close), 1 + 3 * Scale);
         }

@@ -25,7 +25,8 @@ internal static class HazelLeaves
     private static void PaintLeaf(SKCanvas canvas, SKPoint place, float size, float turn)
     {
         using SKPath leaf = Outlines.Shape("M0 -78 C42 -50 48 4 0 64 C-48 4 -42 -50 0 -78 Z").At(place.X, place.Y, size, turn);
-        using SKPath veins = Outlines.Shape("M0 -60 L0 60 M0 -20 L24 -34 M0 -20 L-24 -34 M0 14 L26 0 M0 14 L-26 0").At(place.X, place.Y, size, turn);
+        using SKPath veins = Outlines.Shape("M0 -60 L0 60 M0 -20 L24 -34 M0 -20 L-24 -34 M0 14 L26 0 M0 14 L-26 0")
+            .At(place.X, place.Y, size, turn);
         Light.Shadow(canvas, leaf, 6, 3, 0.5f);
         canvas.Fill(leaf, Gradients.Line(new(place.X + 60 * size, place.Y), new(place.X - 60 * size, place.Y),
             new(0xF6, 0xF0, 0x9C), new(0x96, 0xCC, 0x58), new(0x2C, 0x6A, 0x44)));

@@ -20,7 +20,8 @@ public sealed class LogoPainter : IPainter
         canvas.Scale(MathF.Min(job.Size.X / DesignWidth, job.Size.Y / DesignHeight));
         float cut = WidthOf("Rend") + 5, lean = (Foot - Top) * Shapes.Lean / 2;
         using SKPath before = Shapes.Poly((-60, -60), (cut + lean + 18, -60), (cut - lean - 18, 320), (-60, 320));
-        using SKPath behind = Shapes.Poly((cut + lean + 24, -60), (DesignWidth + 100, -60), (DesignWidth + 100, 320), (cut - lean - 12, 320));
+        using SKPath behind = Shapes.Poly((cut + lean + 24, -60), (DesignWidth + 100, -60),
+            (DesignWidth + 100, 320), (cut - lean - 12, 320));
         PaintHalf(canvas, before, 0, -5);
         PaintHalf(canvas, behind, 14, 7);
         Light.Rend(canvas, new(cut + lean + 20, Top - 22), new(cut - lean - 6, Foot + 26), 6);
@@ -38,7 +39,8 @@ public sealed class LogoPainter : IPainter
         using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
         using var shadow = new SKPaint { Color = Palette.Night, IsAntialias = true, MaskFilter = soft };
         using var edge = new SKPaint { Color = Palette.CopperDeep, IsAntialias = true };
-        using SKShader bone = Gradients.Down(new SKRect(0, middle - 140, 0, middle + 20), new(0xFF, 0xFA, 0xEE), Palette.Bone, new(0xE0, 0xB4, 0x86));
+        using SKShader bone = Gradients.Down(new SKRect(0, middle - 140, 0, middle + 20), new(0xFF, 0xFA, 0xEE),
+            Palette.Bone, new(0xE0, 0xB4, 0x86));
         using var face = new SKPaint { Shader = bone, IsAntialias = true };
         Paint(canvas, name, shadow, 8);
         Paint(canvas, name, edge, 4);

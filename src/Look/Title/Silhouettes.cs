@@ -7,7 +7,8 @@ namespace Rendmark.Look;
 internal static class Silhouettes
 {
     /// <summary>What nobody overlooks about Tessaly.</summary>
-    public static readonly SKPath Mitten = Shape("M-9 14 L-11 -6 C-12 -20 -4 -26 2 -26 C10 -26 14 -18 12 -6 C16 -12 24 -10 22 -4 C20 4 14 8 10 10 L9 14 Z").At(56, -174, 1.14f, 8);
+    public static readonly SKPath Mitten = Shape(
+        "M-9 14 L-11 -6 C-12 -20 -4 -26 2 -26 C10 -26 14 -18 12 -6 C16 -12 24 -10 22 -4 C20 4 14 8 10 10 L9 14 Z").At(56, -174, 1.14f, 8);
 
     private static readonly SKColor Ink = new(0x05, 0x0D, 0x11);
 
@@ -49,7 +50,8 @@ internal static class Silhouettes
     }
 
     /// <summary>She waves a mitten.</summary>
-    private static SKPath Tessaly() => Shape("M-17 -150 C-18 -172 16 -174 18 -152 C18 -140 12 -134 8 -130 L-8 -130 C-14 -136 -17 -142 -17 -150 Z")
+    private static SKPath Tessaly() =>
+        Shape("M-17 -150 C-18 -172 16 -174 18 -152 C18 -140 12 -134 8 -130 L-8 -130 C-14 -136 -17 -142 -17 -150 Z")
         .With(
             Shape("M-8 -136 L8 -136 C28 -132 36 -122 38 -100 L40 -62 C20 -54 -20 -54 -40 -62 L-38 -100 C-36 -122 -28 -132 -8 -136 Z"),
             Shape("M-32 -62 L-2 -62 L-6 -4 L-2 0 L-26 0 L-24 -6 Z"),
@@ -69,7 +71,8 @@ internal static class Silhouettes
             Shape("M-66 -20 L-30 -18 L-22 -9 L-30 0 L-66 0 Z"));
 
     /// <summary>He holds on to his staff.</summary>
-    private static SKPath Pellam() => Shape("M-14 -150 C-16 -172 -2 -176 4 -172 C16 -174 18 -160 15 -148 C14 -140 8 -136 6 -132 L-6 -132 C-10 -136 -13 -142 -14 -150 Z")
+    private static SKPath Pellam() =>
+        Shape("M-14 -150 C-16 -172 -2 -176 4 -172 C16 -174 18 -160 15 -148 C14 -140 8 -136 6 -132 L-6 -132 C-10 -136 -13 -142 -14 -150 Z")
         .With(
             Shape("M-6 -136 L6 -136 C20 -133 24 -124 25 -104 L28 -50 C10 -44 -10 -44 -28 -50 L-25 -104 C-24 -124 -20 -133 -6 -136 Z"),
             Line("M-9 -50 L-11 -3 M9 -50 L13 -3", 13),
@@ -79,7 +82,8 @@ internal static class Silhouettes
             Shape("M14 -92 L42 -86 L38 -50 L12 -56 Z"),
             Line("M20 -92 L26 -120 M28 -90 L40 -116", 6));
 
-    private static SKPath Meruvel() => Shape("M-13 -176 C-14 -196 14 -196 14 -176 C14 -166 8 -160 6 -154 L-6 -154 C-9 -160 -13 -166 -13 -176 Z")
+    private static SKPath Meruvel() =>
+        Shape("M-13 -176 C-14 -196 14 -196 14 -176 C14 -166 8 -160 6 -154 L-6 -154 C-9 -160 -13 -166 -13 -176 Z")
         .With(
             Disc(4, -198, 8),
             Shape("M-6 -160 L6 -160 C20 -157 22 -146 21 -124 L18 -104 L30 -52 C12 -44 -12 -44 -30 -52 L-18 -104 L-21 -124 C-22 -146 -20 -157 -6 -160 Z"),
@@ -90,7 +94,8 @@ internal static class Silhouettes
             Shape("M24 -180 L38 -206 C46 -208 54 -204 60 -194 C64 -222 38 -232 22 -220 L12 -188 Z"));
 
     /// <summary>In somebody else's coat.</summary>
-    private static SKPath Dorrin() => Shape("M-11 -164 C-13 -184 12 -186 13 -166 C13 -156 8 -150 6 -146 L-6 -146 C-9 -150 -11 -156 -11 -164 Z")
+    private static SKPath Dorrin() =>
+        Shape("M-11 -164 C-13 -184 12 -186 13 -166 C13 -156 8 -150 6 -146 L-6 -146 C-9 -150 -11 -156 -11 -164 Z")
         .With(
             Shape("M-7 -150 L-24 -164 L-32 -138 L-38 -80 L-46 -18 C-16 -10 16 -10 46 -18 L38 -80 L32 -138 L24 -164 L7 -150 Z"),
             Line("M-10 -18 L-11 -3 M10 -18 L13 -3", 11),

@@ -11,7 +11,8 @@ public sealed class SparkPainter : IPainter
     {
         SKRect r = job.Rect();
         float reach = r.Height * 0.26f;
-        using SKPath splinter = Shapes.Poly((r.MidX, r.MidY - reach), (r.MidX + reach * 0.24f, r.MidY), (r.MidX, r.MidY + reach), (r.MidX - reach * 0.24f, r.MidY));
+        using SKPath splinter = Shapes.Poly((r.MidX, r.MidY - reach), (r.MidX + reach * 0.24f, r.MidY),
+            (r.MidX, r.MidY + reach), (r.MidX - reach * 0.24f, r.MidY));
         Light.Glow(canvas, splinter, Palette.Ember, reach * 0.5f, 0.9f);
         Light.Glow(canvas, splinter, Palette.Ember, reach * 0.2f);
         canvas.Fill(splinter, Palette.EmberHigh);

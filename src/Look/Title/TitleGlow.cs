@@ -12,6 +12,7 @@ public sealed class TitleGlow : TitleLayer
         using SKPath slit = Split.Strip(t => -TitleHazel.Gap(t) - 6, t => TitleHazel.Gap(t) + 6, 60);
         Light.Glow(canvas, slit, Palette.Ember, 120, 0.8f);
         Light.Glow(canvas, slit, new(0xFF, 0xC8, 0x80), 44, 0.9f);
-        canvas.Fill(Gradients.Radial(CityRow.Middle, 760, 520, new SKColor(0xFF, 0xE4, 0xB4).Fade(0.7f), Palette.Ember.Fade(0.2f), Palette.Ember.Fade(0)));
+        canvas.Fill(Gradients.Radial(CityRow.Middle, 760, 520, new SKColor(0xFF, 0xE4, 0xB4).Fade(0.7f),
+            Palette.Ember.Fade(0.2f), Palette.Ember.Fade(0)));
     }
 }

@@ -11,7 +11,8 @@ public sealed class TitleHills : TitleLayer
         PaintHill(canvas, 706, 130, 9, new(0x28, 0x4A, 0x50));
         var river = new SKRect(-Width, 690, Width * 2, Height);
         using SKPath water = Shapes.Cut(new SKRect(-Width, 700, Width * 2, Height * 1.5f), 0);
-        canvas.Fill(water, Gradients.Down(river, new(0xE4, 0xB0, 0x7A), new(0x6A, 0x80, 0x76), new(0x1E, 0x3C, 0x42), new(0x0C, 0x1E, 0x24)));
+        canvas.Fill(water, Gradients.Down(river, new(0xE4, 0xB0, 0x7A), new(0x6A, 0x80, 0x76),
+            new(0x1E, 0x3C, 0x42), new(0x0C, 0x1E, 0x24)));
         // Only on what this layer shows: the stick behind the hills has a light of its own.
         canvas.Fill(Gradients.Radial(CityRow.Middle, 770, 430,
             new(0xFF, 0xEC, 0xC4), new SKColor(0xFF, 0xB0, 0x68, 120), new SKColor(0xFF, 0x90, 0x50, 0)), SKBlendMode.SrcATop);

@@ -10,7 +10,8 @@ public sealed class TitleQuay : TitleLayer
 
     protected override void Paint(SKCanvas canvas)
     {
-        using SKPath quay = Shapes.Poly((1176, 1280), (1190, 1014), (1216, 1008), (1222, 986), (1280, Ground), (2200, Ground), (2200, 1280));
+        using SKPath quay = Shapes.Poly((1176, 1280), (1190, 1014), (1216, 1008), (1222, 986), (1280, Ground),
+            (2200, Ground), (2200, 1280));
         Silhouettes.PaintLit(canvas, quay, Palette.Ember, 2.6f);
     }
 }

@@ -17,8 +17,10 @@ public sealed class TitleShade : IPainter
         SKRect r = job.Rect();
         if (r.Height > r.Width)
         {
-            canvas.Fill(Gradients.Down(new SKRect(0, 0, 0, r.Height * 0.3f), Palette.Night.Fade(0.75f), Palette.Night.Fade(0.5f), Palette.Night.Fade(0)));
-            canvas.Fill(Gradients.Down(new SKRect(0, r.Height * 0.5f, 0, r.Height), Palette.Night.Fade(0), Palette.Night.Fade(0.7f), Palette.Night.Fade(0.8f)));
+            canvas.Fill(Gradients.Down(new SKRect(0, 0, 0, r.Height * 0.3f), Palette.Night.Fade(0.75f),
+                Palette.Night.Fade(0.5f), Palette.Night.Fade(0)));
+            canvas.Fill(Gradients.Down(new SKRect(0, r.Height * 0.5f, 0, r.Height), Palette.Night.Fade(0),
+                Palette.Night.Fade(0.7f), Palette.Night.Fade(0.8f)));
             return;
         }
         var side = new SKRect(0, 0, MathF.Max(r.Width * 0.52f, r.Height * 0.5f), r.Height);

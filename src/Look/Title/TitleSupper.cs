@@ -35,10 +35,12 @@ public sealed class TitleSupper : TitleLayer
         builder.MoveTo(left, TableTop);
         builder.LineTo(right, TableTop);
         builder.LineTo(right, hem);
-        for (float x = right; x > left + 1; x -= PlaceWidth / 2) builder.QuadTo(x - PlaceWidth / 4, hem + 13, MathF.Max(left, x - PlaceWidth / 2), hem);
+        for (float x = right; x > left + 1; x -= PlaceWidth / 2)
+            builder.QuadTo(x - PlaceWidth / 4, hem + 13, MathF.Max(left, x - PlaceWidth / 2), hem);
         builder.Close();
         SKPath table = builder.Detach();
-        foreach (float x in (float[])[left + 24, (left + right) / 2, right - 24]) table = table.With(Box(x - 6, TableTop, x + 6, Floor + 2));
+        foreach (float x in (float[])[left + 24, (left + right) / 2, right - 24])
+            table = table.With(Box(x - 6, TableTop, x + 6, Floor + 2));
         return table;
     }
 
@@ -46,17 +48,20 @@ public sealed class TitleSupper : TitleLayer
     {
         bool isLeft = place == Places - 1;
         SKPath chair = Line("M-23 0 L-22 -176 M23 0 L22 -176", 7).With(
-            Line("M-26 -172 C-14 -184 14 -184 26 -172", 10), Line("M-22 -146 L22 -146", 5), Line("M-9 -146 L-9 -92 M9 -146 L9 -92", 5), Line("M-24 -88 L24 -88", 8));
+            Line("M-26 -172 C-14 -184 14 -184 26 -172", 10), Line("M-22 -146 L22 -146", 5),
+            Line("M-9 -146 L-9 -92 M9 -146 L9 -92", 5), Line("M-24 -88 L24 -88", 8));
         return isLeft ? chair.At(MiddleOf(place) + 30, Floor - 4, 1, 13) : chair.At(MiddleOf(place), Floor, 1);
     }
 
     private static void PaintPlace(SKCanvas canvas, int place)
     {
         float x = MiddleOf(place);
-        using SKPath setting = Shape("M-26 0 L-20 -6 L20 -6 L26 0 Z").With(Shape("M30 0 L33 -15 L30 -31 L42 -31 L39 -15 L42 0 Z")).At(x, TableTop, 1);
+        using SKPath setting = Shape("M-26 0 L-20 -6 L20 -6 L26 0 Z").With(Shape("M30 0 L33 -15 L30 -31 L42 -31 L39 -15 L42 0 Z"))
+            .At(x, TableTop, 1);
         Silhouettes.PaintLit(canvas, setting, Palette.EmberHigh, 1.6f);
         if (!HasLamp(place)) return;
-        using SKPath candle = Box(x - 45, TableTop - 40, x - 38, TableTop), flame = Shape("M0 -16 C7 -7 6 2 0 4 C-6 2 -7 -7 0 -16 Z").At(x - 41.5f, TableTop - 43, 1);
+        using SKPath candle = Box(x - 45, TableTop - 40, x - 38, TableTop),
+        flame = Shape("M0 -16 C7 -7 6 2 0 4 C-6 2 -7 -7 0 -16 Z").At(x - 41.5f, TableTop - 43, 1);
         Silhouettes.PaintLit(canvas, candle, Palette.EmberHigh, 1.6f);
         Light.Glow(canvas, flame, Palette.Ember, 6);
         canvas.Fill(flame, Palette.EmberHigh);

@@ -22,7 +22,9 @@ public sealed class CellFrame : Recipe
             float inset = 5 + i * 2.2f;
             using var line = new SKPaint
             {
-                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = i == 0 ? 5 : 2.6f,
+                IsAntialias = true,
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = i == 0 ? 5 : 2.6f,
                 Color = SKColors.White.WithAlpha((byte)(i == 0 ? 255 : 130 - i * 11)),
             };
             surface.Canvas.DrawRoundRect(new SKRect(inset, inset, Size - inset, Size - inset), 9, 9, line);

@@ -17,8 +17,14 @@ internal sealed class Meruvel : Character
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 1.06f, Shoulders = 0.165f, Belly = 0.112f, Limbs = 0.046f,
-            Head = new(0.092f, 0.118f, 0.1f) }, pose);
+        var body = new Body(b, new Stature
+        {
+            Height = 1.06f,
+            Shoulders = 0.165f,
+            Belly = 0.112f,
+            Limbs = 0.046f,
+            Head = new(0.092f, 0.118f, 0.1f)
+        }, pose);
         body.Legs(Palette.Cloth("6A5A3C"), Skin);
         body.Torso(Wool);
         body.Coat(Wool, 0.27f, 0.2f, 9, 0.08f, 0.015f);

@@ -17,8 +17,14 @@ internal sealed class Ostra : Character
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 0.86f, Shoulders = 0.175f, Belly = 0.155f, Limbs = 0.055f,
-            Head = new(0.11f, 0.112f, 0.108f) }, pose);
+        var body = new Body(b, new Stature
+        {
+            Height = 0.86f,
+            Shoulders = 0.175f,
+            Belly = 0.155f,
+            Limbs = 0.055f,
+            Head = new(0.11f, 0.112f, 0.108f)
+        }, pose);
         body.Legs(Palette.Cloth("4C4540"), Palette.Leather);
         body.Torso(Palette.Cloth("5E4B38"));
         body.Coat(Palette.Cloth("5E4B38"), 0.13f, 0.215f, 6, 0.06f);

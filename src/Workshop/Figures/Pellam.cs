@@ -18,8 +18,14 @@ internal sealed class Pellam : Character
 
     public override void Sculpt(MeshBuilder b, Pose pose)
     {
-        var body = new Body(b, new Stature { Height = 0.94f, Shoulders = 0.145f, Belly = 0.115f, Limbs = 0.043f,
-            Head = new(0.115f, 0.115f, 0.112f) }, pose);
+        var body = new Body(b, new Stature
+        {
+            Height = 0.94f,
+            Shoulders = 0.145f,
+            Belly = 0.115f,
+            Limbs = 0.043f,
+            Head = new(0.115f, 0.115f, 0.112f)
+        }, pose);
         body.Legs(Palette.Cloth("3C3A44"), Palette.Leather);
         body.Torso(Robe);
         body.Coat(Robe, 0.07f, 0.225f, 9, 0.09f);

@@ -98,7 +98,7 @@ public sealed class CraftedScene
     /// <summary>Only meshes count for light; whatever else the scene refers to is checked with the packs.</summary>
     private byte[] BakeLight()
     {
-        Dictionary<string, Mesh> meshes = _files.Where(file => file.Key.EndsWith(MeshFile.Ending)).AsParallel()
+        Dictionary<string, Mesh> meshes = _files.Where(file => file.Key.EndsWith(MeshFile.Ending, StringComparison.Ordinal)).AsParallel()
             .ToDictionary(file => file.Key, file => MeshFile.Read(file.Value()));
         var reader = new ContentReader((path, _) => meshes.GetValueOrDefault(path), _ => { });
         // Whoever asks for the light may be reading other files, which would hold up the references in this one. So it

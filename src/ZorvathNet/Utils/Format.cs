@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ZorvathNet;
 
 /// <summary>Numbers as the services write them: lower-case hexadecimal without leading zeros.</summary>

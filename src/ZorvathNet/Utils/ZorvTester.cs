@@ -47,6 +47,6 @@ public static class ZorvTester
         ZorvLogger.Log(severity, source, message);
         if (severity >= ZorvLogger.Severity.Error && ZorvLogger.IsDebugBuild && ShowPopUp is { } show)
             MainThread.Run(() => show(source, message));
-        if (severity == ZorvLogger.Severity.Fatal) throw new Exception($"{source} - {message}");
+        if (severity == ZorvLogger.Severity.Fatal) throw new InvalidOperationException($"{source} - {message}");
     }
 }

@@ -40,7 +40,14 @@ public sealed class MovingPart : WindowBenchmark
         Texture picture = graphic.GetShape(1).Texture!;
         Vector2 middle = graphic.Rect.AnchoredPosition;
         _pictures.Add((
-            new Texture2D { Id = picture.GpuId, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 },
+            new Texture2D
+            {
+                Id = picture.GpuId,
+                Width = picture.Width,
+                Height = picture.Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8
+            },
             new((int)(960 + middle.X - picture.Width / 2f), (int)(540 - middle.Y - picture.Height / 2f), picture.Width, picture.Height)));
     }
 }

@@ -51,8 +51,12 @@ public sealed class LongCampaign
         for (int i = 0; i < 400; i++)
             _game.Enemies.Add(new SerializedEnemy(new EnemyModel())
             {
-                GUID = Guid.NewGuid().ToString("N"), KeyName = "ENEMY_WOLF_1_SING", ActivationId = "WOLF_ACTIVATION_" + i,
-                ThreatValues = [3, 0, 1, 12], RangeApproximations = new TargetRanges[4], SpawnPositions = [new(1.5f, 0, -12.25f)],
+                GUID = Guid.NewGuid().ToString("N"),
+                KeyName = "ENEMY_WOLF_1_SING",
+                ActivationId = "WOLF_ACTIVATION_" + i,
+                ThreatValues = [3, 0, 1, 12],
+                RangeApproximations = new TargetRanges[4],
+                SpawnPositions = [new(1.5f, 0, -12.25f)],
             });
         for (int i = 0; i < 6000; i++)
         {

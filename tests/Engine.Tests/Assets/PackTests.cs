@@ -166,7 +166,8 @@ public sealed class PackTests : IDisposable
     [InlineData("[]")]
     [InlineData("""{"assetBundleVersion":"1"}""")]
     [InlineData("""{"assetBundleVersion":"1","packs":[{"name":"a"}]}""")]
-    [InlineData("""{"assetBundleVersion":"1","packs":[{"name":"a","filename":"../a","fileSize":1,"hash":"00000000000000000000000000000000","assets":[],"dependencies":[]}]}""")]
+    [InlineData(
+        """{"assetBundleVersion":"1","packs":[{"name":"a","filename":"../a","fileSize":1,"hash":"00000000000000000000000000000000","assets":[],"dependencies":[]}]}""")]
     public void A_text_that_is_no_manifest_is_refused(string text) =>
         Assert.Throws<FormatException>(() => PackManifest.Parse(text));
 }

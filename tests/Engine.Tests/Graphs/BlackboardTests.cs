@@ -58,7 +58,8 @@ public sealed class BlackboardTests : IDisposable
     {
         GlobalBlackboards.Add(_board);
         var own = new BlackboardSource();
-        Parameter<int> value = 5, here = Parameter<int>.Of("Sticks"), there = Parameter<int>.Of("Quest_BB/Round"), none = Parameter<int>.Of("");
+        Parameter<int> value = 5, here = Parameter<int>.Of("Sticks"), there = Parameter<int>.Of("Quest_BB/Round"),
+        none = Parameter<int>.Of("");
         foreach (Parameter<int> parameter in new[] { value, here, there, none }) parameter.Bind(own);
 
         Assert.Equal((false, true, true, false), (value.IsMissing, here.IsMissing, there.IsMissing, none.IsMissing));

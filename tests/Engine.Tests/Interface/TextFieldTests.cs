@@ -104,7 +104,8 @@ public sealed class TextFieldTests : IDisposable
         Type(typed);
         Assert.Equal(expected, _field.Text);
         Press(Key.Backspace);
-        Assert.Equal(new System.Globalization.StringInfo(expected).LengthInTextElements - 1, new System.Globalization.StringInfo(_field.Text).LengthInTextElements);
+        Assert.Equal(new System.Globalization.StringInfo(expected).LengthInTextElements - 1,
+            new System.Globalization.StringInfo(_field.Text).LengthInTextElements);
     }
 
     private void Type(string text)

@@ -20,7 +20,8 @@ public sealed class GuideTests
     public void The_examples_of_the_guide_can_be_read()
     {
         string guide = File.ReadAllText(Folders.FindAround(Path.Combine("docs", "notation.md")));
-        string[] examples = Regex.Matches(guide, "```xml\n(.+?)```", RegexOptions.Singleline).Select(match => match.Groups[1].Value).ToArray();
+        string[] examples = Regex.Matches(guide, "```xml\n(.+?)```", RegexOptions.Singleline)
+            .Select(match => match.Groups[1].Value).ToArray();
         Assert.Equal(2, examples.Length);
 
         SceneObject purse = Read(examples[0]);

@@ -42,7 +42,8 @@ public sealed class NotationTests
         Stall stall = shop.Get<Stall>()!;
         Assert.Same(shop.Children[0].Get<Keeper>(), stall.Keeper);
         Assert.False(shop.Children[0].IsSwitchedOn);
-        Assert.Equal((false, Mood.Busy | Mood.Loud, new Cell(3, 4), new Color(1, 0, 0)), (stall.Open, stall.Mood, stall.Corner, stall.Tint));
+        Assert.Equal((false, Mood.Busy | Mood.Loud, new Cell(3, 4), new Color(1, 0, 0)),
+            (stall.Open, stall.Mood, stall.Corner, stall.Tint));
         Assert.Equal(["axe", "saw"], stall.Tools);
         Assert.Equal([12, 90], stall.Wares.Select(ware => ware.Price));
         Assert.Same(stall.Wares[0], Assert.IsType<RareWare>(stall.Wares[1]).Next);

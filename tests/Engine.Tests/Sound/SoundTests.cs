@@ -188,7 +188,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Voices_are_heard_in_the_current_language()
     {
-        WritePackage("German.pck", """<SoundTable language="German"><SoundBank><PlayCue clip="ja" events="Click"/></SoundBank></SoundTable>""", "ja 1");
+        WritePackage("German.pck",
+            """<SoundTable language="German"><SoundBank><PlayCue clip="ja" events="Click"/></SoundBank></SoundTable>""", "ja 1");
         SoundPackages.Load("German.pck", out uint id);
         Sounds.Post("Click");
         Sounds.Language = "German";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Rendmark.Engine.Interface;
 using Rendmark.Engine.Scenes;
 using Rendmark.Engine.Terms;

@@ -27,7 +27,8 @@ public sealed class TestServer : IDisposable
 
     public string Address => $"{(Certificate == null ? "http" : "https")}://localhost:{((IPEndPoint)_listener.LocalEndpoint).Port}/";
 
-    public static string Respond(int status, string body) => $"HTTP/1.1 {status} Some Reason\r\nContent-Length: {body.Length}\r\n\r\n{body}";
+    public static string Respond(int status, string body) =>
+        $"HTTP/1.1 {status} Some Reason\r\nContent-Length: {body.Length}\r\n\r\n{body}";
 
     public void Dispose()
     {

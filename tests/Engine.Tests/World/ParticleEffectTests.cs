@@ -33,7 +33,12 @@ public sealed class ParticleEffectTests : IDisposable
     {
         ParticleEffect coins = Stage.Create("coins").Add(new ParticleEffect
         {
-            Rate = 0, Burst = 20, Length = 0.1f, Life = new Vector2(1, 1), FliesToFirstChild = true, PlaysWhenActive = false,
+            Rate = 0,
+            Burst = 20,
+            Length = 0.1f,
+            Life = new Vector2(1, 1),
+            FliesToFirstChild = true,
+            PlaysWhenActive = false,
         });
         Stage.Create("purse", coins.Object).Transform.LocalPosition = new Vector3(5, 3, 0);
         coins.Object.Transform.LocalPosition = new Vector3(1, 0, 0);

@@ -57,7 +57,8 @@ public sealed class CameraTests : IDisposable
         GameSceneController.Instance.View = GameView.Enemy;
         Assert.Equal(0.65f, _camera.ZoomPercent);
         GameSceneController.Instance.View = GameView.Normal;
-        Assert.Equal((place, turn, 0.3f, 0.8f), (_camera.Transform.Position, _camera.Transform.Rotation, _camera.ZoomPercent, _camera.ZoomFactorMax));
+        Assert.Equal((place, turn, 0.3f, 0.8f),
+            (_camera.Transform.Position, _camera.Transform.Rotation, _camera.ZoomPercent, _camera.ZoomFactorMax));
     }
 
     private static void AssertNear(Vector3 expected, Vector3 found) => Assert.InRange(Vector3.Distance(expected, found), 0, 0.001f);

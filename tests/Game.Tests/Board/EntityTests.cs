@@ -15,7 +15,8 @@ public sealed class EntityTests : IDisposable
     {
         SceneObject first = TestContent.ReadObject("<Object name='first'><GameEntity guid='door'/></Object>");
         SceneObject second = TestContent.ReadObject("<Object name='second'><GameEntity guid='door'/></Object>");
-        Assert.Contains(_stage.Campaign.Complaints, text => text.EndsWith("Duplicate entity detected on second. GUID door already belongs to first"));
+        Assert.Contains(_stage.Campaign.Complaints, text =>
+            text.EndsWith("Duplicate entity detected on second. GUID door already belongs to first"));
 
         second.DestroyNow();
         Assert.Same(first.Get<GameEntity>(), GameEntity.GetEntity("door"));

@@ -23,7 +23,8 @@ public sealed class LineUpTests : IDisposable
     [Fact]
     public void They_stand_in_two_rows_and_close_up()
     {
-        List<SerializedEnemy> enemies = Enumerable.Range(0, 7).Select(_ => new SerializedEnemy(UserCollectionManager.GetEnemy("HAND", true)!)).ToList();
+        List<SerializedEnemy> enemies = Enumerable.Range(0, 7)
+            .Select(_ => new SerializedEnemy(UserCollectionManager.GetEnemy("HAND", true)!)).ToList();
         EnemyView.Instance.SyncTo(enemies);
         Assert.Equal([(0, 0), (2, 0), (4, 0), (0, 2), (2, 2), (4, 2), (6, 0)], enemies.Select(PlaceOf));
         Assert.Equal(-3, EnemyView.Instance.PreviewPoolsParent!.Transform.LocalPosition.X);

@@ -47,16 +47,19 @@ public sealed class CampaignTests
         foreach (ItemModel better in Items.Where(item => item.IsUpgrade && item is not RecipeModel))
         {
             Assert.Equal(ItemModel.GetBaseId(better.Id), better.BaseItemId);
-            Assert.Contains(byId.Values, item => item is RecipeModel recipe && recipe.CraftedItemId == better.Id && recipe.BaseItemId == better.BaseItemId);
+            Assert.Contains(byId.Values, item => item is RecipeModel recipe && recipe.CraftedItemId == better.Id
+                && recipe.BaseItemId == better.BaseItemId);
         }
         foreach (ItemModel item in Items)
-            Assert.All(Items.Where(other => other != item && ItemModel.IsFormOf(other.Id, item.Id)), other => Assert.True(other.IsUpgrade, $"{other.Id} begins like {item.Id}."));
+            Assert.All(Items.Where(other => other != item && ItemModel.IsFormOf(other.Id, item.Id)), other =>
+                Assert.True(other.IsUpgrade, $"{other.Id} begins like {item.Id}."));
     }
 
     [Fact]
     public void A_campaign_begins_with_all_that_a_party_without_experience_may_find()
     {
-        string[] expected = Items.Where(item => item is { XPRequiredForDrop: 0 } and not CraftingMaterialModel and not ConsumableModel).Select(item => item.Id).ToArray();
+        string[] expected = Items.Where(item => item is { XPRequiredForDrop: 0 } and not CraftingMaterialModel and not ConsumableModel)
+            .Select(item => item.Id).ToArray();
         CampaignModel first = Database.Products[0].Campaigns[0];
         IEnumerable<ItemModel> offered = first.StartingAvailableItems.Concat(first.StartingAvailableRecipes);
         Assert.Equal(expected.Order(), offered.Where(item => item is not ConsumableModel).Select(item => item.Id).Order());
@@ -96,10 +99,12 @@ public sealed class CampaignTests
         HashSet<string> files = Directory.GetDirectories(Folder, "*" + SourcePack.FolderEnding, SearchOption.AllDirectories)
             .SelectMany(pack => new SourcePack(Folder, pack, _ => { }).Paths).ToHashSet();
         IEnumerable<ModelBase> models = Database.Products.SelectMany(product => typeof(ProductModel).GetFields()
-            .Select(field => field.GetValue(product)).OfType<ModelBase[]>().SelectMany(list => list)).Concat(Items).Concat(Database.Products);
+            .Select(field => field.GetValue(product)).OfType<ModelBase[]>().SelectMany(list => list))
+                .Concat(Items).Concat(Database.Products);
         Assert.All(models, model => Assert.All(PathsOf(model), path => Assert.True(files.Contains(path), $"{model.Id} names {path}.")));
     }
 
-    private static IEnumerable<string> PathsOf(ModelBase model) => model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+    private static IEnumerable<string> PathsOf(ModelBase model) =>
+        model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
         .Where(field => field.Name.Contains("AssetPath")).Select(field => (string)field.GetValue(model)!).Where(path => path != "");
 }

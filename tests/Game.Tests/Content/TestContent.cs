@@ -18,7 +18,8 @@ public static class TestContent
     /// <summary>Reads a template, which may name enemies of the catalogue, and puts it into the scene.</summary>
     public static SceneObject ReadObject(string text)
     {
-        var reader = new ContentReader((id, _) => UserCollectionManager.GetEnemy(id, true), problem => throw new FormatException(problem.ToString()));
+        var reader = new ContentReader((id, _) => UserCollectionManager.GetEnemy(id, true), problem =>
+            throw new FormatException(problem.ToString()));
         SceneObject made = reader.ReadObjects("test", reader.Parse("test", new MemoryStream(Encoding.UTF8.GetBytes(text)))!)[0];
         Stage.Add(made);
         return made;

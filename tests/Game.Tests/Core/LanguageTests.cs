@@ -7,7 +7,8 @@ namespace Rendmark.Game.Tests.Core;
 /// <summary>Switches the language with the content that ships.</summary>
 public sealed class LanguageTests : IDisposable
 {
-    private static readonly string[] NeededPacks = ["localization", "loc/en", "loc/ru", "language/english", "language/russian", "audio/android/russian", "qelm/fonts"];
+    private static readonly string[] NeededPacks = ["localization", "loc/en", "loc/ru", "language/english",
+        "language/russian", "audio/android/russian", "qelm/fonts"];
 
     private readonly Headless _engine = new();
     private readonly PersistentGameObject _root;
@@ -93,7 +94,8 @@ public sealed class LanguageTests : IDisposable
     {
         Switch("Chinese (Simplified)", "zh-cn");
         Assert.Contains(_engine.Entries, entry => entry.Text == "Error loading language settings for 'Chinese (Simplified)'");
-        Assert.Contains(_engine.Entries, entry => entry.Text == "Error loading csv file Qelm/Localization/QXV04/zh-cn/StoryAct2Localization.csv");
+        Assert.Contains(_engine.Entries, entry =>
+            entry.Text == "Error loading csv file Qelm/Localization/QXV04/zh-cn/StoryAct2Localization.csv");
         Assert.Null(_root.CurrentLanguageSettings);
     }
 }

@@ -151,7 +151,8 @@ public sealed class AbilityTests : IDisposable
         Use("RESONATOR_QV");
         Assert.Equal(
             ("WEAPON_ABILITY_RESONATOR_QV", "WEAPON_ABILITY_GREED", true),
-            (Variable<string>("Secondary Ability B"), Variable<string>("Secondary Ability C"), Variable<bool>("Secondary Ability C Second Trigger")));
+            (Variable<string>("Secondary Ability B"), Variable<string>("Secondary Ability C"),
+                Variable<bool>("Secondary Ability C Second Trigger")));
     }
 
     [Theory]

@@ -52,7 +52,9 @@ public sealed class AttackStage : IDisposable
     {
         var enemy = new SerializedEnemy(TestContent.Read<EnemyModel>($"<EnemyModel id='ENEMY_{Game.Enemies.Count}'/>"))
         {
-            GUID = $"enemy {Game.Enemies.Count}", Health = health, StartingHealth = startingHealth,
+            GUID = $"enemy {Game.Enemies.Count}",
+            Health = health,
+            StartingHealth = startingHealth,
         };
         Game.Enemies.Add(enemy);
         return enemy;
@@ -64,7 +66,8 @@ public sealed class AttackStage : IDisposable
     public HeroAttackData Attack(int hits, EnemyConditions conditions = 0)
     {
         var weapon = new SerializedWeapon(new WeaponModel(), PartA, PartB, PartC);
-        return HeroAttackAlgorithm.PerformHeroAttack(UIGame.Instance.HeroAttackDialog, Hero, conditions, weapon, hits, Enemy, TreeVariables);
+        return HeroAttackAlgorithm.PerformHeroAttack(UIGame.Instance.HeroAttackDialog, Hero, conditions,
+            weapon, hits, Enemy, TreeVariables);
     }
 
     /// <summary>The hits, and whatever is not as usual.</summary>

@@ -6,7 +6,8 @@ namespace Rendmark.Game.Tests.Look;
 /// <summary>Every recurring part on one screen, in all its states.</summary>
 internal static class ComponentsSheet
 {
-    private static readonly string[] States = [WidgetStates.Normal, WidgetStates.Hover, WidgetStates.Pressed, WidgetStates.Disabled, WidgetStates.Normal];
+    private static readonly string[] States = [WidgetStates.Normal, WidgetStates.Hover, WidgetStates.Pressed,
+        WidgetStates.Disabled, WidgetStates.Normal];
 
     public static void Build()
     {
@@ -102,7 +103,8 @@ internal static class ComponentsSheet
         Toggle board = sheet.AddControl<Toggle>(PartStyles.Segment, x, y + 180, 160, 52);
         board.IsOn = true;
         sheet.Write("Board", "Tab", board, 0, 0, 160, 52, Alignment.MiddleCenter);
-        sheet.Write("Enemies", "Tab", sheet.AddControl<Toggle>(PartStyles.Segment, x + 147, y + 180, 160, 52), 0, 0, 160, 52, Alignment.MiddleCenter);
+        sheet.Write("Enemies", "Tab", sheet.AddControl<Toggle>(PartStyles.Segment, x + 147, y + 180, 160, 52),
+            0, 0, 160, 52, Alignment.MiddleCenter);
         Bar(sheet, x, y + 256, 0.62f, "patina", 8, 0);
         Bar(sheet, x, y + 286, 0.38f, "blood", 0, 0.62f);
 
@@ -130,8 +132,10 @@ internal static class ComponentsSheet
         sheet.Add(PartStyles.Slab, x, y + 40, 640, 330);
         sheet.Write("Leave the quest?", "Title", x + 44, y + 68, 560, 56);
         sheet.Write("The quest counts as <b>lost</b>. It is not played again.", "Body", x + 44, y + 120, 552, 60, Alignment.UpperLeft);
-        sheet.Write("Stay", "Button", sheet.AddControl<Button>(WidgetStyles.Button, x + 44, y + 278, 230, 60, "return-arrow"), 24, 0, 150, 60);
-        sheet.Write("Leave", "Button", sheet.AddControl<Button>(WidgetStyles.DangerButton, x + 356, y + 278, 240, 60, "exit-door"), 24, 0, 150, 60);
+        sheet.Write("Stay", "Button", sheet.AddControl<Button>(WidgetStyles.Button, x + 44, y + 278, 230, 60, "return-arrow"),
+            24, 0, 150, 60);
+        sheet.Write("Leave", "Button", sheet.AddControl<Button>(WidgetStyles.DangerButton, x + 356, y + 278, 240, 60, "exit-door"),
+            24, 0, 150, 60);
         sheet.Add(WidgetStyles.ScrollBar, x + 664, y + 40, 14, 330);
         sheet.Add(WidgetStyles.ScrollKnob, x + 664, y + 72, 14, 132);
 
@@ -153,11 +157,13 @@ internal static class ComponentsSheet
     private static void ShowItems(Sheet sheet, float x, float y)
     {
         Head(sheet, "Rarity", x, y, 684);
-        (string Name, string Detail)[] items = [("Common", "MAT_HAZEL 0"), ("Uncommon", "MAT_BELL_DUST 1"), ("Gold", "WEAPON_PART_B_WARBELL_1 2")];
+        (string Name, string Detail)[] items = [("Common", "MAT_HAZEL 0"), ("Uncommon", "MAT_BELL_DUST 1"),
+            ("Gold", "WEAPON_PART_B_WARBELL_1 2")];
         for (int i = 0; i < items.Length; i++)
         {
             sheet.Add(PartStyles.ItemTile, x + i * 140, y + 38, 104, 104, items[i].Detail);
-            sheet.Write(items[i].Name, "Small", x + i * 140 - 18, y + 150, 140, 28, Alignment.MiddleCenter).Color = Palette.Rarity[i].ToColor();
+            sheet.Write(items[i].Name, "Small", x + i * 140 - 18, y + 150, 140, 28, Alignment.MiddleCenter)
+                .Color = Palette.Rarity[i].ToColor();
         }
         sheet.Add(PartStyles.Weakness, x + 440, y + 46, 88, 88, "Slash");
         sheet.Add(PartStyles.Resistance, x + 560, y + 46, 88, 88, "Venrik");
@@ -170,7 +176,8 @@ internal static class ComponentsSheet
         Head(sheet, "Conditions and damage traits", 508, 862, 740);
         string[] conditions = ["Dazed", "Enfeebled", "Afflicted", "Slowed", "Exposed", "Doomed", "Confused"];
         for (int i = 0; i < conditions.Length; i++) Named(sheet, conditions[i], 514 + i * 106, 60);
-        string[] traits = ["Crush", "Slash", "Pierce", "Cindra", "Zephyl", "Brinel", "Clodar", "Helcor", "Noctar", "Zoelan", "Lethvar", "Venrik", "Kairel", "Unknown"];
+        string[] traits = ["Crush", "Slash", "Pierce", "Cindra", "Zephyl", "Brinel", "Clodar", "Helcor",
+            "Noctar", "Zoelan", "Lethvar", "Venrik", "Kairel", "Unknown"];
         for (int i = 0; i < traits.Length; i++) sheet.Add(PartStyles.SignPlate, 510 + i * 50, 1010, 45, 45, traits[i]);
 
         Head(sheet, "Bases", 1306, 862, 260);
@@ -179,7 +186,8 @@ internal static class ComponentsSheet
         string[] heroes = ["HERO_TESSALY", "HERO_DORRIN", "HERO_MERUVEL", "HERO_OSTRA", "HERO_PELLAM", "HERO_QUILLON"];
         for (int i = 0; i < heroes.Length; i++) sheet.Add(PartStyles.Token, 1596 + i * 50, 898, 50, 50, heroes[i]);
 
-        (string Name, string Detail)[] factions = [("Owing", "A8CC70 MAT_HAZEL"), ("Grevask", "D0905A Grevask"), ("Hearing", "D0AE4C Dragon"), ("Bench", "6E9AD0 UI_BUILDING_SLOT_1_A")];
+        (string Name, string Detail)[] factions = [("Owing", "A8CC70 MAT_HAZEL"), ("Grevask", "D0905A Grevask"),
+            ("Hearing", "D0AE4C Dragon"), ("Bench", "6E9AD0 UI_BUILDING_SLOT_1_A")];
         float x = 1228;
         foreach ((string name, string detail) in factions)
         {

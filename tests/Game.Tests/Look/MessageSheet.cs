@@ -5,7 +5,8 @@ namespace Rendmark.Game.Tests.Look;
 /// <summary>A story message with three answers over another screen.</summary>
 internal static class MessageSheet
 {
-    private const string Words = "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
+    private const string Words =
+        "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
         + "“Not six yet,” he says, without turning round. “Is there somebody to take over?”";
 
     public static void Build()

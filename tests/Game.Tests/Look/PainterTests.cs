@@ -12,7 +12,8 @@ public sealed class PainterTests
     public void Every_style_looks_the_same_whichever_thread_paints_it()
     {
         string[] styles = [.. new[] { typeof(PartStyles), typeof(WidgetStyles) }
-            .SelectMany(names => names.GetFields(BindingFlags.Public | BindingFlags.Static)).Select(field => (string)field.GetRawConstantValue()!)];
+            .SelectMany(names => names.GetFields(BindingFlags.Public | BindingFlags.Static))
+            .Select(field => (string)field.GetRawConstantValue()!)];
         string[] details = ["", "HERO_OSTRA", "MAT_CORD 1"];
         (string Style, string Detail)[] jobs = [.. styles.SelectMany(style => details.Select(detail => (style, detail)))];
 

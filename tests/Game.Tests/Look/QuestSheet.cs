@@ -72,9 +72,12 @@ internal static class QuestSheet
         sheet.Add(PartStyles.Page, 1120, 830, 760, 200, "31");
         sheet.Add(PartStyles.NamePlate, 1160, 796, 190, 62, "", WidgetStates.On);
         sheet.Write("Dorrin", "NamePlate", 1160, 796, 190, 62, Alignment.MiddleCenter);
-        sheet.Write("Tonight there is <b>a light in the dining room</b>, and a smell of roast mutton. \uF5D0\uF5E1\uF5E5\uF5E8 <sprite=0><sprite=1><sprite=2><sprite=3><sprite=4>",
+        sheet.Write(
+            "Tonight there is <b>a light in the dining room</b>, and a smell of roast mutton. \uF5D0\uF5E1\uF5E5\uF5E8 <sprite=0><sprite=1><sprite=2><sprite=3><sprite=4>",
             "Story", 1170, 860, 670, 150);
         string[] items = ["MAT_CORD 0", "MAT_COLD_WAGE 1", "WEAPON_PART_B_BOW_2 2", ""];
-        for (int i = 0; i < items.Length; i++) sheet.Add(PartStyles.ItemTile, 1320 + i * 150, 600, 138, 138, items[i], i == 1 ? WidgetStates.On : i == 2 ? WidgetStates.Hover : "");
+        for (int i = 0; i < items.Length; i++)
+            sheet.Add(PartStyles.ItemTile, 1320 + i * 150, 600, 138, 138, items[i], i == 1 ? WidgetStates.On
+                : i == 2 ? WidgetStates.Hover : "");
     }
 }

@@ -25,7 +25,8 @@ internal sealed class Sheet
         Place(typeof(T).Name, _root, x, y, width, height).Object.Add<T>();
 
     /// <summary>A real widget, shown as it stands in a state.</summary>
-    public T AddControl<T>(string style, float x, float y, float width, float height, string detail = "", string state = "") where T : Control, new()
+    public T AddControl<T>(string style, float x, float y, float width, float height, string detail = "", string state = "") where T
+        : Control, new()
     {
         T control = Place(style, _root, x, y, width, height).Object.Add<T>();
         control.Style = style;
@@ -37,7 +38,8 @@ internal sealed class Sheet
     public Label Write(string text, string style, float x, float y, float width, float height, Alignment align = Alignment.MiddleLeft) =>
         Write(text, style, _root, x, y, width, height, align);
 
-    public Label Write(string text, string style, Component on, float x, float y, float width, float height, Alignment align = Alignment.MiddleLeft)
+    public Label Write(string text, string style, Component on, float x, float y, float width, float height,
+        Alignment align = Alignment.MiddleLeft)
     {
         Label label = Place("Text", (LayoutRect)on.Transform, x, y, width, height).Object.Add<RichLabel>();
         label.Style = style;

@@ -20,7 +20,7 @@ public sealed class ContentBuildTests : IDisposable
     public void Dispose() => _engine.Dispose();
 
     /// <summary>Content that is made rather than stored.</summary>
-    public sealed class Letter : Recipe
+    public sealed class Letter : Workshop.Recipe
     {
         public string Word = "";
 
@@ -81,7 +81,8 @@ public sealed class ContentBuildTests : IDisposable
         Write("qelm/ui.pack/Good.prefab.xml", "<Object rect='fill'><Label term='UI_YES' style='Body'/><Noise made='Step_3'/></Object>");
         Assert.Empty(_content.TryBuild().Problems);
 
-        Write("qelm/ui.pack/Bad.prefab.xml", "<Object rect='fill'>\n<Label term='UI_YESS'/>\n<Label style='Bodi'/>\n<Panel style='Slap'/>\n<Noise made='Clack'/></Object>");
+        Write("qelm/ui.pack/Bad.prefab.xml",
+            "<Object rect='fill'>\n<Label term='UI_YESS'/>\n<Label style='Bodi'/>\n<Panel style='Slap'/>\n<Noise made='Clack'/></Object>");
         Assert.Equal([2, 3, 4, 5], _content.TryBuild().Problems.Select(problem => problem.Line));
     }
 
@@ -97,7 +98,8 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void The_tree_of_a_dialogue_is_not_taken_for_a_model()
     {
-        Write("qelm/act1.pack/Talk.prefab.xml", "<Object><DialogueTreeController><Tree><EndNode/></Tree></DialogueTreeController></Object>");
+        Write("qelm/act1.pack/Talk.prefab.xml",
+            "<Object><DialogueTreeController><Tree><EndNode/></Tree></DialogueTreeController></Object>");
         Assert.Empty(_content.TryBuild().Problems);
     }
 

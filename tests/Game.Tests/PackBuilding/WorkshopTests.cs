@@ -37,7 +37,8 @@ public sealed class WorkshopTests : IDisposable
         Assert.NotEmpty(models[3].Object.FindAllBelow<Flame>());
 
         LightMap light = pack.Load<LightMap>("Mill.light")!;
-        Assert.Equal(models.Where(model => model.IsFixed).Select(model => model.Mesh!.Vertices.Length), light.Parts.Select(part => part.Length));
+        Assert.Equal(models.Where(model => model.IsFixed).Select(model => model.Mesh!.Vertices.Length),
+            light.Parts.Select(part => part.Length));
 
         // The lamp reaches the open cell, not the one below the platform; the fire warms what is beside it.
         Vector4 below = light.At(new Vector3(0, 0, 1)), open = light.At(new Vector3(5, 0, 0)), far = light.At(new Vector3(0, 2, 0));

@@ -13,7 +13,7 @@ public sealed class ContentFolder
     {
         HouseStyle.Register();
         ContentTypes.Register(typeof(ModelBase).Assembly);
-        ContentTypes.Register(typeof(Recipe).Assembly);
+        ContentTypes.Register(typeof(ContentBuild).Assembly);
         ContentTypes.Register(typeof(Workshop.Model).Assembly);
         ContentTypes.Register(typeof(ContentFolder).Assembly);
     }
@@ -33,7 +33,8 @@ public sealed class ContentFolder
     {
         string shipped = Path.GetDirectoryName(Folders.FindAround(Path.Combine("content", "version.txt")))!;
         foreach (string pack in packs)
-            foreach (string file in Directory.GetFiles(Path.Combine(shipped, pack + SourcePack.FolderEnding), "*", SearchOption.AllDirectories))
+            foreach (string file in Directory.GetFiles(Path.Combine(shipped, pack + SourcePack.FolderEnding),
+                "*", SearchOption.AllDirectories))
             {
                 string copy = Path.Combine(_content, Path.GetRelativePath(shipped, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -61,7 +61,8 @@ public sealed class StaticServer : IDisposable
         if (status == 0) status = File.Exists(file) ? 200 : 404;
         byte[] body = status == 200 ? File.ReadAllBytes(file) : [];
         if (SendsHalf && !path.EndsWith(PackManifest.FileName)) body = body[..(body.Length / 2)];
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} -\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+        await stream.WriteAsync(
+            Encoding.ASCII.GetBytes($"HTTP/1.1 {status} -\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
         await stream.WriteAsync(body);
     }
 }

@@ -23,7 +23,8 @@ public sealed class BoardTests : IDisposable
     {
         BuiltIn.LoadScene("Start");
         yield return Hand.WaitUntil(
-            () => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading, "the title");
+            () => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
+                && !LevelLoader.Instance.IsLoading, "the title");
         yield return BeginQuest();
         yield return LookAround();
         yield return LookAtEnemies();
@@ -34,7 +35,8 @@ public sealed class BoardTests : IDisposable
         var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
         game.Initialize();
         game.AddActivePlayer("HERO_OSTRA", 0);
-        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game, displayGameFact: false, isReload: false);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game,
+            displayGameFact: false, isReload: false);
         yield return Hand.WaitUntil(() => !LevelLoader.Instance.IsLoading, "the quest");
         // The story would go on over the board.
         PersistentGameObject.Instance.ProcessStack.Clear();

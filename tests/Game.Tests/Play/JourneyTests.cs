@@ -31,7 +31,8 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.Click("Confirm");
         yield return EnterQuest();
         Assert.Equal((Party, DifficultySetting.Standard), (GameData.Current!.PartyName, GameData.Current.GameDifficulty));
-        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"], GameData.Current.ActivePlayers.Select(player => player.HeroId));
+        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"],
+            GameData.Current.ActivePlayers.Select(player => player.HeroId));
 
         yield return HearOpening();
         yield return Hand.WaitUntil(
@@ -55,7 +56,8 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.WaitUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the quest to be loaded");
         yield return Hand.Click("Continue");
         yield return Hand.WaitUntil(
-            () => LevelLoader.CurrentScene == Scene.Game && !LevelLoader.Instance.IsLoading && !SaveLoadController.Instance.IsLoading, "the quest");
+            () => LevelLoader.CurrentScene == Scene.Game && !LevelLoader.Instance.IsLoading
+                && !SaveLoadController.Instance.IsLoading, "the quest");
     }
 
     private static IEnumerator HearOpening()

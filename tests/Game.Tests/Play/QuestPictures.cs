@@ -19,7 +19,8 @@ public sealed class QuestPictures : IDisposable
     public static IEnumerator Look()
     {
         BuiltIn.LoadScene("Start");
-        yield return Hand.WaitUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading, "the title");
+        yield return Hand.WaitUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
+            && !LevelLoader.Instance.IsLoading, "the title");
         yield return BeginFight();
         yield return Save("quest");
         UIGame.Instance.PhaseTransition.DisplayPhaseDialog(UIGame.Instance.PhaseTransition.Dialog_HeroPhase);
@@ -56,7 +57,8 @@ public sealed class QuestPictures : IDisposable
         string[] heroes = ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"];
         for (int i = 0; i < heroes.Length; i++) game.AddActivePlayer(heroes[i], i);
         (game.ActivePlayers[1].HealthState, game.ActivePlayers[3].HealthState) = (HeroHealth.MajorInjury, HeroHealth.MinorInjury);
-        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game, displayGameFact: false, isReload: false);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game,
+            displayGameFact: false, isReload: false);
         yield return Hand.WaitUntil(() => !LevelLoader.Instance.IsLoading, "the quest");
         PersistentGameObject.Instance.ProcessStack.Clear();
         PersistentGameObject.Instance.Messages.Reset();

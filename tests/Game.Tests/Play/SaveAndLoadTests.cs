@@ -54,7 +54,8 @@ public sealed class SaveAndLoadTests : IDisposable
     private static void ChangeContent()
     {
         SaveLoadController.GetMostRecentSaveFilePath(2, out string? path);
-        Files.Write(path!, File.ReadAllText(path!).Replace("\"Q01_QUEST\"", "\"OLD\"").Replace("\"Q01_OPENING\"", "\"GONE\"").Replace("\"Q1 Opening\"", "\"Gone\""));
+        Files.Write(path!, File.ReadAllText(path!).Replace("\"Q01_QUEST\"", "\"OLD\"")
+            .Replace("\"Q01_OPENING\"", "\"GONE\"").Replace("\"Q1 Opening\"", "\"Gone\""));
     }
 
     private static IEnumerator Return()

@@ -12,7 +12,8 @@ public sealed class LateShiftTests : IDisposable
 
     private static readonly string[] Pictures = ["qelm/storymessagebackgrounds", "qelm/storymessagecharacters"];
 
-    private readonly QuestStage _stage = new(new TestCampaign(OpenShipped), ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"]);
+    private readonly QuestStage _stage = new(new TestCampaign(OpenShipped),
+        ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"]);
     private readonly QuestPlayer _players;
 
     public LateShiftTests()
@@ -92,7 +93,8 @@ public sealed class LateShiftTests : IDisposable
 
     /// <summary>What goes wrong, but for figures and pictures, which this test does without.</summary>
     private IEnumerable<string> Complaints =>
-        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Figures/") && !text.Contains("Textures/"));
+        _stage.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName")
+            && !text.Contains("Figures/") && !text.Contains("Textures/"));
 
     [Fact]
     public void A_blow_can_end_more_than_the_one_whom_it_hits()
@@ -134,8 +136,10 @@ public sealed class LateShiftTests : IDisposable
     private static string ReadWithoutScenery(string file)
     {
         XDocument scene = XDocument.Load(file);
-        scene.Descendants().Where(part => part.Name.LocalName is "Surroundings" or "PlasticIdColors" or "Tile" or "Table" or "Mist" or "PrefabPool" or "Change").Remove();
-        scene.Descendants().Attributes().Where(field => field.Name.LocalName is "poolGridHighlights" or "materialRanges" or "target").Remove();
+        scene.Descendants().Where(part =>
+            part.Name.LocalName is "Surroundings" or "PlasticIdColors" or "Tile" or "Table" or "Mist" or "PrefabPool" or "Change").Remove();
+        scene.Descendants().Attributes().Where(field => field.Name.LocalName is "poolGridHighlights" or "materialRanges" or "target")
+            .Remove();
         scene.Descendants("Object").Single(part => (string?)part.Attribute("name") == "Board").Elements()
             .Where(part => part.Name != nameof(GameEncounter)).Remove();
         return scene.ToString();

@@ -26,7 +26,8 @@ public sealed class QuestHudTests : IDisposable
     {
         _hand.Drag("Ostra", onto: Hub.EnemyMenu.MiniTabs[1].Object.Name = "Second enemy");
         Assert.True(Hub.HeroWeaponSelectDialog.IsVisible);
-        Assert.Equal(_stage.Game.Enemies[1].GUID, _stage.Quest.CurrentEncounter!.HeroAttackTree!.Blackboard!.Source.GetValue<string>("EnemyGUID"));
+        Assert.Equal(_stage.Game.Enemies[1].GUID,
+            _stage.Quest.CurrentEncounter!.HeroAttackTree!.Blackboard!.Source.GetValue<string>("EnemyGUID"));
         Assert.False(Hub.ButtonEnd.Interactable);
         Assert.Equal((-1, false), (Hub.HeroMenu.SelectedIndex, Hub.GenericActionTab.Object.IsActive));
     }
@@ -142,7 +143,8 @@ public sealed class QuestHudTests : IDisposable
         (enemy.PlasticId, enemy.StartingHealth, enemy.Health) = (plastic, 10, 3);
         UIEnemyMiniTab tab = Hub.EnemyMenu.MiniTabs[0];
         tab.SyncTo(enemy);
-        Assert.Equal((notches, notches == 0), (tab.ChipNotches.Count(notch => notch.IsActive), tab.ImageUniqueEnemyBorder!.Object.IsActive));
+        Assert.Equal((notches, notches == 0),
+            (tab.ChipNotches.Count(notch => notch.IsActive), tab.ImageUniqueEnemyBorder!.Object.IsActive));
         tab.SetHealthChangeForecast(2);
         tab.SetHealthChangeForecast(-2);
         Assert.Equal((0.5f, 0.9f), (tab.ImageHealForecast.FillAmount, tab.ImageDamageForecast.FillAmount));

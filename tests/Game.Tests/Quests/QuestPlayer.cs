@@ -112,7 +112,8 @@ public sealed class QuestPlayer(QuestStage stage)
     {
         for (int frame = 0; Question == null && stage.Campaign.Story.Stack.IsProcessing; frame++)
         {
-            Assert.True(frame < 600, $"The quest is stuck at {(stage.Campaign.Story.Stack.CurrentProcess as DialogueTreeController)?.ActiveNode}.");
+            Assert.True(frame < 600,
+                $"The quest is stuck at {(stage.Campaign.Story.Stack.CurrentProcess as DialogueTreeController)?.ActiveNode}.");
             if (stage.Quest.CurrentHeroAttack != null) FinishAttack();
             else stage.Campaign.Engine.Step();
         }

@@ -108,7 +108,8 @@ public sealed class CampaignTests : IDisposable
         Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_OSTRA_1", 2) { CurrentRoundCount = 1, RoundStreakCount = 3 });
         Game.EndOfQuestFeatsReset();
         Assert.Equal(after, Game.FeatRerollsRemaining);
-        Assert.Equal((2, 0, 0), (Game.FeatProgresses[0].Count, Game.FeatProgresses[0].CurrentRoundCount, Game.FeatProgresses[0].RoundStreakCount));
+        Assert.Equal((2, 0, 0), (Game.FeatProgresses[0].Count, Game.FeatProgresses[0].CurrentRoundCount,
+            Game.FeatProgresses[0].RoundStreakCount));
     }
 
     [Fact]

@@ -66,12 +66,16 @@ public sealed class OldSaveTests : IDisposable
         wolf.KeyName = "wolf";
         _campaign.Game.CurrentObjectiveData.Arguments =
         [
-            new(MessageArgumentTypes.VariableInt, new Parameter<int>(3)), new(MessageArgumentTypes.VariableString, new Parameter<string>("Ostra")),
-            new(MessageArgumentTypes.EntityName, new Parameter<string>(wolf.GUID)), new(MessageArgumentTypes.VariableBoolean, new Parameter<bool>(true)),
-            new(MessageArgumentTypes.ListOfKeys, new ArgumentListOfKeysData { SelectedKey = "drawn" }), new(MessageArgumentTypes.RawText, "plain"),
+            new(MessageArgumentTypes.VariableInt, new Parameter<int>(3)),
+            new(MessageArgumentTypes.VariableString, new Parameter<string>("Ostra")),
+            new(MessageArgumentTypes.EntityName, new Parameter<string>(wolf.GUID)),
+            new(MessageArgumentTypes.VariableBoolean, new Parameter<bool>(true)),
+            new(MessageArgumentTypes.ListOfKeys, new ArgumentListOfKeysData { SelectedKey = "drawn" }),
+            new(MessageArgumentTypes.RawText, "plain"),
         ];
         SerializedGame read = Json.Read<SerializedGame>(_campaign.Game.Serialize(prettyPrint: false));
         Assert.Equal(["3", "Ostra", "wolf <sprite=0>", "true", "drawn", "plain"],
-            read.CurrentObjectiveData.Arguments.Select(argument => argument.ResolveArgument(returnAsKey: false, beginningOfSentence: false)));
+            read.CurrentObjectiveData.Arguments.Select(argument =>
+                argument.ResolveArgument(returnAsKey: false, beginningOfSentence: false)));
     }
 }

@@ -103,7 +103,10 @@ public sealed class TestCampaign : IDisposable
     {
         var wolf = new SerializedEnemy(UserCollectionManager.GetEnemy("WOLF", true)!)
         {
-            GUID = guid, ActivationId = activation, ThreatValues = new int[4], RangeApproximations = new TargetRanges[4],
+            GUID = guid,
+            ActivationId = activation,
+            ThreatValues = new int[4],
+            RangeApproximations = new TargetRanges[4],
         };
         GameEntity.AddEntity(wolf);
         Game.Enemies.Add(wolf);

@@ -31,7 +31,8 @@ public sealed class SaveStage : IDisposable
 
     /// <summary>The names of a slot's files, the oldest first.</summary>
     public static string[] FilesIn(int slot) =>
-        Directory.GetFiles(SaveLoadController.GetSaveDirectory(slot)).Select(path => Path.GetFileName(path)!).Order(StringComparer.Ordinal).ToArray();
+        Directory.GetFiles(SaveLoadController.GetSaveDirectory(slot)).Select(path => Path.GetFileName(path)!)
+            .Order(StringComparer.Ordinal).ToArray();
 
     public static string WriteFile(int slot, DateTime time, string ext, string text)
     {

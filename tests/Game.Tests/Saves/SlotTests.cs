@@ -63,12 +63,14 @@ public sealed class SlotTests : IDisposable
         string newest = Write(1, 3, """{"PartyName":"Third","GameSceneData":{"GameState":{"Gold":3}}}""");
         string backup = Write(1, 2, """{"PartyName":"Backup"}""", ".backup");
 
-        foreach (List<SerializedSaveDataInfo>? infos in new[] { SaveLoadController.GetSaveIndexInfo(1), _stage.Finish(SaveLoadController.GetSaveIndexInfoAsync(1)) })
+        foreach (List<SerializedSaveDataInfo>? infos in new[] { SaveLoadController.GetSaveIndexInfo(1),
+            _stage.Finish(SaveLoadController.GetSaveIndexInfoAsync(1)) })
             Assert.Equal([("Third", 1, newest), ("First", 1, oldest)], infos!.Select(info => (info.PartyName, info.Index, info.FileName)));
         Assert.Contains($"File at path {damaged} doesn't exist or is not in json format!", _stage.Complaints);
         Assert.Equal(3, _stage.Finish(SaveLoadController.GetSaveIndexDataAsync(1))![0].GameSceneData!.GameState!.Gold);
         Assert.Equal(backup, _stage.Finish(SaveLoadController.GetSaveIndexBackupInfoAsync(1))!.FileName);
-        Assert.Equal(("Third", ""), (SaveLoadController.GetMostRecentSaveInfo(1)!.PartyName, SaveLoadController.GetMostRecentSaveInfo(1)!.FileName));
+        Assert.Equal(("Third", ""), (SaveLoadController.GetMostRecentSaveInfo(1)!.PartyName,
+            SaveLoadController.GetMostRecentSaveInfo(1)!.FileName));
         Assert.True(SaveLoadController.GetSaveFileWithTimestamp(1, 5, out string? found));
         Assert.Equal(oldest, found);
 

@@ -8,7 +8,8 @@ public sealed partial class SplashTests
     public void Every_library_that_the_game_is_built_with_is_named()
     {
         string notice = File.ReadAllText(Path.Combine(Repository.Root, "content/program.pack/Scenes/Splash.scene.xml"));
-        IEnumerable<string> libraries = Directory.EnumerateFiles(Path.Combine(Repository.Root, "src"), "*.csproj", SearchOption.AllDirectories)
+        IEnumerable<string> libraries = Directory.EnumerateFiles(Path.Combine(Repository.Root, "src"),
+            "*.csproj", SearchOption.AllDirectories)
             .SelectMany(project => Library().Matches(File.ReadAllText(project))).Select(match => match.Groups[1].Value).Distinct();
         Assert.All(libraries, library => Assert.Contains(library, notice, StringComparison.OrdinalIgnoreCase));
     }

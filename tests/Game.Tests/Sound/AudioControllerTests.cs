@@ -46,9 +46,11 @@ public sealed class AudioControllerTests : IDisposable
         Assert.Equal(["Music_Campaign_Stop"], PostedBy(_audio.PauseMusic));
         Assert.Equal([], PostedBy(_audio.PauseMusic));
         Assert.Equal(["Music_Campaign_Play"], PostedBy(_audio.ResumeMusic));
-        Assert.Equal(["Music_Campaign_Stop", "Music_Quest_Mystery"], PostedBy(() => _audio.SwitchMusic(QuestMusic.Mystery, forceSwitch: false)));
+        Assert.Equal(["Music_Campaign_Stop", "Music_Quest_Mystery"],
+            PostedBy(() => _audio.SwitchMusic(QuestMusic.Mystery, forceSwitch: false)));
         Assert.Equal([], PostedBy(() => _audio.SwitchMusic(QuestMusic.Mystery, forceSwitch: false)));
-        Assert.Equal(["Music_Quest_Stop", "Music_Quest_Mystery"], PostedBy(() => _audio.SwitchMusic(QuestMusic.Mystery, forceSwitch: true)));
+        Assert.Equal(["Music_Quest_Stop", "Music_Quest_Mystery"],
+            PostedBy(() => _audio.SwitchMusic(QuestMusic.Mystery, forceSwitch: true)));
     }
 
     [Theory]

@@ -129,7 +129,8 @@ public sealed class SpawnTests : IDisposable
             </EnemyModel>
             """));
         string limits = string.Concat(types.Select(type => $"<EnemyCounts type='{type}' count='3'/>"));
-        string bases = string.Concat(new[] { "Orange", "Green", "Yellow", "Purple" }.Select(color => $"<PlasticIdCounts plasticId='{color}' count='9'/>"));
+        string bases = string.Concat(new[] { "Orange", "Green", "Yellow", "Purple" }.Select(color =>
+            $"<PlasticIdCounts plasticId='{color}' count='9'/>"));
         return $"""
             <ProductModel id="BOX"><Enemies>{enemies}</Enemies><EnemyLimits>{limits}</EnemyLimits><PlasticIdLimits>{bases}</PlasticIdLimits></ProductModel>
             """;

@@ -29,9 +29,11 @@ public sealed class EnemyTaskTests : IDisposable
     [Fact]
     public void Somebody_who_is_not_there_is_reported_and_holds_nothing_up()
     {
-        object? result = _stage.Do("""<SetEnemyIntField enemyGUID="nobody" value="1"/><SetVariable variable="{Result}" value="went on"/>""");
+        object? result =
+            _stage.Do("""<SetEnemyIntField enemyGUID="nobody" value="1"/><SetVariable variable="{Result}" value="went on"/>""");
         Assert.Equal("went on", result);
-        Assert.Contains(_stage.Complaints, text => text.Contains("Enemy Entity not found in") && text.Contains("Task name: SetEnemyIntField"));
+        Assert.Contains(_stage.Complaints, text => text.Contains("Enemy Entity not found in")
+            && text.Contains("Task name: SetEnemyIntField"));
     }
 
     [Theory]
@@ -92,7 +94,8 @@ public sealed class EnemyTaskTests : IDisposable
     [InlineData("Melee")]
     public void There_is_always_a_card_to_play(string range)
     {
-        object? card = _stage.Do($$"""<GetRandomEnemyActivation enemyGUID="{EnemyGUID}" preferredRange="{{range}}" storeResult="{Result}"/>""");
+        object? card =
+            _stage.Do($$"""<GetRandomEnemyActivation enemyGUID="{EnemyGUID}" preferredRange="{{range}}" storeResult="{Result}"/>""");
         Assert.Contains(card, new[] { "CARRY", "MIND" });
     }
 }

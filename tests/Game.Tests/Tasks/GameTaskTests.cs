@@ -9,8 +9,10 @@ public sealed class GameTaskTests : IDisposable
 
     [Theory]
     [InlineData("""field="Gold" operation="Add" value="5" """, SerializedGame.IntFields.Gold, 5)]
-    [InlineData("""field="ExcludedEnemyThemeTraits" operation="Multiply" value="4" """, SerializedGame.IntFields.ExcludedEnemyThemeTraits, 5)]
-    [InlineData("""field="ExcludedEnemyThemeTraits" binaryOperation="AndNot" value="1" """, SerializedGame.IntFields.ExcludedEnemyThemeTraits, 0)]
+    [InlineData("""field="ExcludedEnemyThemeTraits" operation="Multiply" value="4" """,
+        SerializedGame.IntFields.ExcludedEnemyThemeTraits, 5)]
+    [InlineData("""field="ExcludedEnemyThemeTraits" binaryOperation="AndNot" value="1" """,
+        SerializedGame.IntFields.ExcludedEnemyThemeTraits, 0)]
     [InlineData("""field="EnemyCount" value="7" """, SerializedGame.IntFields.EnemyCount, 1)]
     public void Numbers_of_the_campaign_change(string change, SerializedGame.IntFields field, int expected)
     {
@@ -23,13 +25,15 @@ public sealed class GameTaskTests : IDisposable
     [InlineData("Pellam", "1")]
     [InlineData("Tessaly", "7")]      // not in the party: the variable stays
     public void A_hero_is_found_in_the_party(string hero, string expected) =>
-        Assert.Equal(expected, _stage.Do($$"""<SetVariable variable="{Result}" value="7"/><GetPlayerIndex heroEnum="{{hero}}" playerIndex="{Result}"/>""")?.ToString());
+        Assert.Equal(expected, _stage.Do(
+            $$"""<SetVariable variable="{Result}" value="7"/><GetPlayerIndex heroEnum="{{hero}}" playerIndex="{Result}"/>""")?.ToString());
 
     [Fact]
     public void A_tree_for_an_enemy_has_no_hero()
     {
         SerializedPlayer ostra = _stage.Game.ActivePlayers[0];
-        const string wound = """<SetPlayerIntField field="HealthState" operation="Add" value="1"/><SetVariable variable="{Result}" value="wounded"/>""";
+        const string wound =
+            """<SetPlayerIntField field="HealthState" operation="Add" value="1"/><SetVariable variable="{Result}" value="wounded"/>""";
         Assert.Null(_stage.Do(wound));
         Assert.Equal(["Context is either null or not Orvik.Qelm.SerializedPlayer"], _stage.Complaints);
         Assert.Equal("wounded", _stage.Do(wound, ostra));
@@ -63,6 +67,7 @@ public sealed class GameTaskTests : IDisposable
     public void Somebody_wears_a_trinket(string first, string second, bool upgraded, bool expected)
     {
         (_stage.Game.ActivePlayers[0].EquippedTrinketId, _stage.Game.ActivePlayers[1].EquippedTrinketId) = (first, second);
-        Assert.Equal(expected, _stage.Ask($"<CheckPlayerTrinket checkAllPlayers='true' abilityToCheck='HeartThornRoot' requireUpgrade='{upgraded}'/>"));
+        Assert.Equal(expected,
+            _stage.Ask($"<CheckPlayerTrinket checkAllPlayers='true' abilityToCheck='HeartThornRoot' requireUpgrade='{upgraded}'/>"));
     }
 }

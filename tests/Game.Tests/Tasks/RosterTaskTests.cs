@@ -27,7 +27,8 @@ public sealed class RosterTaskTests : IDisposable
         _stage.Quest.AddHand().Health = 2;
         _stage.Quest.AddHand();
         _stage.Quest.AddHand().Health = 2;
-        Assert.Equal(_stage.Game.Enemies[expected].GUID, _stage.Do($$"""<GetEnemyWithMinMaxIntField minMax="{{choice}}" resultGUID="{Result}"/>"""));
+        Assert.Equal(_stage.Game.Enemies[expected].GUID,
+            _stage.Do($$"""<GetEnemyWithMinMaxIntField minMax="{{choice}}" resultGUID="{Result}"/>"""));
     }
 
     [Fact]

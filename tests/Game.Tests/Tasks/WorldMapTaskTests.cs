@@ -28,7 +28,8 @@ public sealed class WorldMapTaskTests : IDisposable
         WorldMapSceneController map = Stage.Create("map").Add<WorldMapSceneController>();
         map.BuildingsVariants = Enumerable.Range(0, 6).Select(i => Stage.Create($"building {i}")).ToArray();
         map.BuildingSlotText = Enumerable.Range(0, 3).Select(i => LayoutRect.Create($"slot {i}").Object.Add<Label>()).ToArray();
-        _stage.Do("""<SetBuildingVariantVisibility buildingVariant="EmbassyConclave"/><SetBuildingVariantVisibility visible="false" buildingVariant="AlchemyTower"/>""");
+        _stage.Do(
+            """<SetBuildingVariantVisibility buildingVariant="EmbassyConclave"/><SetBuildingVariantVisibility visible="false" buildingVariant="AlchemyTower"/>""");
         Assert.Equal(["", "UI_BUILDING_SLOT_3_B", ""], map.BuildingSlotText.Select(label => label!.Term));
         Assert.False(map.BuildingsVariants[4]!.IsSwitchedOn);
     }
@@ -37,7 +38,8 @@ public sealed class WorldMapTaskTests : IDisposable
     public void The_map_takes_its_time_to_show_something()
     {
         Assert.Null(_stage.Do("""<SetNodeVisibility/><SetVariable variable="{Result}" value="shown"/>"""));
-        Assert.Equal("shown", _stage.Do("""<SetNodeVisibility waitActionFinish="false"/><SetVariable variable="{Result}" value="shown"/>"""));
+        Assert.Equal("shown",
+            _stage.Do("""<SetNodeVisibility waitActionFinish="false"/><SetVariable variable="{Result}" value="shown"/>"""));
     }
 
     [Theory]

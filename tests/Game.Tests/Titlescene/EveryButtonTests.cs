@@ -38,7 +38,8 @@ public sealed class EveryButtonTests : IDisposable
         TitleStage.Own("PRODUCT_ACT_2", true);
         _stage.Open();
         string table = Path.Combine(Repository.Root, "content/loc/ru.pack/Qelm/Localization/QXV01/ru/MainLocalization.csv");
-        Dictionary<string, string> english = File.ReadLines(table).Select(line => line.Split(',')[0]).Distinct().ToDictionary(key => key, OrvikLocalization.Get);
+        Dictionary<string, string> english = File.ReadLines(table).Select(line => line.Split(',')[0])
+            .Distinct().ToDictionary(key => key, OrvikLocalization.Get);
         _stage.SpeakRussian();
         HashSet<string> outdated = [.. english.Where(term => OrvikLocalization.Get(term.Key) != term.Value).Select(term => term.Value)];
 
@@ -112,8 +113,10 @@ public sealed class EveryButtonTests : IDisposable
 
     /// <summary>Where the buttons are that the pointer can get at, by their places in the tree.</summary>
     private static Dictionary<string, Vector2> FindButtons() => Stage.FindAll<Button>()
-        .Where(button => button.IsUsable && HitTest.Foremost(ScreenWatch.PlaceOf(button.Object)) is { } hit && ScreenWatch.AreNested(button.Object, hit.Object))
+        .Where(button => button.IsUsable && HitTest.Foremost(ScreenWatch.PlaceOf(button.Object)) is { } hit
+            && ScreenWatch.AreNested(button.Object, hit.Object))
         .ToDictionary(button => Describe(button.Object), button => ScreenWatch.PlaceOf(button.Object));
 
-    private static string Describe(SceneObject thing) => $"{(thing.Parent == null ? "" : Describe(thing.Parent))}/{thing.Name} {thing.SiblingIndex}";
+    private static string Describe(SceneObject thing) =>
+        $"{(thing.Parent == null ? "" : Describe(thing.Parent))}/{thing.Name} {thing.SiblingIndex}";
 }

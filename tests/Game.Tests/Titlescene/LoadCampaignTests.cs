@@ -31,7 +31,8 @@ public sealed class LoadCampaignTests : IDisposable
         File.WriteAllText(TestSaves.Add(7, "Seventh", minute: 9), "{ \"PartyName\": \"Half a sa");
         OpenList();
 
-        foreach (string text in (string[])["First", "1", "Third", "2", "Seventh", "3", "10:02:05", "The Late Shift"]) Assert.True(_stage.Player.Sees(text), text);
+        foreach (string text in (string[])["First", "1", "Third", "2", "Seventh", "3", "10:02:05", "The Late Shift"])
+            Assert.True(_stage.Player.Sees(text), text);
         Assert.False(_stage.Player.Sees("Third, before"));
     }
 

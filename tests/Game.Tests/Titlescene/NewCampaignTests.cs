@@ -55,11 +55,13 @@ public sealed class NewCampaignTests : IDisposable
         var upgrade = (ItemModel)UserCollectionManager.GetArmors(true).First(armor => armor.IsUpgrade);
         var game = new SerializedGame(DataConstants.ACT_2_CAMPAIGN_ID) { AvailableItemIds = [upgrade.BaseItemId, "OTHER"] };
         PartyNameController prior = TitlesceneController.Instance.PartyName;
-        prior.ApplyPriorInformationToSerializedGame([new SerializedItem(upgrade)], null, ["FEAT"], null, null, null, ["STORY_QUEST_1"], xp: 0);
+        prior.ApplyPriorInformationToSerializedGame([new SerializedItem(upgrade)], null, ["FEAT"], null,
+            null, null, ["STORY_QUEST_1"], xp: 0);
         game.PartyXP = 7;
         prior.AddPriorInformationToSerializedGame(game);
         Assert.Equal((upgrade.Id, "OTHER", "FEAT", "STORY_QUEST_1", 0),
-            (game.ItemInventory[^1].Id, game.AvailableItemIds.Single(), game.RealCompletedFeats.Single(), game.CompletedDestinationIds.Single(), game.PartyXP));
+            (game.ItemInventory[^1].Id, game.AvailableItemIds.Single(), game.RealCompletedFeats.Single(),
+                game.CompletedDestinationIds.Single(), game.PartyXP));
 
         var next = new SerializedGame(DataConstants.ACT_2_CAMPAIGN_ID) { PartyXP = 7 };
         prior.AddPriorInformationToSerializedGame(next);

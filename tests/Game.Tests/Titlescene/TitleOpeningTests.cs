@@ -36,7 +36,8 @@ public sealed class TitleOpeningTests : IDisposable
         TestSaves.Add(2, "Yesterday", heroes: ["HERO_QUILLON"]);
         TestSaves.Add(3, "Today", heroes: party);
         _stage.Open();
-        Assert.Equal(["Ostra", "Dorrin"], Stage.FindObject("People")!.Children.Where(person => person.IsActive).Select(person => person.Name));
+        Assert.Equal(["Ostra", "Dorrin"], Stage.FindObject("People")!.Children.Where(person => person.IsActive)
+            .Select(person => person.Name));
     }
 
     [Fact]

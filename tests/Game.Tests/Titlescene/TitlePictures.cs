@@ -28,9 +28,11 @@ public sealed class TitlePictures : IDisposable
         string[] names =
         [
             "The Wet Socks", "Nobody Important", "우리는 아직 끝나지 않았다", "Odo's Relief", "Everybody Sat Down", "Late Shift",
-            string.Join(' ', Enumerable.Repeat("A Very Long Name", 12)), "Borrowed Cutlery", "Somebody Else's Long Supper", "Ostra & Daughters",
+            string.Join(' ', Enumerable.Repeat("A Very Long Name", 12)), "Borrowed Cutlery",
+            "Somebody Else's Long Supper", "Ostra & Daughters",
         ];
-        for (int i = 0; i < names.Length; i++) TestSaves.Add(i + 1, names[i], products: i == 8 ? ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"] : null);
+        for (int i = 0; i < names.Length; i++)
+            TestSaves.Add(i + 1, names[i], products: i == 8 ? ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"] : null);
         for (int minute = 1; minute < 5; minute++) TestSaves.Add(4, "Odo's Relief", minute);
         TestSaves.Add(4, "Odo's Relief", minute: 2, ending: DataConstants.BACKUP_FILE_EXT);
         File.WriteAllText(TestSaves.Add(6, "Late Shift"), "{ \"PartyName\": \"Late");

@@ -10,7 +10,8 @@ public sealed class TitleStage : IDisposable
     private const string Painting = ".xml";
 
     private static readonly string[] Packs =
-        ["loc/en", "loc/ru", "language/english", "language/russian", "qelm/fonts", "qelm/data", "qelm/rules", "qelm/productbox", "qelm/titlescene", "program"];
+        ["loc/en", "loc/ru", "language/english", "language/russian", "qelm/fonts", "qelm/data", "qelm/rules",
+            "qelm/productbox", "qelm/titlescene", "program"];
 
     /// <param name="isPainted">Paints all pictures, which takes long. Otherwise they are empty.</param>
     public TitleStage(bool isPainted = false)
@@ -85,7 +86,8 @@ public sealed class TitleStage : IDisposable
     {
         using SKImage pixel = SKImage.Create(new SKImageInfo(1, 1));
         using SKData png = pixel.Encode(SKEncodedImageFormat.Png, 100);
-        foreach (string recipe in Directory.GetFiles(Path.Combine(Folders.Data, "content"), "*.png" + Painting, SearchOption.AllDirectories))
+        foreach (string recipe in Directory.GetFiles(Path.Combine(Folders.Data, "content"), "*.png" + Painting,
+            SearchOption.AllDirectories))
         {
             File.WriteAllBytes(recipe[..^Painting.Length], png.ToArray());
             File.Delete(recipe);

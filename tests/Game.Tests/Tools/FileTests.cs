@@ -109,7 +109,8 @@ public sealed class FileTests : IDisposable
         Assert.All(_engine.Entries, entry => Assert.Equal("Key cannot be null/empty", entry.Text));
         OrvikPlayerPrefs.SetBool("yes", true);
         OrvikPlayerPrefs.SetInt("many", 2);
-        Assert.Equal((1, false, true), (OrvikPlayerPrefs.GetInt("yes", 0), OrvikPlayerPrefs.GetBool("many", true), OrvikPlayerPrefs.GetBool("new", true)));
+        Assert.Equal((1, false, true), (OrvikPlayerPrefs.GetInt("yes", 0), OrvikPlayerPrefs.GetBool("many", true),
+            OrvikPlayerPrefs.GetBool("new", true)));
         Assert.Equal(1, new PreferenceStore(_engine.PathOf("preferences.txt")).Get("yes", 0));
     }
 }

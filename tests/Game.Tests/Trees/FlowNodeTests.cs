@@ -14,7 +14,8 @@ public sealed class FlowNodeTests : IDisposable
     [Fact]
     public void Several_trees_run_before_and_after_the_one_that_starts_them()
     {
-        DialogueTreeController[] others = Array.ConvertAll(new[] { "one", "two", "three" }, name => _stage.AddTree(name, new MessageNode(name)));
+        DialogueTreeController[] others = Array.ConvertAll(new[] { "one", "two", "three" }, name =>
+            _stage.AddTree(name, new MessageNode(name)));
         _stage.Play("starter", new StartDialogueTreesNode { dtcs = others }, new MessageNode("rest"));
         while (_stage.Stack.IsProcessing) _stage.Answer();
         Assert.Equal(["one", "rest", "two", "three"], _stage.Shown!);
@@ -73,7 +74,8 @@ public sealed class FlowNodeTests : IDisposable
     public void When_no_branch_is_open_the_fail_safe_is_taken_or_the_tree_fails(bool hasFailSafe, string? told)
     {
         bool? result = null;
-        DialogueTreeController tree = _stage.AddTree("fork", new MultipleRandomConditionNode(hasFailSafe, Closed("closed"), hasFailSafe ? Open("last") : Closed("last")));
+        DialogueTreeController tree = _stage.AddTree("fork",
+            new MultipleRandomConditionNode(hasFailSafe, Closed("closed"), hasFailSafe ? Open("last") : Closed("last")));
         tree.Tree!.Finished.Add(succeeded => result = succeeded);
         _stage.Stack.Schedule(tree, tree, startRunning: true);
         Assert.Equal((told, hasFailSafe ? null : false), (_stage.Viewer.Text, result));

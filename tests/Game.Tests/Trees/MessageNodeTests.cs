@@ -17,7 +17,12 @@ public sealed class MessageNodeTests : IDisposable
     public void A_challenge_leads_on_by_the_highest_threshold_reached(int entered, int stored, string way, int sum)
     {
         DialogueTreeController tree = _stage.AddTree("challenge",
-            new ChallengeMessageNode("lift", 3, 5) { IsCumulative = true, StoredResult = Parameter<int>.Of("Sum"), Branches = Outcomes(3) });
+            new ChallengeMessageNode("lift", 3, 5)
+            {
+                IsCumulative = true,
+                StoredResult = Parameter<int>.Of("Sum"),
+                Branches = Outcomes(3)
+            });
         if (stored > 0) tree.Tree!.LocalBlackboard.SetValue("Sum", stored);
         _stage.Stack.Schedule(tree, tree, startRunning: true);
         Assert.Equal((MessageTypes.Challenge, -1), (_stage.Viewer.Type, _stage.Viewer.Charm));

@@ -44,7 +44,9 @@ public sealed class MessageTests : IDisposable
     {
         var list = new ArgumentListOfKeysData
         {
-            Keys = new(new[] { "a", "b", "c" }.Take(poolSize).ToList()), IsRestricted = true, RestrictAll = restrictAll,
+            Keys = new(new[] { "a", "b", "c" }.Take(poolSize).ToList()),
+            IsRestricted = true,
+            RestrictAll = restrictAll,
         };
         var drawn = new List<string?>();
         for (int i = 0; i < 30; i++)

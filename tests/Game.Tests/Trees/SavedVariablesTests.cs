@@ -22,8 +22,10 @@ public sealed class SavedVariablesTests : IDisposable
 
         Blackboard loaded = AddBoard(("Sticks", 1), ("Own", 7));
         Assert.True(loaded.Deserialize(text));
-        Assert.Equal((3, 7, 2.5f, 2f), (loaded.GetValue<int>("Sticks"), loaded.GetValue<int>("Own"), loaded.GetValue<float>("Depth"), loaded.GetValue<float>("Whole")));
-        Assert.Equal((true, "Ostra \"Chalk\" Venn", Act.ActII), (loaded.GetValue<bool>("Paid"), loaded.GetValue<string>("Name"), loaded.GetValue<Act>("Act")));
+        Assert.Equal((3, 7, 2.5f, 2f), (loaded.GetValue<int>("Sticks"), loaded.GetValue<int>("Own"),
+            loaded.GetValue<float>("Depth"), loaded.GetValue<float>("Whole")));
+        Assert.Equal((true, "Ostra \"Chalk\" Venn", Act.ActII),
+            (loaded.GetValue<bool>("Paid"), loaded.GetValue<string>("Name"), loaded.GetValue<Act>("Act")));
         Assert.Equal(new Vector3(1, 0, -2.5f), loaded.GetValue<Vector3>("Place"));
         Assert.Equal(["1", "a, b"], loaded.GetValue<List<string>>("Friends")!);
         Assert.Equal([Act.ActI, Act.ActIII], loaded.GetValue<List<Act>>("Acts")!);

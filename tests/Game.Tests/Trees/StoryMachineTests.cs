@@ -10,7 +10,9 @@ public sealed class StoryMachineTests : IDisposable
     /// <summary>Draws from a pool that is a variable, so that the pool goes back too.</summary>
     private static MessageArgument OneOf(string pool) => new(MessageArgumentTypes.ListOfKeys, new ArgumentListOfKeysData
     {
-        Keys = Parameter<List<string>>.Of(pool), RestrictedKey = Parameter<string>.Of($"Last {pool}"), IsRestricted = true,
+        Keys = Parameter<List<string>>.Of(pool),
+        RestrictedKey = Parameter<string>.Of($"Last {pool}"),
+        IsRestricted = true,
     });
 
     [Fact]
@@ -29,7 +31,8 @@ public sealed class StoryMachineTests : IDisposable
             new MultipleChoiceMessageNode("cross?",
                 new MessageChoice("by boat")
                 {
-                    Steps = [new StartDialogueTreeNode(toll, new SubTreeVariable { Variable = "Paid", Value = Parameter<object>.Of("Spent"), Returns = true })],
+                    Steps = [new StartDialogueTreeNode(toll,
+                        new SubTreeVariable { Variable = "Paid", Value = Parameter<object>.Of("Spent"), Returns = true })],
                 },
                 new MessageChoice("swim") { Next = end }),
             new MessageNode("the boat"),
@@ -73,7 +76,8 @@ public sealed class StoryMachineTests : IDisposable
     public void After_a_step_back_into_an_ended_tree_everyone_hears_of_its_end_again()
     {
         DialogueTreeController toll = _stage.AddTree("toll",
-            new MultipleChoiceMessageNode("pay?", new MessageChoice("yes") { Steps = [new EndNode()] }, new MessageChoice("no") { Steps = [new EndNode(false)] }));
+            new MultipleChoiceMessageNode("pay?", new MessageChoice("yes") { Steps = [new EndNode()] },
+                new MessageChoice("no") { Steps = [new EndNode(false)] }));
         var told = new List<string>();
         toll.Tree!.Finished.Add(succeeded => told.Add($"paid: {succeeded}"));
         toll.OnProcessFinishedCallback = process =>
@@ -81,7 +85,8 @@ public sealed class StoryMachineTests : IDisposable
             process.OnProcessFinishedCallback = null;
             told.Add($"by {process.Context}");
         };
-        DialogueTreeController ferry = _stage.AddTree("ferry", new MessageNode("a river"), new StartDialogueTreeNode(toll), new MessageNode("across"));
+        DialogueTreeController ferry = _stage.AddTree("ferry", new MessageNode("a river"),
+            new StartDialogueTreeNode(toll), new MessageNode("across"));
         ferry.Run("the smith");
 
         _stage.Answer();

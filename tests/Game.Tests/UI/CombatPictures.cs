@@ -47,9 +47,16 @@ public sealed class CombatPictures : HubPictures
     {
         _hand.IsSlowed = true;
         _hand.ActivationId = "ACT_REANIMATE_1";
-        _hand.ActivationData = new EnemyActivationData { OriginalActivationBaseDamage = 3, BaseAttack = 3, ActivationDamage = 1, DamageDeltas = 2 };
+        _hand.ActivationData = new EnemyActivationData
+        {
+            OriginalActivationBaseDamage = 3,
+            BaseAttack = 3,
+            ActivationDamage = 1,
+            DamageDeltas = 2
+        };
         _hand.ActivationDeltas.Damage = 6;
-        Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = _hand, Message = new MessageRequest("ACT_REANIMATE_1_DESC") }, default);
+        Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = _hand, Message = new MessageRequest("ACT_REANIMATE_1_DESC") },
+            default);
         Save("activation");
         Hub.EnemyActivationDialog.EnemyAttackSummaryDrawer.OnArrowButtonClicked();
         Save("activation-summary");
@@ -81,10 +88,12 @@ public sealed class CombatPictures : HubPictures
     {
         SerializedQuestSummary summary = Game.QuestSummary;
         (summary.QuestTotalTime, summary.ObtainedGold) = (3725, 40);
-        foreach ((string item, int quantity) in new[] { ("TRINKET5_ID", 1), ("MAT_BELL_DUST", 3), ("MAT_HAZEL", 2), ("WEAPON_PART_B_WARBELL_1", 1) })
+        foreach ((string item, int quantity) in new[] { ("TRINKET5_ID", 1), ("MAT_BELL_DUST", 3),
+            ("MAT_HAZEL", 2), ("WEAPON_PART_B_WARBELL_1", 1) })
             summary.AddToObtainedItems(item, quantity);
         Game.ActivePlayers[1].HealthState = HeroHealth.MinorInjury;
-        foreach (string hero in (string[])["QUILLON", "TESSALY", "OSTRA"]) Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{hero}_01", 2));
+        foreach (string hero in (string[])["QUILLON", "TESSALY", "OSTRA"])
+            Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{hero}_01", 2));
         Hub.QuestSummaryDialog.Show();
         Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, "STORY_QUEST_1", isVictory: true, null);
         Step(240);
@@ -95,7 +104,8 @@ public sealed class CombatPictures : HubPictures
     public void Log()
     {
         Game.MessageCache.AddMessage(GamePhase.Hero);
-        foreach (string key in (string[])["STORY_QUEST_10_DESC", "STORY_QUEST_13_DESC"]) Game.MessageCache.AddMessage(key, QuestEntryType.Standard, null, null);
+        foreach (string key in (string[])["STORY_QUEST_10_DESC", "STORY_QUEST_13_DESC"])
+            Game.MessageCache.AddMessage(key, QuestEntryType.Standard, null, null);
         Game.MessageCache.AddMessage(GamePhase.Shadow);
         Game.MessageCache.AddMessage("ACT_REANIMATE_1_DESC", QuestEntryType.Standard, null, null);
         Hub.QuestLog.Show();
@@ -110,7 +120,8 @@ public sealed class CombatPictures : HubPictures
         UserCollectionManager.Initialize(database.Products);
         var game = new SerializedGame("Campaign_1") { QuestId = "STORY_QUEST_1" };
         game.Initialize();
-        foreach (string hero in (string[])["HERO_QUILLON", "HERO_TESSALY", "HERO_OSTRA"]) game.AddActivePlayer(hero, game.ActivePlayers.Count);
+        foreach (string hero in (string[])["HERO_QUILLON", "HERO_TESSALY", "HERO_OSTRA"])
+            game.AddActivePlayer(hero, game.ActivePlayers.Count);
         return game;
     }
 
@@ -119,7 +130,13 @@ public sealed class CombatPictures : HubPictures
         EnemyModel model = UserCollectionManager.GetEnemy(id, true)!;
         var enemy = new SerializedEnemy(model)
         {
-            GUID = id, KeyName = model.KeyNameSingular, Health = 6, StartingHealth = 6, PlasticId = colour, TargetPlayerIndex = 0, ThreatValues = new int[4],
+            GUID = id,
+            KeyName = model.KeyNameSingular,
+            Health = 6,
+            StartingHealth = 6,
+            PlasticId = colour,
+            TargetPlayerIndex = 0,
+            ThreatValues = new int[4],
         };
         Game.Enemies.Add(enemy);
         return enemy;

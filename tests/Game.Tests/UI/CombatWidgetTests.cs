@@ -52,8 +52,12 @@ public sealed class CombatWidgetTests : IDisposable
         var attacker = new SerializedPlayer(new HeroModel(), 0) { EquippedWeapons = [new(new WeaponModel(), null, part, null)] };
         var attack = new HeroAttackData
         {
-            HitCount = 3, HitDamage = 6, TotalDamageFromWeakness = 3, DamageFromWeaponAbilityPartB = 2,
-            TotalDefenseFromResistance = 1, TotalDefense = 4,
+            HitCount = 3,
+            HitDamage = 6,
+            TotalDamageFromWeakness = 3,
+            DamageFromWeaponAbilityPartB = 2,
+            TotalDefenseFromResistance = 1,
+            TotalDefense = 4,
         };
 
         drawer.SyncTo(attacker, attack);

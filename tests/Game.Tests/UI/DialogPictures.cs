@@ -6,7 +6,8 @@ namespace Rendmark.Game.Tests.UI;
 [Trait("Category", "Pictures")]
 public sealed class DialogPictures : HubPictures
 {
-    private const string Told = "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
+    private const string Told =
+        "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
         + "“Not six yet,” he says, without turning round. “Is there somebody to take over?”";
 
     public DialogPictures() : base(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }) { }
@@ -29,7 +30,9 @@ public sealed class DialogPictures : HubPictures
             VirtueOneKey = "Craft",
             VirtueTwoKey = "Fairness",
         }, "virtues");
-        Show(new ChallengeMessageRequest("You lean on the wheel. Roll three dice and enter every 4, 5 and 6.") { LuckyCharmAdditionalSuccesses = 1 }, "challenge");
+        Show(new ChallengeMessageRequest(
+            "You lean on the wheel. Roll three dice and enter every 4, 5 and 6.")
+        { LuckyCharmAdditionalSuccesses = 1 }, "challenge");
         Show(new EnemySelectMessageRequest("Whom do you warn?"), "enemies");
         Show(new MessageRequest(string.Concat(Enumerable.Repeat(Told + "\n\n", 5))) { Settings = { IsTutorial = true } }, "tutorial");
     }
@@ -51,7 +54,8 @@ public sealed class DialogPictures : HubPictures
         var settings = new StoryMessageSettings { BackgroundType = StoryMessageBackgroundType.House };
         settings.Character_1.Character = box.StoryCharacters[0];
         settings.Character_1.IsSpeaking = true;
-        Tell(new MessageRequest("Dorrin’s family home has been empty for nine years. Tonight there is <b>a light in the dining room,</b> and a smell of roast mutton. “Wick’s in there,” he says. “My brother. I promised him something.” He looks at the door for a while. “He was eleven.”"), settings, "continue");
+        Tell(new MessageRequest(
+            "Dorrin’s family home has been empty for nine years. Tonight there is <b>a light in the dining room,</b> and a smell of roast mutton. “Wick’s in there,” he says. “My brother. I promised him something.” He looks at the door for a while. “He was eleven.”"), settings, "continue");
 
         settings.Character_2.Character = box.StoryCharacters[1];
         (settings.Character_1.IsSpeaking, settings.Character_2.IsSpeaking) = (false, true);
@@ -62,7 +66,9 @@ public sealed class DialogPictures : HubPictures
         Tell(new ChallengeMessageRequest("Nine places are laid. How many of you sit down?"), settings, "number");
         Tell(new MultipleChoiceMessageRequest("Wick holds out a spoon. What does Dorrin say?")
         {
-            Choices = [new("“I’m here now.”"), new("“I was never coming back.”")], VirtueOneKey = "Loyalty", VirtueTwoKey = "Candour",
+            Choices = [new("“I’m here now.”"), new("“I was never coming back.”")],
+            VirtueOneKey = "Loyalty",
+            VirtueTwoKey = "Candour",
         }, settings, "virtues", isVirtue: true);
     }
 
@@ -114,7 +120,8 @@ public sealed class DialogPictures : HubPictures
     {
         public string Name => "Odo";
 
-        public Texture? Portrait { get; } = Picture.Read(new PackBuilder.Painting { Style = "Portrait", Detail = "OdoMarrable", Size = new(500, 680) }.Make());
+        public Texture? Portrait { get; } = Picture.Read(
+            new PackBuilder.Painting { Style = "Portrait", Detail = "OdoMarrable", Size = new(500, 680) }.Make());
 
         public Color DialogueColor => Color.White;
 

@@ -31,7 +31,8 @@ public sealed class EnemyActivationDialogTests : IDisposable
     public void An_activation_is_carried_out_or_taken_back(string button, string answer, int logged)
     {
         Open();
-        Assert.Equal(("Pellam", "1", "2", false), (Card.TextTarget.Text, Card.TextDamageValue.Text, Card.TextSpeedValue.Text, Card.RangeParent.IsSwitchedOn));
+        Assert.Equal(("Pellam", "1", "2", false),
+            (Card.TextTarget.Text, Card.TextDamageValue.Text, Card.TextSpeedValue.Text, Card.RangeParent.IsSwitchedOn));
         _player.Click(button);
         Assert.Equal([answer], _answers);
         Assert.Equal(logged, _stage.Game.MessageCache.GetRounds().Values.Sum(round => round.Count));
@@ -58,21 +59,30 @@ public sealed class EnemyActivationDialogTests : IDisposable
     {
         _hand.ActivationData = new EnemyActivationData
         {
-            OriginalActivationBaseDamage = 3, BaseAttack = 3, ActivationDamage = 1, DamageDeltas = -2, DifficultyAdjustment = 1, EnfeebleAdjustment = -1,
+            OriginalActivationBaseDamage = 3,
+            BaseAttack = 3,
+            ActivationDamage = 1,
+            DamageDeltas = -2,
+            DifficultyAdjustment = 1,
+            EnfeebleAdjustment = -1,
         };
         Open();
         _player.Click("BreakdownArrow");
         Assert.Equal(
-            ["4 damage", "<color=red>-2</color> more than usual", "<color=green>+1</color> from the weather", "<color=red>-1</color> Enfeebled"],
-            Card.EnemyAttackSummaryDrawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive).Select(line => line.Get<Label>()!.Text));
+            ["4 damage", "<color=red>-2</color> more than usual", "<color=green>+1</color> from the weather",
+                "<color=red>-1</color> Enfeebled"],
+            Card.EnemyAttackSummaryDrawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive)
+                .Select(line => line.Get<Label>()!.Text));
     }
 
     private void Open()
     {
         UIGame.Instance.ShowEnemyActivation(new EnemyActivationRequest
         {
-            Enemy = _hand, Message = new MessageRequest("ACT_REANIMATE_1_DESC"),
-            CallbackContinue = () => _answers.Add("done"), CallbackUndo = () => _answers.Add("undone"),
+            Enemy = _hand,
+            Message = new MessageRequest("ACT_REANIMATE_1_DESC"),
+            CallbackContinue = () => _answers.Add("done"),
+            CallbackUndo = () => _answers.Add("undone"),
         }, default);
         _stage.Campaign.Engine.Step(30);
     }

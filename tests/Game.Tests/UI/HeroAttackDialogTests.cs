@@ -35,7 +35,8 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal("2", Dialog.TextHitCount.Text);
         _player.Click("Strike");
         _player.WaitFor("Finish");
-        Assert.Equal((damage, _stage.Enemy.Health - damage), (int.Parse(Dialog.TextDamageToApply.Text), int.Parse(Dialog.Duel.Healthbar.LabelEnemyCurrentHealth.Text)));
+        Assert.Equal((damage, _stage.Enemy.Health - damage),
+            (int.Parse(Dialog.TextDamageToApply.Text), int.Parse(Dialog.Duel.Healthbar.LabelEnemyCurrentHealth.Text)));
 
         _stage.Engine.Step(60);
         _player.Click("Finish");
@@ -104,7 +105,11 @@ public sealed class HeroAttackDialogTests : IDisposable
         var weapon = new SerializedWeapon(new WeaponModel(), _stage.PartA, _stage.PartB, _stage.PartC);
         GameController.Instance.ShowHeroAttack(new HeroAttackRequest
         {
-            Player = _stage.Hero, Enemy = _stage.Enemy, Weapon = weapon, CallbackFinished = (confirmed, result) => _answers.Add((confirmed, result)),
+            Player = _stage.Hero,
+            Enemy = _stage.Enemy,
+            Weapon = weapon,
+            CallbackFinished = (confirmed, result) =>
+                _answers.Add((confirmed, result)),
         }, _stage.TreeVariables);
         _stage.Engine.Step(30);
     }

@@ -123,7 +123,8 @@ public sealed class MessageBoxTests : IDisposable
         TermTables.CurrentLanguage = "Russian";
         TermTables.RefreshLabels();
         Messages.Translate();
-        Assert.Equal((OrvikLocalization.Get(drawn), "Раунд", "1"), (Box.TextMessage.Text, Box.TextTitle.Text, Box.LabelChallengeNumber.Text));
+        Assert.Equal((OrvikLocalization.Get(drawn), "Раунд", "1"),
+            (Box.TextMessage.Text, Box.TextTitle.Text, Box.LabelChallengeNumber.Text));
         Assert.Equal(dice, RandomGenerator.Rules.State);
         _player.Click("Дальше");
     }

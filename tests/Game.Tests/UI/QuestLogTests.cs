@@ -15,7 +15,8 @@ public sealed class QuestLogTests : IDisposable
         _player = new TestPlayer(_stage.Campaign.Engine);
     }
 
-    private static string[] Lines => UIGame.Instance.QuestLog.Object.FindBelow("Entries")!.FindAllBelow<Label>().Select(label => label.Text).ToArray();
+    private static string[] Lines =>
+        UIGame.Instance.QuestLog.Object.FindBelow("Entries")!.FindAllBelow<Label>().Select(label => label.Text).ToArray();
 
     public void Dispose() => _stage.Dispose();
 

@@ -20,7 +20,8 @@ internal static class ShippedHub
     /// <summary>Without its texts the interface shows their keys.</summary>
     public static void ImportTerms()
     {
-        foreach (string table in Directory.GetFiles(Path.Combine(Repository.Root, "content", "loc"), "*Localization.csv", SearchOption.AllDirectories))
+        foreach (string table in Directory.GetFiles(Path.Combine(Repository.Root, "content", "loc"),
+            "*Localization.csv", SearchOption.AllDirectories))
             OrvikLocalization.ImportLanguageCSV(table, File.ReadAllText(table), ImportMode.Merge);
     }
 

@@ -35,7 +35,8 @@ public sealed class StoryDialogTests : IDisposable
         _player.Click("Anywhere");
         _engine.Step(40);
         Assert.Equal(0, _answers);
-        Assert.True(_player.Sees(Text) && _dialog.TextMessage.Corners.Where((_, i) => _dialog.TextMessage.Layout.Characters[i / 4].IsVisible).All(color => color.A == 1));
+        Assert.True(_player.Sees(Text) && _dialog.TextMessage.Corners.Where((_, i) =>
+            _dialog.TextMessage.Layout.Characters[i / 4].IsVisible).All(color => color.A == 1));
 
         _player.Click("Continue");
         _player.WaitUntil(() => !_dialog.IsVisible, "the story to end");

@@ -28,7 +28,9 @@ public sealed class WeaponChoiceDialogTests : IDisposable
         List<(bool, string?)> answers = [];
         _stage.Quest.ShowHeroWeaponSelect(new HeroWeaponSelectRequest
         {
-            Player = ostra, Enemy = _stage.AddHand(), CallbackFinished = (isConfirmed, id) => answers.Add((isConfirmed, id)),
+            Player = ostra,
+            Enemy = _stage.AddHand(),
+            CallbackFinished = (isConfirmed, id) => answers.Add((isConfirmed, id)),
         });
         _stage.Campaign.Engine.Step(30);
 

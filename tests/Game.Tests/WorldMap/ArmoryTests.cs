@@ -23,7 +23,8 @@ public sealed class ArmoryTests : IDisposable
     public void Forward_brings_the_weapons_in_their_order_and_backward_the_last_one_back()
     {
         _armory.SetSelectedHero(0);
-        _armory.GetAvailableWeapons().AddRange(new[] { "WAND", "RUNE_ICE" }.Select(id => new SerializedWeapon(UserCollectionManager.GetWeapon(id, true)!)));
+        _armory.GetAvailableWeapons()
+            .AddRange(new[] { "WAND", "RUNE_ICE" }.Select(id => new SerializedWeapon(UserCollectionManager.GetWeapon(id, true)!)));
         _armory.FixWeaponDataIndexOnAddRuneWeapons();
         Assert.Equal(Ostra, Hands);
         _armory.SwitchWeapon(0, 1);
@@ -51,7 +52,8 @@ public sealed class ArmoryTests : IDisposable
         _armory.SetSelectedHero(0);
         _armory.SwitchWeapon(1, 1);
         ArmoryWeapon rune = _armory.WeaponsData[1];
-        Assert.Equal(("RUNE_ICE", 0, false), (rune.Model!.Id, rune.AvailablePartsCount(WeaponPartSlots.B), rune.HasAvailableParts(WeaponPartSlots.B)));
+        Assert.Equal(("RUNE_ICE", 0, false),
+            (rune.Model!.Id, rune.AvailablePartsCount(WeaponPartSlots.B), rune.HasAvailableParts(WeaponPartSlots.B)));
         Assert.Equal(["RUNE_ICE"], Game.SharedWeaponIds);
 
         ArmoryController.SetPlayerWeapons(_armory.SelectedPlayer, _armory.WeaponsData[0], rune);
@@ -78,7 +80,8 @@ public sealed class ArmoryTests : IDisposable
     [Fact]
     public void Every_class_of_weapon_has_a_name_that_players_can_read()
     {
-        string table = File.ReadAllText(Path.Combine(Repository.Root, "content/loc/en.pack/Qelm/Localization/QXV01/en/MainLocalization.csv"));
+        string table =
+            File.ReadAllText(Path.Combine(Repository.Root, "content/loc/en.pack/Qelm/Localization/QXV01/en/MainLocalization.csv"));
         Assert.All(Enum.GetValues<WeaponClasses>(), kind => Assert.Contains($"\nWEAPON_{kind.GetStringValue()},", table));
         Assert.Equal("WAR_HAMMER", WeaponClasses.Warhammer.GetStringValue());
         Assert.Null(WeaponPartSlots.A.GetStringValue());

@@ -37,7 +37,8 @@ public sealed class ShopTests : IDisposable
     public void A_better_item_is_offered_only_to_those_who_have_the_plain_one()
     {
         SetExtraSlots(0);
-        WeaponPartsModel better = UserCollectionManager.GetWeaponParts(true).First(part => part.IsUpgrade && Game.GetDiscoveredItem(part.BaseItemId) == null);
+        WeaponPartsModel better = UserCollectionManager.GetWeaponParts(true)
+            .First(part => part.IsUpgrade && Game.GetDiscoveredItem(part.BaseItemId) == null);
         (Game.AvailableRecipeIds, Game.AvailableItemIds) = ([], [better.Id, "ITEM_OF_A_LOST_BOX"]);
         var shop = new ShopController();
         Assert.Empty(shop.FeaturedItems);

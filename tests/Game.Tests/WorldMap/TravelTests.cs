@@ -25,7 +25,8 @@ public sealed class TravelTests : IDisposable
         LevelLoader.CurrentScene = Scene.Worldmap;
         Stage.Create("map").Add<WorldMapSceneController>();
         SceneObject ways = Stage.Create("ways");
-        (_city, _ford, _mill, _hill, _island) = (AddPoint("city", 0), AddPoint("ford", 1), AddPoint("mill", 2), AddPoint("hill", 3), AddPoint("island", 3));
+        (_city, _ford, _mill, _hill, _island) = (AddPoint("city", 0), AddPoint("ford", 1), AddPoint("mill", 2),
+            AddPoint("hill", 3), AddPoint("island", 3));
         _city.ConnectedPoints = [null, _ford];
         _ford.ConnectedPoints = [_city, _mill];
         _mill.ConnectedPoints = [_ford, _hill];
@@ -111,11 +112,14 @@ public sealed class TravelTests : IDisposable
         var events = new[] { "FORD", "BRIDGE" }.Select(id => new SerializedTravelEvent(TestContent.Read<TravelEventModel>(
             $"<TravelEventModel id='{id}' requiredHeroId='{(change == $"{id} hero" ? "HERO_OSTRA" : "")}' isPrequest='{(change == $"{id} prequest" ? "true" : "false")}'/>"))
         {
-            IsCompleted = change == $"{id} completed", HasPriority = change == $"{id} priority", Delay = change == $"{id} delay" ? 3 : 2
+            IsCompleted = change == $"{id} completed",
+            HasPriority = change == $"{id} priority",
+            Delay = change == $"{id} delay" ? 3 : 2
         });
         _campaign.Game.AvailableTravelEvents = [.. events];
         _campaign.Game.CompletedDestinationIds = ["STORY_QUEST_1"];
-        Assert.Equal(expected, string.Join(' ', TravelEventFilter.ListEligible(_campaign.Game, isToQuest: false).Select(found => found.TravelEventId)));
+        Assert.Equal(expected, string.Join(' ', TravelEventFilter.ListEligible(_campaign.Game, isToQuest: false)
+            .Select(found => found.TravelEventId)));
     }
 
     [Theory]
@@ -123,7 +127,8 @@ public sealed class TravelTests : IDisposable
     [InlineData(TravelEventTraits.Forest | TravelEventTraits.Water, TravelEventTraits.Forest, TravelEventTraits.Water, false)]
     [InlineData(TravelEventTraits.Water, TravelEventTraits.Forest | TravelEventTraits.Water, (TravelEventTraits)0, false)]
     [InlineData(TravelEventTraits.None, TravelEventTraits.Forest, TravelEventTraits.None, true)]
-    public void An_event_needs_its_kind_of_country(TravelEventTraits traits, TravelEventTraits require, TravelEventTraits exclude, bool fits) =>
+    public void An_event_needs_its_kind_of_country(TravelEventTraits traits, TravelEventTraits require,
+        TravelEventTraits exclude, bool fits) =>
         Assert.Equal(fits, StartTravelEvent.IsValid(require, exclude, new TravelEventModel { Traits = traits }));
 
     [Fact]
@@ -174,7 +179,8 @@ public sealed class TravelTests : IDisposable
     public void The_mist_covers_no_more_than_all(float to, bool isChanged, float expected)
     {
         _campaign.Game.WorldSetup.mistland = 0.5f;
-        QuestStage.ReadTree(FormattableString.Invariant($"<ModifyWorldMap_Elbrath modifyMistLands='{(isChanged ? "true" : "false")}' mistlands='{to}'/>")).Run();
+        QuestStage.ReadTree(FormattableString.Invariant(
+            $"<ModifyWorldMap_Elbrath modifyMistLands='{(isChanged ? "true" : "false")}' mistlands='{to}'/>")).Run();
         Assert.Equal(expected, _campaign.Game.WorldSetup.mistland);
     }
 }

@@ -33,7 +33,8 @@ public sealed class WebCheckerTests : IDisposable
         {
             using TcpClient client = await _server.AcceptTcpClientAsync();
             await new StreamReader(client.GetStream()).ReadLineAsync();
-            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+            await client.GetStream()
+                .WriteAsync(Encoding.ASCII.GetBytes("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
         });
         Check();
         Assert.Equal("reached", _result);

@@ -26,7 +26,8 @@ public sealed class ZorvLoggerTests : IDisposable
         ZorvLogger.Notice("Gate", "Opened", new() { ["who"] = "Zoë", ["level"] = Severity.Info, ["count"] = 2, ["why"] = null });
         ZorvLogger.Info("Gate", "Closed", []);
 
-        Assert.Matches(@"^\[\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{7}Z\]\[Notice\]\[Gate\] Opened \{""who"":""Zoë"",""level"":""Info"",""count"":2,""why"":null\}$",
+        Assert.Matches(
+            @"^\[\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{7}Z\]\[Notice\]\[Gate\] Opened \{""who"":""Zoë"",""level"":""Info"",""count"":2,""why"":null\}$",
             _engine.Entries[0].Text);
         Assert.EndsWith("[Info][Gate] Closed", _engine.Entries[1].Text);
     }
@@ -59,7 +60,7 @@ public sealed class ZorvLoggerTests : IDisposable
         ZorvTester.ShowPopUp = (title, text) => shown.Add($"{title}: {text}");
 
         Assert.True(ZorvTester.Test(true, Severity.Fatal, "Gate", "Gone"));
-        var error = Assert.Throws<Exception>(() => ZorvTester.Test(false, Severity.Fatal, "Gate", "Gone", 7));
+        var error = Assert.Throws<InvalidOperationException>(() => ZorvTester.Test(false, Severity.Fatal, "Gate", "Gone", 7));
         _engine.Step();
         ZorvLogger.IsDebugBuild = wasDebug;
 

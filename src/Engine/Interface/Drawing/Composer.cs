@@ -36,7 +36,9 @@ internal sealed class Composer(DrawList list)
             {
                 case Canvas { Enabled: false }: return;
                 case OpacityGroup { IsRunning: true } group: alpha *= group.Alpha; break;
-                case ClippingMask { IsRunning: true, Transform: LayoutRect } mask: clipBelow = PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0)); break;
+                case ClippingMask { IsRunning: true, Transform: LayoutRect } mask:
+                    clipBelow =
+                    PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0)); break;
             }
         }
         if (alpha <= 0 || clip.IsEmpty) return;

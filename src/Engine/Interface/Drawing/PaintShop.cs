@@ -135,7 +135,8 @@ public static class PaintShop
 
     private static void DropUnused()
     {
-        foreach (PaintedPicture picture in Pictures.Values.Where(picture => picture.Users == 0).OrderBy(picture => picture.LastUse).ToList())
+        foreach (PaintedPicture picture in Pictures.Values.Where(picture => picture.Users == 0)
+            .OrderBy(picture => picture.LastUse).ToList())
         {
             if (s_bytes <= Budget * 3 / 4 && Pictures.Count <= MostPictures * 3 / 4) return;
             Pictures.Remove(picture.Painting);

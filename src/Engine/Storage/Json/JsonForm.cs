@@ -55,5 +55,5 @@ internal abstract class JsonForm
     private static bool IsRecord(Type type) =>
         !type.IsAbstract && !type.IsInterface && !type.IsPrimitive && !type.IsPointer
         && !type.IsAssignableTo(typeof(Delegate)) && !type.IsAssignableTo(typeof(IDestroyable))
-        && !type.IsAssignableTo(typeof(Asset)) && type.Namespace?.StartsWith("System") != true;
+        && !type.IsAssignableTo(typeof(Asset)) && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true;
 }

@@ -7,14 +7,23 @@ public sealed record DrawingQuality(string Name)
 
     public static readonly DrawingQuality Medium = new("Medium")
     {
-        LightsPixels = true, ShadowSize = 1536, SmoothsEdges = true, HasGlow = true,
+        LightsPixels = true,
+        ShadowSize = 1536,
+        SmoothsEdges = true,
+        HasGlow = true,
     };
 
     /// <summary>Multisampling costs little on a real graphics card and makes better edges than smoothing.</summary>
     public static readonly DrawingQuality High = new("High")
     {
-        LightsPixels = true, ShadowSize = 2048, HasSoftShadows = true, HasRelief = true, LiveFires = 8, Samples = 4,
-        HasGlow = true, HasFocus = true,
+        LightsPixels = true,
+        ShadowSize = 2048,
+        HasSoftShadows = true,
+        HasRelief = true,
+        LiveFires = 8,
+        Samples = 4,
+        HasGlow = true,
+        HasFocus = true,
     };
 
     /// <summary>From the fastest to the finest.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Core;
 
 /// <summary>Gives a scene object its GUID, and knows everything that has one.</summary>

@@ -61,7 +61,8 @@ public sealed partial class GameVisibility
             return;
         }
         Object.IsSwitchedOn = true;
-        Tween fade = Tween.Number(this, renderer.Color.A, isVisible ? 1 : 0, TWEEN_DURATION, alpha => renderer.Color = renderer.Color with { A = alpha })
+        Tween fade = Tween.Number(this, renderer.Color.A, isVisible ? 1 : 0, TWEEN_DURATION, alpha =>
+            renderer.Color = renderer.Color with { A = alpha })
             .Delay(delay);
         if (!isVisible) fade.Then(Vanish);
     }

@@ -65,7 +65,8 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IUndoHan
     public void SetPosition(Vector3 position, Action? onComplete, float duration)
     {
         if (Vector3.DistanceSquared(position, Transform.Position) >= SamePlace) Enrol();
-        Change(duration, position, Transform.LocalScale, () => Transform.Position = position, onComplete, () => Tween.Move(Transform, position, duration));
+        Change(duration, position, Transform.LocalScale, () => Transform.Position = position, onComplete, () =>
+            Tween.Move(Transform, position, duration));
     }
 
     public void SetRotation(Quaternion rotation, Action? onComplete, float duration)

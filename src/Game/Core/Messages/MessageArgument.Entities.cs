@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Core;
 
 // The names of enemies and of things on the board.

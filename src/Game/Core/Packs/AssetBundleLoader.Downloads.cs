@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Orvik.Core;
 
@@ -215,5 +214,6 @@ public sealed partial class AssetBundleLoader
     }
 
     private void WarnOfFailure(PackDownload download) => OrvikDebug.LogWarning(
-        $"AssetBundle {download.Pack.FileName} failed to download from {GetAbsolutePath(download.Pack.FileName)}. {download.Error}", TAG_LOG);
+        $"AssetBundle {download.Pack.FileName} failed to download from {GetAbsolutePath(download.Pack.FileName)}. {download.Error}",
+        TAG_LOG);
 }

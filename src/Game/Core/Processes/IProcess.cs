@@ -1,6 +1,8 @@
 namespace Orvik.Core;
 
-/// <summary>Something that takes the players through the game over many frames. The <see cref="ProcessingStack"/> runs one at a time.</summary>
+/// <summary>
+/// Something that takes the players through the game over many frames. The <see cref="ProcessingStack"/> runs one at a time.
+/// </summary>
 public interface IProcess
 {
     /// <summary>

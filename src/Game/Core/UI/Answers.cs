@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Core;
 
 /// <summary>What the two dialogs that ask questions share: answers on buttons, and a number to enter.</summary>

@@ -52,7 +52,8 @@ public class UIDialogAlpha : UIDialogBase
         }
         if (_canvasGroup.Alpha >= 1) return;
         if (_painting is not { IsDone: false })
-            OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1", TAG_LOG, this);
+            OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1",
+                TAG_LOG, this);
         Fade(_canvasGroup, 1);
     }
 

@@ -35,7 +35,8 @@ public sealed class VariableHistory
         {
             if (!_historyVariables.TryGetValue(variable.Name, out SmartStack<object?>? history)) onUnknown?.Invoke(variable.Name);
             else if (history.Count > 0) write(variable.Name, RecordCopier.Copy(history.Pop()));
-            else OrvikDebug.LogWarningFormat(owner, "Variable {0} history is less than expected. Its value will not change.", variable.Name);
+            else OrvikDebug.LogWarningFormat(owner, "Variable {0} history is less than expected. Its value will not change.",
+                variable.Name);
         }
     }
 

@@ -39,7 +39,8 @@ public sealed class CollisionVisibility : Component
     {
         foreach (SceneObject? part in OriginalVisuals) SwitchLayer(part, isHidden);
         foreach (SceneObject? part in LightingAndOnFireVisuals)
-            foreach (Transform place in part.OrNone()?.FindAllBelow<Transform>(includeInactive: true) ?? []) SwitchLayer(place.Object, isHidden);
+            foreach (Transform place in part.OrNone()?.FindAllBelow<Transform>(includeInactive: true) ?? [])
+                SwitchLayer(place.Object, isHidden);
         foreach (SceneObject? part in TransparentVisuals)
             if (part.Exists()) part.IsSwitchedOn = isHidden;
     }

@@ -1,6 +1,8 @@
 namespace Orvik.Qelm;
 
-/// <summary>The figure of one enemy in the line-up, with its health, conditions and weaknesses. It can be pressed, and heroes dropped on it.</summary>
+/// <summary>
+/// The figure of one enemy in the line-up, with its health, conditions and weaknesses. It can be pressed, and heroes dropped on it.
+/// </summary>
 public sealed class EnemyPreview : Component, IClickable, IPointerDrop
 {
     private const int QuarterTurn = -90;

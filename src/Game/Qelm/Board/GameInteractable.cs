@@ -61,7 +61,8 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         {
             FeatsController.InteratableWasOnFire = isOnFire;
             heroes.SelectedIndex = -1;
-            if (GameSceneController.IsInitialized && GameSceneController.Instance.TargetingArc.OrNone() is { } arc) arc.Object.IsSwitchedOn = false;
+            if (GameSceneController.IsInitialized && GameSceneController.Instance.TargetingArc.OrNone() is { } arc)
+                arc.Object.IsSwitchedOn = false;
             DTController.Run(hero, InteractionDone);
         }
         else if (GetPreviewKey(isOnFire) is { } key) PersistentGameObject.Instance.Messages.DisplayQuickMessage(key, startRunning: true);
@@ -90,7 +91,8 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
         if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);
         GameController quest = GameController.Instance;
-        foreach (DialogueTreeController tree in quest.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId), LogicDTTimings.DTInteractionComplete))
+        foreach (DialogueTreeController tree in quest.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId),
+            LogicDTTimings.DTInteractionComplete))
             quest.RunLogic(tree, hero.Index, null, startRunning: false);
     }
 

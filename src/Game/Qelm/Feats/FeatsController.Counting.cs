@@ -39,7 +39,8 @@ public sealed partial class FeatsController
 
     private void OnProcessStackEmpty() => FinishCompletedFeats();
 
-    private void CountAttack(SerializedFeatProgress progress, FeatModel feat, int roundCount, int damage, int weaknessDamage, int excessWeaknessDamage)
+    private void CountAttack(SerializedFeatProgress progress, FeatModel feat, int roundCount, int damage,
+        int weaknessDamage, int excessWeaknessDamage)
     {
         if (feat.MinimumDamage.Enable && damage < feat.MinimumDamage.Value) return;
         int amount = CountInRound(progress, feat, roundCount, feat.GoalIsTotalDamage.Enable ? damage : 1);
@@ -63,7 +64,8 @@ public sealed partial class FeatsController
             amount = isFirst && progress.RoundStreakCount >= feat.ForAmountOfRounds.Value ? 1 : 0;
         }
         if (!feat.AmountOfTimeDuringRound.Enable) return amount;
-        if (feat.ForAmountOfRounds.Enable) OrvikDebug.LogWarning("'For X Rounds' & 'For X Times during a round' shouldn't be used together.");
+        if (feat.ForAmountOfRounds.Enable)
+            OrvikDebug.LogWarning("'For X Rounds' & 'For X Times during a round' shouldn't be used together.");
         progress.CurrentRoundCount = roundCount;
         return roundCount == feat.AmountOfTimeDuringRound.Value ? 1 : 0;
     }

@@ -7,15 +7,18 @@ public sealed partial class FeatsController
     public static bool InteratableWasOnFire { get; set; }
 
     /// <summary>To be called before the game's records of the round know the attack.</summary>
-    public void ProgressEnemyAttacked(SerializedEnemy enemy, SerializedPlayer player, int damage, int weaknessDamage, int excessWeaknessDamage)
+    public void ProgressEnemyAttacked(SerializedEnemy enemy, SerializedPlayer player, int damage,
+        int weaknessDamage, int excessWeaknessDamage)
     {
-        foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttack, FeatTiming.AfterAttackOrInteract))
+        foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttack,
+            FeatTiming.AfterAttackOrInteract))
             if (IsOpenTo(feat, player.HeroId) && CheckParameters(feat, player, enemy))
                 CountAttack(progress, feat, progress.CurrentRoundCount + 1, damage, weaknessDamage, excessWeaknessDamage);
     }
 
     /// <summary>The same attack once more, after the game's own records of the round know it.</summary>
-    public void ProgressEnemyAttackedPostRegister(SerializedEnemy enemy, SerializedPlayer player, int damage, int weaknessDamage, int excessWeaknessDamage)
+    public void ProgressEnemyAttackedPostRegister(SerializedEnemy enemy, SerializedPlayer player, int damage,
+        int weaknessDamage, int excessWeaknessDamage)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttackPostRegister))
             if (IsOpenTo(feat, player.HeroId) && CheckParameters(feat, player, enemy))
@@ -68,7 +71,8 @@ public sealed partial class FeatsController
         bool wasOnFire = InteratableWasOnFire;
         InteratableWasOnFire = false;
         bool isKnown = GameData.Game.FeatsData.InteractablesInteracted.Contains(guid);
-        foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.TokenInteraction, FeatTiming.AfterAttackOrInteract))
+        foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.TokenInteraction,
+            FeatTiming.AfterAttackOrInteract))
         {
             bool countsFire = wasOnFire && feat.InteractableType.Value == InteractableType.Fire;
             bool isRemoved = !isVisible || (countsFire && !isOnFire);

@@ -19,7 +19,8 @@ public sealed partial class GameController
     {
         AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
         process.OnProcessFinishedCallback -= EnemyActivationDone;
-        if (process.Context is { } context) PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(context as SerializedEnemy);
+        if (process.Context is { } context)
+            PersistentGameObject.Instance.FeatController.ProgressPostEnemyAttack(context as SerializedEnemy);
     }
 
     /// <summary>The activation that the players read at present.</summary>

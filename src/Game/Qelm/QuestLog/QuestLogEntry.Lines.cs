@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 // An entry as a line of the log file: 3|UI_LOG_HEROATTACK|0|HERO_OSTRA|5

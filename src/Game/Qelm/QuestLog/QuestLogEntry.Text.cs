@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -34,7 +33,8 @@ public sealed partial class QuestLogEntry
     private string? FillPlace(char place, string message)
     {
         List<string> arguments = ExtraArgs ?? [];
-        if (place == 'n') return string.Join('\n', arguments.Where(argument => argument.Length > 0).Select(argument => GetResolvedArgument(argument)));
+        if (place == 'n')
+            return string.Join('\n', arguments.Where(argument => argument.Length > 0).Select(argument => GetResolvedArgument(argument)));
         if (!char.IsAsciiDigit(place))
         {
             OrvikDebug.LogWarning($"Invalid expression index encountered. Illegal character: {place}\n<b>Key:</b> {MessageKey}\n"
@@ -53,7 +53,8 @@ public sealed partial class QuestLogEntry
         if (name != argument) return ResolveColoredName(argument, name.Trim());
 
         string text = OrvikLocalization.Get(argument);
-        bool isActivation = argument.Contains("ACTIVATION", StringComparison.Ordinal) || argument.Contains("TACTIC", StringComparison.Ordinal);
+        bool isActivation = argument.Contains("ACTIVATION", StringComparison.Ordinal)
+            || argument.Contains("TACTIC", StringComparison.Ordinal);
         return isActivation && !ignoreActivations ? GetResolvedActivationWithArguments(text) : text;
     }
 
@@ -80,7 +81,8 @@ public sealed partial class QuestLogEntry
     private string GetResolvedActivationWithArguments(string localizedText)
     {
         for (int i = 0; i < (ActivationArgs?.Count ?? 0); i++)
-            localizedText = localizedText.Replace($"{{{i}}}", GetResolvedArgument(ActivationArgs![i], ignoreActivations: true), StringComparison.Ordinal);
+            localizedText = localizedText.Replace($"{{{i}}}", GetResolvedArgument(ActivationArgs![i], ignoreActivations: true),
+                StringComparison.Ordinal);
         return localizedText;
     }
 }

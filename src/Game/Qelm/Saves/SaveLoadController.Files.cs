@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace Orvik.Qelm;
 
@@ -13,9 +12,10 @@ public sealed partial class SaveLoadController
     public static void useTestSaveDirectory() => (s_saveDirectoryParentPath, s_saveDirectoryPath) =
         (DataConstants.TEST_SAVE_DIRECTORY_PARENT_PATH, DataConstants.TEST_SAVE_DIRECTORY_PATH);
 
-    public static string GetSaveDirectoryParent() => string.Format(s_saveDirectoryParentPath, Folders.Data);
+    public static string GetSaveDirectoryParent() => string.Format(CultureInfo.InvariantCulture, s_saveDirectoryParentPath, Folders.Data);
 
-    public static string GetSaveDirectory(int saveIndex) => string.Format(s_saveDirectoryPath, Folders.Data, saveIndex);
+    public static string GetSaveDirectory(int saveIndex) =>
+        string.Format(CultureInfo.InvariantCulture, s_saveDirectoryPath, Folders.Data, saveIndex);
 
     public static string GetFilepath(int saveIndex, DateTime timestamp, string ext) =>
         IOUtility.Combine(GetSaveDirectory(saveIndex), GetFormattedTimestamp(timestamp.Ticks) + ext);

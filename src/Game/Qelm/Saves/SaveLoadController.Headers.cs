@@ -36,7 +36,8 @@ public sealed partial class SaveLoadController
     public static string? GetSaveFileGUID(string filepath) => IOUtility.ReadJsonFromFile<SerializedSlotGUID>(filepath)?.SlotGUID;
 
     /// <summary>The headers of all saves, the newest first, read while the game goes on; null for a slot that isn't offered.</summary>
-    public static Task<List<SerializedSaveDataInfo>?> GetSaveIndexInfoAsync(int saveIndex) => ReadAllAsync<SerializedSaveDataInfo>(saveIndex);
+    public static Task<List<SerializedSaveDataInfo>?> GetSaveIndexInfoAsync(int saveIndex) =>
+        ReadAllAsync<SerializedSaveDataInfo>(saveIndex);
 
     /// <summary>The same with the whole games.</summary>
     public static Task<List<SerializedSaveData>?> GetSaveIndexDataAsync(int saveIndex) => ReadAllAsync<SerializedSaveData>(saveIndex);
@@ -53,7 +54,8 @@ public sealed partial class SaveLoadController
     public static string? GetFileNameWithChecksumInSlot(int slotIndex, string checksum)
     {
         FileInfo? found = GetAllFilesInSlot(slotIndex).FirstOrDefault(file => CloudSaveTools.GetFileChecksum(file.FullName) == checksum);
-        if (found == null) OrvikDebug.LogWarningFormat("Save file in slot index {0} with checksum {1} not found locally.", slotIndex, checksum);
+        if (found == null)
+            OrvikDebug.LogWarningFormat("Save file in slot index {0} with checksum {1} not found locally.", slotIndex, checksum);
         return found?.Name;
     }
 

@@ -58,7 +58,8 @@ public sealed partial class SaveLoadController
         else if (thing.Get<GameEntity>() is { } entity) return entity;
         else if (thing.Get<DialogueTreeController>() is { IgnoreSaveLoad: true }) return null;
         else if (thing.Get<ModelsGameLogic>() != null)
-            OrvikDebug.LogError($"Attempting to load erroneously saved ModelsGameLogic object with name {record.Name}, skipping...", LoadTag);
+            OrvikDebug.LogError($"Attempting to load erroneously saved ModelsGameLogic object with name {record.Name}, skipping...",
+                LoadTag);
         else OnLoadFinished($"The scene object {record.Name} was saved, but has no GameEntity.", thing);
         return null;
     }
@@ -67,7 +68,8 @@ public sealed partial class SaveLoadController
     {
         Transform transform = target.Transform;
         (transform.Position, transform.Rotation, transform.LocalScale) = (record.WorldPos, record.WorldRot, record.LocalScale);
-        if (target.Get<DialogueTreeController>() is { IgnoreSaveLoad: false, Tree: not null } tree && !tree.DeserializeVariables(record.SerializedDTC))
+        if (target.Get<DialogueTreeController>() is { IgnoreSaveLoad: false, Tree: not null } tree
+            && !tree.DeserializeVariables(record.SerializedDTC))
             OnLoadFinished(record.SerializedDTC == "" ? "Serialized DTC is null/empty" : "DTC failed deserialization", target);
         else if (target.Get<Blackboard>() is { IgnoreSaveLoad: false } blackboard && !blackboard.Deserialize(record.SerializedBlackboard))
             OnLoadFinished("Blackboard failed deserialization", target);

@@ -40,7 +40,8 @@ public sealed class DriftingSparks : Graphic
         // Each life of a spark is another one.
         int seed = number + (int)lives * Count;
         float part = lives - (int)lives, strayed = Noise.Hash(seed, 3) * 2 - 1;
-        Vector2 place = Vector2.Lerp(From, To, Noise.Hash(seed, 2)) + part * (Way + Stray * new Vector2(strayed, Noise.Hash(seed, 4) * 2 - 1));
+        Vector2 place = Vector2.Lerp(From, To, Noise.Hash(seed, 2))
+            + part * (Way + Stray * new Vector2(strayed, Noise.Hash(seed, 4) * 2 - 1));
         float size = Draw(seed, 5, Sizes) * (1 - part * 0.4f);
         (float sin, float cos) = MathF.SinCos(strayed * (1 + 3 * part));
         Vector2 up = new Vector2(-sin, cos) * size / 2, right = new Vector2(cos, sin) * size / 2;

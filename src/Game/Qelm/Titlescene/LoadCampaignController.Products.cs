@@ -54,7 +54,8 @@ public sealed partial class LoadCampaignController
 
     private static void Show(OpacityGroup dialog, Label list, List<string> productIds)
     {
-        list.Text = string.Join('\n', productIds.Select(id => OrvikLocalization.Get(UserCollectionManager.GetProduct(id, ownedOnly: false)!.ProductName)));
+        list.Text = string.Join('\n', productIds.Select(id =>
+            OrvikLocalization.Get(UserCollectionManager.GetProduct(id, ownedOnly: false)!.ProductName)));
         dialog.Object.IsSwitchedOn = true;
     }
 }

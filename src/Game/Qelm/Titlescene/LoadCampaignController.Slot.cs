@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm.Titlescene;
 
 // What can be done with the selected campaign: go on from an older save or from the backup, or delete it all.
@@ -69,7 +67,8 @@ public sealed partial class LoadCampaignController
 
     public void ShowDeleteSlotWarning(int displayedSlotIndex)
     {
-        TextDeleteWarning.Text = OrvikLocalization.Get("UI_DELETE_SLOT_WARNING").Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex));
+        TextDeleteWarning.Text = OrvikLocalization.Get("UI_DELETE_SLOT_WARNING")
+            .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex));
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
     }
 

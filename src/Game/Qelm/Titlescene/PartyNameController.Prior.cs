@@ -17,7 +17,8 @@ public sealed partial class PartyNameController
         string[]? skills, Variable[]? actOneVariables, List<string>? actOneQuests, int xp)
     {
         (_campaignPriorInventory, _campaignPriorRecipes) = (items, recipes);
-        (_campaignPriorFeatsCompleted, _campaignPriorFeatProgresses, _campaignPriorSkillsUnlocked) = (completedFeats, featProgresses, skills);
+        (_campaignPriorFeatsCompleted, _campaignPriorFeatProgresses, _campaignPriorSkillsUnlocked) =
+            (completedFeats, featProgresses, skills);
         (_campaignPriorAct1BBOverrides, _act1QuestsCompleted, _xpOverrideValue) = (actOneVariables, actOneQuests, xp);
     }
 

@@ -19,7 +19,8 @@ public sealed class TitleScreenIntroCharacters : Component
     /// <summary>False when there is no campaign yet, or one whose party has not been chosen.</summary>
     private bool ShowLastParty()
     {
-        SerializedSaveDataInfo? last = SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: false).Values.MaxBy(info => info.Timestamp);
+        SerializedSaveDataInfo? last = SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: false)
+            .Values.MaxBy(info => info.Timestamp);
         bool isAnybodyThere = false;
         foreach (SerializedPlayer player in last?.AllPlayers ?? [])
             if (player.Index >= 0) isAnybodyThere |= Show(UserCollectionManager.GetHeroEnum(player.HeroId));

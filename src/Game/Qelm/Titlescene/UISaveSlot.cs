@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>A campaign in the list of those that can be loaded. What its files say arrives while players look at the list.</summary>
@@ -152,7 +150,8 @@ public sealed partial class UISaveSlot : Component
     {
         Task<List<SerializedSaveData>?> reading = SaveLoadController.GetSaveIndexDataAsync(header.Index);
         yield return reading;
-        if (reading.Result is [{ GameSceneData.GameState: { } game }, ..]) (header.StorySlot, header.Act) = (game.StoryData, game.CurrentAct);
+        if (reading.Result is [{ GameSceneData.GameState: { } game }, ..])
+            (header.StorySlot, header.Act) = (game.StoryData, game.CurrentAct);
     }
 
     private void Fill(SerializedSaveDataInfo newest)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>Tells what is new in this version.</summary>

@@ -24,7 +24,8 @@ public sealed partial class UIGame
         _lastObjectiveArguments = arguments ?? _lastObjectiveArguments;
         bool isVisible = text != "";
         ObjectiveParent.IsSwitchedOn = isVisible;
-        if (isVisible) LabelCurrentObjectiveTitle.Text = OrvikLocalization.Get(isFinalObjective ? "UI_FINAL_OBJECTIVE" : "UI_CURRENT_OBJECTIVE");
+        if (isVisible)
+            LabelCurrentObjectiveTitle.Text = OrvikLocalization.Get(isFinalObjective ? "UI_FINAL_OBJECTIVE" : "UI_CURRENT_OBJECTIVE");
         LabelCurrentObjective.Text = text;
         _isFinalObjective = isVisible && isFinalObjective;
     }
@@ -33,7 +34,8 @@ public sealed partial class UIGame
     public void LocalizeObjectiveText()
     {
         if (_lastObjectiveKey != "")
-            LabelCurrentObjective.Text = MessageRequestUtils.ResolveTerm(_lastObjectiveKey, _lastObjectiveArguments, chooseRandomKeys: true) ?? "";
+            LabelCurrentObjective.Text = MessageRequestUtils.ResolveTerm(_lastObjectiveKey, _lastObjectiveArguments, chooseRandomKeys: true)
+                ?? "";
     }
 
     /// <summary>Names the enemies on the board in a new language.</summary>

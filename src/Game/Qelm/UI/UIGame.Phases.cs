@@ -17,7 +17,8 @@ public sealed partial class UIGame
             OrvikDebug.LogError("PhaseTransitioner is Null!");
             return;
         }
-        if (phase != GamePhase.Shadow && game.CurrentGamePhase == GamePhase.Shadow) AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
+        if (phase != GamePhase.Shadow && game.CurrentGamePhase == GamePhase.Shadow)
+            AudioController.Post(AudioConstants.MUSIC_QUEST_RETURN_STATE);
         AudioController.Post(AudioHelper.GetPhaseMusicKey(phase));
         if (!fromUndo && game.CurrentGamePhase == phase) return;
 

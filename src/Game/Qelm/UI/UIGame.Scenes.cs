@@ -13,7 +13,8 @@ public sealed partial class UIGame
     {
         UIDialogBase[] dialogs =
         [
-            MessageDialog, SettingsDialog, EnemyActivationDialog, EnemyInfoDialog, HeroWeaponSelectDialog, HeroAttackDialog, StoryMessageDialog,
+            MessageDialog, SettingsDialog, EnemyActivationDialog, EnemyInfoDialog, HeroWeaponSelectDialog,
+            HeroAttackDialog, StoryMessageDialog,
             QuestLog, DifficultySelectDialog, QuestSummaryDialog,
         ];
         QuestLog.Reset();

@@ -47,7 +47,8 @@ public sealed partial class UIGame
 
     public void OnCloseSubmenus(bool closeOptions, bool closeParty)
     {
-        if (closeOptions && _isSubMenuOptionsVisible) SlideBack(SubmenuOptions, ref _isSubMenuOptionsVisible, _subMenuOptionsStartingLocation);
+        if (closeOptions && _isSubMenuOptionsVisible)
+            SlideBack(SubmenuOptions, ref _isSubMenuOptionsVisible, _subMenuOptionsStartingLocation);
         if (closeParty && _isSubMenuPartyVisible) SlideBack(SubMenuParty, ref _isSubMenuPartyVisible, _subMenuPartyStartingLocation);
     }
 

@@ -65,7 +65,8 @@ public sealed class ArmoryWeapon
 
     public int GetSelectedPartIndex(WeaponPartSlots slot) => IsSlot(slot) ? _selectedPartIndexes[(int)slot] : None;
 
-    public static int GetSelectedPartIndex(List<WeaponPartsModel> parts, WeaponPartsModel? part) => parts.FindIndex(other => other.IsEqualTo(part));
+    public static int GetSelectedPartIndex(List<WeaponPartsModel> parts, WeaponPartsModel? part) =>
+        parts.FindIndex(other => other.IsEqualTo(part));
 
     public void SwitchWeaponPart(WeaponPartSlots slot, int indexModifier)
     {

@@ -34,7 +34,8 @@ public sealed partial class TravelPointController
 
     protected override void Shutdown()
     {
-        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty -= OnProcessingStackClearHistory;
+        if (PersistentGameObject.IsInitialized)
+            PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty -= OnProcessingStackClearHistory;
     }
 
     private void OnProcessingStackClearHistory()

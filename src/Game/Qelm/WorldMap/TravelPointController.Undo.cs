@@ -51,5 +51,6 @@ public sealed partial class TravelPointController : IUndoHandler
     public void OnClearHistory() => _history.Clear();
 
     /// <summary>How far the party has come on its journey.</summary>
-    private readonly record struct Progress(TravelPoint? CurrentPoint, TravelPoint? Start, TravelPoint? LatestLocation, bool HasPerformedTravelEvent);
+    private readonly record struct Progress(TravelPoint? CurrentPoint, TravelPoint? Start,
+        TravelPoint? LatestLocation, bool HasPerformedTravelEvent);
 }

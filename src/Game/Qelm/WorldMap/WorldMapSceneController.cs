@@ -15,7 +15,8 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
     /// <summary>Drives the campaign between quests.</summary>
     [NotSaved] public DialogueTreeController? WorldMapDT;
 
-    public static bool IsTraveling => TravelPointController.IsInitialized && TravelPointController.Instance.CurrentTravelProcess is { IsAnimating: true };
+    public static bool IsTraveling =>
+        TravelPointController.IsInitialized && TravelPointController.Instance.CurrentTravelProcess is { IsAnimating: true };
 
     /// <summary>The city as a destination; there is none in the third act.</summary>
     public string? CurrentWorldMapCityID => MapAct switch

@@ -19,7 +19,8 @@ public sealed class AnswerPainter : IPainter
         float height = job.IsDisabled() ? 0.2f : 0.9f;
         SKShader fill = isLit
             ? Gradients.Across(r, Burning)
-            : Gradients.Down(r, Palette.Mix(Palette.Slate, Palette.SlateHigh, height), Palette.Mix(Palette.Slate, Palette.SlateHigh, height * 0.4f));
+            : Gradients.Down(r, Palette.Mix(Palette.Slate, Palette.SlateHigh, height),
+                Palette.Mix(Palette.Slate, Palette.SlateHigh, height * 0.4f));
         Slate.Piece(canvas, row, fill, isLit ? Palette.CopperHigh : Palette.SlateEdge, bevel: job.IsDisabled() ? 0.3f : 0.8f);
         if (isLit) Light.Rend(canvas, new(seam + lean + 1, r.Top - 5), new(seam - lean - 1, r.Bottom + 5), job.IsPressed() ? 2 : 3.6f);
         else canvas.Line(seam + lean, r.Top, seam - lean, r.Bottom, Palette.Night.Fade(0.8f), 3);

@@ -13,7 +13,8 @@ public sealed class NewsPainter : IPainter
         SKColor color = Palette.Find(job.Word(0), Palette.Patina);
         using SKPath plate = Shapes.Cut(r, r.Height * 0.5f);
         Light.Shadow(canvas, plate, 14, 8, 0.7f);
-        Slate.Piece(canvas, plate, Gradients.Across(r, Palette.Mix(Palette.SlateHigh, color, 0.4f), Palette.SlateHigh, Palette.Slate), color, 0.25f);
+        Slate.Piece(canvas, plate, Gradients.Across(r, Palette.Mix(Palette.SlateHigh, color, 0.4f), Palette.SlateHigh, Palette.Slate),
+            color, 0.25f);
         if (job.Word(1) == "") return;
         using SKPath sign = Signs.Find(job.Word(1)).OutlineAt(r.Left + 52, r.MidY, 46);
         Light.Shadow(canvas, sign, 2.3f, 1.4f, 0.8f);

@@ -10,7 +10,8 @@ public sealed class TooltipPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
-        using SKPath plate = Shapes.Poly((r.Left, r.Top), (r.Left + 40, r.Top), (r.Left + 56, r.Top - 16), (r.Left + 62, r.Top), (r.Right, r.Top),
+        using SKPath plate = Shapes.Poly((r.Left, r.Top), (r.Left + 40, r.Top), (r.Left + 56, r.Top - 16),
+            (r.Left + 62, r.Top), (r.Right, r.Top),
             (r.Right, r.Bottom - 24), (r.Right - 8, r.Bottom), (r.Left, r.Bottom));
         Light.Shadow(canvas, plate, 14, 8, 0.8f);
         canvas.Fill(plate, new SKColor(0x09, 0x12, 0x16, 248));

@@ -14,6 +14,7 @@ public sealed class VeilPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
-        canvas.Fill(Gradients.Radial(r.MidX, r.MidY, r.Width * 0.65f, Palette.Night.Fade(Strength * 0.75f), Palette.Night.Fade(Strength * 1.35f)));
+        canvas.Fill(Gradients.Radial(r.MidX, r.MidY, r.Width * 0.65f, Palette.Night.Fade(Strength * 0.75f),
+            Palette.Night.Fade(Strength * 1.35f)));
     }
 }

@@ -50,7 +50,8 @@ public sealed class BlowPainter : IPainter
         canvas.Inside(splinter, () =>
         {
             canvas.Translate(MathF.Cos(middle) * 5, MathF.Sin(middle) * 5);
-            canvas.Fill(splinter, Gradients.Radial(0, 0, 250, new(0x6E, 0x3A, 0x22), new(0x4A, 0x32, 0x28), new(0x22, 0x38, 0x3A), Palette.Slate));
+            canvas.Fill(splinter, Gradients.Radial(0, 0, 250, new(0x6E, 0x3A, 0x22), new(0x4A, 0x32, 0x28),
+                new(0x22, 0x38, 0x3A), Palette.Slate));
             Grain.Stone.Lay(canvas, splinter, 0.5f);
         });
     }

@@ -31,7 +31,8 @@ public sealed class DuelPainter : IPainter
         canvas.Fill(Gradients.Radial(x, r.MidY - 20, r.Height * 2.2f,
             Palette.Mix(Palette.Slate, color, 0.58f), Palette.Mix(Palette.SlateDeep, color, 0.2f), Palette.SlateDeep));
         if (figure != null)
-            canvas.Fill(Signs.Find(figure.Sign).OutlineAt(x, r.MidY, r.Height * 1.85f), Palette.Mix(color, Palette.Night, 0.5f).Fade(0.35f));
+            canvas.Fill(Signs.Find(figure.Sign).OutlineAt(x, r.MidY, r.Height * 1.85f),
+                Palette.Mix(color, Palette.Night, 0.5f).Fade(0.35f));
         Grain.Stone.Lay(canvas, side, 0.25f);
     });
 }

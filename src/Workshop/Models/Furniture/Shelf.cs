@@ -36,7 +36,8 @@ public sealed class Shelf : Model
     {
         float radius = 0.026f + 0.018f * b.Random.NextSingle(), height = 0.08f + 0.07f * b.Random.NextSingle();
         b.Paint = (b.Random.Next(3) switch { 0 => Palette.Teal, 1 => Palette.Chalk, _ => Palette.Brick }).Vary(b.Random,
-            0.2f) with { Gloss = 0.6f };
+            0.2f) with
+        { Gloss = 0.6f };
         using (b.At(at)) b.Loft(Outline.Round(9),
             [new(radius * 0.8f, 0), new(radius, height * 0.3f), new(radius, height * 0.7f), new(radius * 0.6f, height)], 0.02f);
     }

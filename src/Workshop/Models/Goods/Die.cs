@@ -19,8 +19,12 @@ public sealed class Die : Model
 
     public override void Build(MeshBuilder b)
     {
-        b.Paint = new Paint("808080", Grain.Cloth, 0.2f, 0.5f) { Gloss = 0.7f, Color = new(Color.R, Color.G, Color.B),
-            Edge = new Vector3(Color.R, Color.G, Color.B) * 1.4f };
+        b.Paint = new Paint("808080", Grain.Cloth, 0.2f, 0.5f)
+        {
+            Gloss = 0.7f,
+            Color = new(Color.R, Color.G, Color.B),
+            Edge = new Vector3(Color.R, Color.G, Color.B) * 1.4f
+        };
         b.Block(new(-Size / 2, 0, -Size / 2), new(Size / 2, Size, Size / 2), Size * 0.12f);
         b.Paint = new Paint("E0CFA4", Grain.Cloth, 0.1f);
         (Vector3 Normal, int Pips)[] faces = [(Vector3.UnitY, 5), (-Vector3.UnitZ, 3), (Vector3.UnitX, 6), (Vector3.UnitZ, 4),

@@ -28,8 +28,13 @@ public sealed class Wagon : Model
         b.Paint = Palette.Oak;
         b.Beam(new(right, floor - 0.03f, 0), new(right + 0.38f, 0.06f, 0.05f), 0.03f);
         b.Rod(new(right + 0.37f, 0.065f, -0.07f), new(right + 0.37f, 0.065f, 0.17f), 0.014f, 6);
-        if (HasCoal) using (b.At(new Vector3(0, floor + 0.07f, 0))) new CoalHeap { Length = 0.74f, Depth = 0.4f, Height = 0.16f,
-            Seed = Seed }.Build(b);
+        if (HasCoal) using (b.At(new Vector3(0, floor + 0.07f, 0))) new CoalHeap
+        {
+            Length = 0.74f,
+            Depth = 0.4f,
+            Height = 0.16f,
+            Seed = Seed
+        }.Build(b);
     }
 
     /// <summary>A spoked wheel that stands along x.</summary>

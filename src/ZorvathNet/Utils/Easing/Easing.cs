@@ -6,10 +6,12 @@ namespace ZorvathNet;
 /// </summary>
 public static partial class Easing
 {
-    public static IEnumerator EaseFromTo(float from, float to, float duration, Easer? ease, Action<float> callback, Action? completion = null) =>
+    public static IEnumerator EaseFromTo(float from, float to, float duration, Easer? ease, Action<float> callback,
+        Action? completion = null) =>
         Run(() => from, callback, to, float.Lerp, duration, ease, completion);
 
-    public static IEnumerator EaseFromTo(Vector2 from, Vector2 to, float duration, Easer? ease, Action<Vector2> callback, Action? completion = null) =>
+    public static IEnumerator EaseFromTo(Vector2 from, Vector2 to, float duration, Easer? ease,
+        Action<Vector2> callback, Action? completion = null) =>
         Run(() => from, callback, to, Vector2.Lerp, duration, ease, completion);
 
     public static IEnumerator MoveTo(Transform thing, Vector3 target, float duration, Easer? ease = null, Action? completion = null) =>
@@ -56,10 +58,13 @@ public static partial class Easing
         return CurveTo(thing, control, target, duration, ease);
     }
 
-    public static IEnumerator ScaleLayoutTo(LayoutElement element, float minWidth, float minHeight, float duration, Easer? ease, Action? completion = null) =>
-        Run(element, () => element.MinSize, size => element.MinSize = size, new(minWidth, minHeight), Vector2.Lerp, duration, ease, completion);
+    public static IEnumerator ScaleLayoutTo(LayoutElement element, float minWidth, float minHeight,
+        float duration, Easer? ease, Action? completion = null) =>
+        Run(element, () => element.MinSize, size => element.MinSize = size, new(minWidth, minHeight),
+            Vector2.Lerp, duration, ease, completion);
 
-    public static IEnumerator ScaleRectransformTo(LayoutRect rect, float width, float height, float duration, Easer? ease, Action? completion = null) =>
+    public static IEnumerator ScaleRectransformTo(LayoutRect rect, float width, float height, float duration,
+        Easer? ease, Action? completion = null) =>
         Run(rect, () => rect.Size, size => rect.Size = size, new(width, height), Vector2.Lerp, duration, ease, completion);
 
     public static IEnumerator Shake(Transform thing, float amount, float duration) => Shake(thing, new Vector3(amount), duration);

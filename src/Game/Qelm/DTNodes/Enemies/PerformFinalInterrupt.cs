@@ -9,7 +9,8 @@ public sealed class PerformFinalInterrupt : DTNode, IYieldable
     {
         GameController.Instance.SetCurrentEnemyActivation(new EnemyActivationRequest
         {
-            CallbackContinue = IfWaiting(OnContinue), CallbackUndo = IfWaiting(OnUndo)
+            CallbackContinue = IfWaiting(OnContinue),
+            CallbackUndo = IfWaiting(OnUndo)
         });
         UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: false);
         return NodeStatus.Running;

@@ -46,7 +46,10 @@ public sealed class PerformHeroAttack : EnemyDTNode
         SerializedPlayer player = GameData.Game.ActivePlayers[_playerIndex.Value];
         var request = new HeroAttackRequest
         {
-            Player = player, Enemy = enemy, Weapon = player.GetWeapon(_usedWeapon.Value ?? ""), CallbackFinished = OnAttacked
+            Player = player,
+            Enemy = enemy,
+            Weapon = player.GetWeapon(_usedWeapon.Value ?? ""),
+            CallbackFinished = OnAttacked
         };
         GameController.Instance.ShowHeroAttack(request, Tree.Blackboard);
         return NodeStatus.Running;

@@ -45,7 +45,8 @@ internal abstract class EnemyBuyer(SpawnParams order)
     protected EnemyModel? DrawModel()
     {
         if (GameData.Game.GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType.TarnishedBrooch, out bool isUpgraded) && !isUpgraded
-            && UserCollectionManager.GetEnemy(EnemyFilter.TarnishedMercenary, true) is { IsRandomSpecial: true } mercenary && Fits(mercenary))
+            && UserCollectionManager.GetEnemy(EnemyFilter.TarnishedMercenary, true) is { IsRandomSpecial: true } mercenary
+            && Fits(mercenary))
             return mercenary;
         return OrvikTools.GetRandomElement(Pool);
     }
@@ -64,7 +65,8 @@ internal abstract class EnemyBuyer(SpawnParams order)
     protected PlasticIds GetPlasticId(EnemyModel model)
     {
         if (model.NoPlasticID) return PlasticIds.Unique;
-        PlasticIds free = FigureBase.FindFree(GameData.Game.Enemies.Concat(Bought), model.Type, EnemyModel.GetNumberOfPlasticIdsUsedByType(model.Type));
+        PlasticIds free = FigureBase.FindFree(GameData.Game.Enemies.Concat(Bought), model.Type,
+            EnemyModel.GetNumberOfPlasticIdsUsedByType(model.Type));
         if (free == PlasticIds.INVALID) OrvikDebug.LogWarning("Not enough Plastic IDs to spawn random enemy.");
         return free;
     }

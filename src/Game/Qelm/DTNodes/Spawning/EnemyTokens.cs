@@ -42,7 +42,7 @@ internal sealed class EnemyTokens
         if (isOneOfMany) yield return Wait.Seconds(Random.Shared.NextSingle());
         if (token.Get<GameVisibility>() is { } visibility) visibility.SetVisibility(true, animate: true);
         else token.IsSwitchedOn = true;
-        AudioController.Post(AudioConstants.PLACE_GENERIC, token);
+        PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.PLACE_GENERIC, token);
         if (isOneOfMany) GameSceneController.Instance.AddOutline(token);
     }
 

@@ -47,6 +47,7 @@ internal static class FigurePlace
         GameTile[] tiles = GameController.Instance.CurrentEncounter?.AllTiles ?? [];
         return tiles.Any(tile => tile.LocalGridCoords.Any(cell => cell.Exists() && SpawnSpaces.IsAt(cell!.Transform.Position, place)))
             && !tiles.Any(tile => tile.Object.FindAllBelow<ICanInteract>(includeInactive: false).Cast<Component>()
-                .Any(thing => (countsTiles || thing.Object != tile.Object) && Cell3.Nearest(thing.Transform.Position) == Cell3.Nearest(place)));
+                .Any(thing => (countsTiles || thing.Object != tile.Object)
+                    && Cell3.Nearest(thing.Transform.Position) == Cell3.Nearest(place)));
     }
 }

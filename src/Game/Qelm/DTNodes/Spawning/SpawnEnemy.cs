@@ -32,7 +32,8 @@ public class SpawnEnemy : MessageNode
         {
             if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
             if (!UserCollectionManager.IsOwned(_model)) OrvikDebug.LogError($"Unable to spawn {_model}. It isn't owned.");
-            else if (_model.GetEnemyTierInfo(_tier.Value) is not { } tier) OrvikDebug.LogError($"Unable to spawn {_model}. It has no tier {_tier.Value}.");
+            else if (_model.GetEnemyTierInfo(_tier.Value) is not { } tier)
+                OrvikDebug.LogError($"Unable to spawn {_model}. It has no tier {_tier.Value}.");
             else Spawn(_model, tier);
         }
         return base.OnExecute(agent, blackboard);
@@ -40,7 +41,8 @@ public class SpawnEnemy : MessageNode
 
     protected override void OnMessageFinished()
     {
-        if (_pendingEnemyGUID != null && GameEntity.GetEntity(_pendingEnemyGUID) is SerializedEnemy enemy) GameController.Instance.AddEnemy(enemy);
+        if (_pendingEnemyGUID != null && GameEntity.GetEntity(_pendingEnemyGUID) is SerializedEnemy enemy)
+            GameController.Instance.AddEnemy(enemy);
         _pendingEnemyGUID = null;
         _token.Return(animate: true, TokenFade);
         base.OnMessageFinished();
@@ -116,7 +118,8 @@ public class SpawnEnemy : MessageNode
         string type = EnemyModel.GetEnemyTypeName(model.Type);
         if (free == PlasticIds.INVALID && needed > 1)
         {
-            OrvikDebug.LogWarning($"Warning: not enough plastic Ids for larger base for enemy {type}. Trying again using only one PlasticID");
+            OrvikDebug.LogWarning(
+                $"Warning: not enough plastic Ids for larger base for enemy {type}. Trying again using only one PlasticID");
             free = FigureBase.FindFree(game.Enemies, model.Type, 1);
         }
         else if (free == PlasticIds.INVALID)

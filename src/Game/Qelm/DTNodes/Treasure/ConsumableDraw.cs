@@ -14,7 +14,8 @@ internal sealed class ConsumableDraw
         _haul = haul;
         _pool = UserCollectionManager.GetConsumablesFiltered(ownedOnly: true, includeUpgrades: isUpgrade, includeNonUpgrades: !isUpgrade)
             .Cast<ConsumableModel>()
-            .Where(consumable => IsEligible(consumable) && (consumable.LimitedHeroesId.Count == 0 || consumable.LimitedHeroesId.Contains(hero?.Id ?? "")))
+            .Where(consumable => IsEligible(consumable)
+                && (consumable.LimitedHeroesId.Count == 0 || consumable.LimitedHeroesId.Contains(hero?.Id ?? "")))
             .ToList();
     }
 
@@ -27,7 +28,8 @@ internal sealed class ConsumableDraw
             else missing++;
         }
         if (missing == 1) _haul.AddBackup(OrvikLocalization.Get("CONSUMABLE_BACKUP"));
-        if (missing > 1) _haul.AddBackup(string.Format(OrvikLocalization.Get("CONSUMABLE_BACKUP_MULTIPLE"), missing));
+        if (missing > 1)
+            _haul.AddBackup(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("CONSUMABLE_BACKUP_MULTIPLE"), missing));
     }
 
     private ConsumableModel? Choose(ConsumablePair pair)

@@ -14,7 +14,8 @@ public sealed partial class GiveTreasure
     }
 
     private string? DescribeRemoval() => _isRemoveEntityEnabled && GameEntity.Exists(_entityGUID.Value)
-        ? string.Format(OrvikLocalization.Get("REMOVE_ENTITY"), GameEntity.GetEntity(_entityGUID.Value)!.GetNameLocalized(ignoreIsNamedSyntax: false))
+        ? string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("REMOVE_ENTITY"),
+            GameEntity.GetEntity(_entityGUID.Value)!.GetNameLocalized(ignoreIsNamedSyntax: false))
         : null;
 
     private void OutputFirstKey()

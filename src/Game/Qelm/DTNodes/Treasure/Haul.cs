@@ -52,5 +52,5 @@ internal sealed class Haul(bool isSingle)
     }
 
     private static string Format(string key, StringBuilder list) =>
-        list.Length == 0 ? "" : string.Format(OrvikLocalization.Get(key), list);
+        list.Length == 0 ? "" : string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list);
 }

@@ -15,7 +15,8 @@ internal sealed class ItemDraw(Haul haul)
         List<ItemModel> possible = [], early = [];
         foreach (string id in GameData.Game.AvailableItemIds)
         {
-            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item) || GameData.Game.GetDiscoveredItem(id) != null) continue;
+            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item)
+                || GameData.Game.GetDiscoveredItem(id) != null) continue;
             (item.IsUpgrade && GameData.Game.GetItem(item.BaseItemId) == null ? early : possible).AddUniqueItem(item);
         }
         ItemModel? drawn = Draw(possible, early, GameData.Game.AvailableItemIds);
@@ -67,7 +68,8 @@ internal sealed class ItemDraw(Haul haul)
             OrvikDebug.LogWarning("Recipe is null.");
             return;
         }
-        if (GameData.Game.GetDiscoveredRecipe(recipe) == null) GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
+        if (GameData.Game.GetDiscoveredRecipe(recipe) == null)
+            GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
         GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
         haul.Add(recipe, 1, recipe.GetFormattedRecipeName());
     }

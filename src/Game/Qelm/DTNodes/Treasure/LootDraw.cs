@@ -50,7 +50,8 @@ internal sealed class LootDraw(Haul haul, string giver)
         {
             GameData.Game.LootUncommon++;
             CraftingMaterialModel? common = DrawMaterial(isCommon: true), uncommon = DrawMaterial(isCommon: false);
-            if (uncommon != null) return Fill(budget, uncommon, common, uncommon, () => RandomGenerator.Rules.Float(0, 1) < CommonBesideUncommon);
+            if (uncommon != null)
+                return Fill(budget, uncommon, common, uncommon, () => RandomGenerator.Rules.Float(0, 1) < CommonBesideUncommon);
             OrvikDebug.LogError($"Loot {loot} doesn't have any uncommon materials. Skipping...");
             return null;
         }
@@ -60,7 +61,8 @@ internal sealed class LootDraw(Haul haul, string giver)
             OrvikDebug.LogError($"Loot {loot} doesn't have any common materials. Skipping...");
             return null;
         }
-        return Fill(budget, OrvikTools.GetRandomBool() ? first : second, first, second, () => RandomGenerator.Rules.Float(0, 1) > SecondOfCommon);
+        return Fill(budget, OrvikTools.GetRandomBool() ? first : second, first, second, () =>
+            RandomGenerator.Rules.Float(0, 1) > SecondOfCommon);
 
         CraftingMaterialModel? DrawMaterial(bool isCommon) => loot.GetRandomCraftingMaterial(isCommon, int.MaxValue);
     }
@@ -95,11 +97,13 @@ internal sealed class LootDraw(Haul haul, string giver)
         (CraftingMaterialModel first, int firstCount) = materials.GetAt(0);
         if (materials.Count == 1)
         {
-            haul.AppendTreasure(string.Format(OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_SINGLE"), firstCount, NameOf(first), name), isPhysical: false);
+            haul.AppendTreasure(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_SINGLE"),
+                firstCount, NameOf(first), name),
+                isPhysical: false);
             return;
         }
         (CraftingMaterialModel second, int secondCount) = materials.GetAt(1);
-        haul.AppendTreasure(string.Format(OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_DOUBLE"),
+        haul.AppendTreasure(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_DOUBLE"),
             secondCount, NameOf(second), firstCount, NameOf(first), name), isPhysical: false);
 
         static string NameOf(CraftingMaterialModel material) => OrvikLocalization.Get(material.KeyName);

@@ -35,7 +35,9 @@ public sealed class StartDestinationArrivalDT : DTNode, IResumeData
     }
 
     private static DialogueTreeController? CreateTree(string path) =>
-        path != "" && PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(path) is { } tree ? OrvikTools.InstantiateDTC(tree) : null;
+        path != "" && PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(path) is { } tree
+            ? OrvikTools.InstantiateDTC(tree)
+            : null;
 
     private void Run(DialogueTreeController arrival)
     {

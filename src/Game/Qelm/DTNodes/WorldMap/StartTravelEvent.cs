@@ -80,7 +80,8 @@ public sealed class StartTravelEvent : DTNode
     private static TravelEventModel? GetTravelEvent(TravelPoint? end, List<SerializedTravelEvent> eligible, out TravelPoint? place)
     {
         TravelPoint[] way = [.. Travel.FindPath(Travel.CurrentPoint, end)];
-        if (way.Length == 0) OrvikDebug.LogWarning($"Unable to find path from {Travel.CurrentPoint?.Object.Name} to {end?.Object.Name}", Tag);
+        if (way.Length == 0)
+            OrvikDebug.LogWarning($"Unable to find path from {Travel.CurrentPoint?.Object.Name} to {end?.Object.Name}", Tag);
         OrvikTools.Randomize(way);
         foreach (TravelPoint point in way.Where(point => !point.IgnoreTravelEvents))
         {

@@ -21,7 +21,8 @@ public sealed class TrySpawnLocations : DTNode
 
     private static bool TryOpen(LocationModel place, List<string> completed)
     {
-        if (completed.Contains(place.Id) || GameData.Game.ActiveDestinationIds.Contains(place.Id) || !place.CanLocationSpawn()) return false;
+        if (completed.Contains(place.Id) || GameData.Game.ActiveDestinationIds.Contains(place.Id) || !place.CanLocationSpawn())
+            return false;
         if (!WorldMapSceneController.IsInitialized)
         {
             OrvikDebug.LogError("WorldMapSceneController is not initialized!");
@@ -34,7 +35,8 @@ public sealed class TrySpawnLocations : DTNode
 
     private static bool TryOpenInCity(CityEventModel story)
     {
-        if (GameData.Game.CompletedCityEventIds.Contains(story.Id) || GameData.Game.ActiveCityEvents.Exists(waiting => waiting.ModelId == story.Id)
+        if (GameData.Game.CompletedCityEventIds.Contains(story.Id)
+            || GameData.Game.ActiveCityEvents.Exists(waiting => waiting.ModelId == story.Id)
             || !story.CanLocationSpawn()) return false;
         GameData.Game.ActiveCityEvents.Add(new SerializedCityEvent(story.Id, 0, 0));
         if (WorldMapSceneController.IsInitialized)

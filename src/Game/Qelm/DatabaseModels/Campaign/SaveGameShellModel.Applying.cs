@@ -35,7 +35,9 @@ public sealed partial class SaveGameShellModel
     {
         foreach (CraftingMaterialModel material in UserCollectionManager.GetCraftingMaterials(true))
         {
-            int quantity = material.MaterialType == CraftingMaterialType.Base ? BaseCraftingMaterialsAmount : EssenceCraftingMaterialsAmount;
+            int quantity = material.MaterialType == CraftingMaterialType.Base
+                ? BaseCraftingMaterialsAmount
+                : EssenceCraftingMaterialsAmount;
             if (bonusCraftingSupplies) quantity += (int)(BonusCraftingPercentage / 100f * quantity);
             yield return new SerializedCraftingMaterial(material, quantity);
         }

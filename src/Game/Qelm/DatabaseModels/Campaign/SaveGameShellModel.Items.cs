@@ -157,8 +157,10 @@ public sealed partial class SaveGameShellModel
     private bool IsRecipeValid(RecipeModel recipe)
     {
         if (IsListed(recipe.CraftedItemId)) return false;
-        if (recipe.IsUpgrade && !_allItemsToBeAddedIDs.Contains(recipe.BaseItemId) && !_requiredItemIDs.Contains(recipe.BaseItemId)) return false;
-        return UserCollectionManager.GetItem(recipe.CraftedItemId, true) is not (WeaponPartsModel { IsUnique: true } or ConsumableModel { IsUnique: true });
+        if (recipe.IsUpgrade && !_allItemsToBeAddedIDs.Contains(recipe.BaseItemId) && !_requiredItemIDs.Contains(recipe.BaseItemId))
+            return false;
+        return UserCollectionManager.GetItem(recipe.CraftedItemId,
+            true) is not (WeaponPartsModel { IsUnique: true } or ConsumableModel { IsUnique: true });
     }
 
     private bool IsListed(string id) =>

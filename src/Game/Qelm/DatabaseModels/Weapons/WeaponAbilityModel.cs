@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>What a weapon part can do in an attack besides damage.</summary>

@@ -8,7 +8,8 @@ public sealed partial class SerializedEnemy
     public bool IsResistAgainst(DamageTraits trait) => IsWeakOrResistAgainst(trait, EnemyTraitType.Resistance);
 
     public bool IsWeakOrResistAgainst(DamageTraits trait, EnemyTraitType type) =>
-        Model != null && (ActiveTraitsOfModel.Any(own => own.TraitValue == trait && own.TraitType == type) || TraitIsTemporary(trait, type));
+        Model != null && (ActiveTraitsOfModel.Any(own => own.TraitValue == trait && own.TraitType == type)
+            || TraitIsTemporary(trait, type));
 
     public bool IsWeakAgainst(IEnumerable<DamageTraits>? traits) => GetWeakAgainstCount(traits) > 0;
 

@@ -7,7 +7,8 @@ internal static class SavedRecords
     public static void WarnIfAbsent(object record, ICollection? value, string name)
     {
         if (value is null or Array { Length: 0 })
-            OrvikDebug.LogWarning($"{record.GetType().Name} - Attempting to serialize NULL field ({name}). This will result in reduced performance.");
+            OrvikDebug.LogWarning(
+                $"{record.GetType().Name} - Attempting to serialize NULL field ({name}). This will result in reduced performance.");
     }
 
     /// <summary>Writes a field so that a step back can restore what it held. An equal value is no change.</summary>

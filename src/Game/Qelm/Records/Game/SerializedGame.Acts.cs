@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 // How a campaign begins, and how it moves on from act to act.

@@ -43,7 +43,8 @@ public sealed partial class SerializedGame
 
         foreach (SerializedFeatProgress progress in FeatProgresses)
             if (progress.FeatId is not (0 or -1)
-                && FindFeat(progress.FeatId, "Saved Feat Progress Hash Id ({0}) could not be found! Users will lose this feat progress!") is { } id)
+                && FindFeat(progress.FeatId,
+                    "Saved Feat Progress Hash Id ({0}) could not be found! Users will lose this feat progress!") is { } id)
                 progress.RealFeatId = id;
     }
 

@@ -21,7 +21,8 @@ public sealed partial class SerializedPlayer
             EquippedWeapons.Add(new SerializedWeapon(weapon));
             DefaultWeaponsBuild.Add(new SerializedWeapon(weapon));
             if (game.CurrentAct == Act.ActI)
-                game.ItemInventory.AddRange(weapon.StartingWeaponParts.Where(part => part != null).Select(part => new SerializedItem(part)));
+                game.ItemInventory.AddRange(weapon.StartingWeaponParts.Where(part => part != null)
+                    .Select(part => new SerializedItem(part)));
         }
     }
 

@@ -45,7 +45,8 @@ public static partial class DataValidator
             if (UserCollectionManager.GetFeat(id, true) is not { } feat) continue;
             if (progress.Count < feat.Goal || data.RealCompletedFeats.Contains(id)) continue;
             PersistentGameObject.Instance.FeatController.FinishCompletedFeat(id);
-            OrvikDebug.LogWarningFormat("Detected a completed feat missing from completed feats list. Adding {0} back to CompletedFeats", id);
+            OrvikDebug.LogWarningFormat("Detected a completed feat missing from completed feats list. Adding {0} back to CompletedFeats",
+                id);
         }
         OrvikDebug.Log("Current Feats Validation Completed");
     }
@@ -64,7 +65,8 @@ public static partial class DataValidator
     {
         OrvikDebug.Log("Validating Skills...");
         if (IsQuestSpawned(data, GameData.Act1BB, QUEST_10_ACT1BB_NAME, QUEST_10_DEST_ID))
-            foreach (string id in new[] { SKILL_TESSALY_5, SKILL_PELLAM_5, SKILL_MERUVEL_7, SKILL_DORRIN_7, SKILL_QUILLON_6, SKILL_OSTRA_6 })
+            foreach (string id in new[] { SKILL_TESSALY_5, SKILL_PELLAM_5, SKILL_MERUVEL_7, SKILL_DORRIN_7,
+                SKILL_QUILLON_6, SKILL_OSTRA_6 })
                 data.UnlockedSkills.AddUniqueItem(id);
         OrvikDebug.Log("Skill Validation completed.");
     }

@@ -7,7 +7,8 @@ public sealed class CheckHeroIsInPlay : ConditionTask
     [Saved] private Parameter<string> _modelId = new();
     [Saved] private Parameter<int> _playerIndex = -1;
 
-    public override string Info => $"<b>{(_model != null ? OrvikLocalization.Get(_model.KeyName) : _modelId.Value ?? "NULL")}</b> is in-play";
+    public override string Info =>
+        $"<b>{(_model != null ? OrvikLocalization.Get(_model.KeyName) : _modelId.Value ?? "NULL")}</b> is in-play";
 
     protected override bool OnCheck()
     {

@@ -12,7 +12,9 @@ public sealed class CheckHeroVirtue : ConditionTask
     {
         get
         {
-            string virtue = _model == null ? "NULL virtue" : OrvikLocalization.Get(_secondaryVirtue ? _model.VirtueTwoKey : _model.VirtueOneKey);
+            string virtue = _model == null
+                ? "NULL virtue"
+                : OrvikLocalization.Get(_secondaryVirtue ? _model.VirtueTwoKey : _model.VirtueOneKey);
             string hero = _model == null ? "NULL hero" : OrvikLocalization.Get(_model.KeyName);
             return $"{virtue}({hero}) {checkType.Symbol()} {_value}";
         }

@@ -27,7 +27,8 @@ public sealed class SwitchScene : ActionTask
                 WorldMapSceneController.Instance.SetState(isCity: _scene == Scene.City, tween: true, fromEditLoadout: false);
                 break;
             case Scene.Worldmap or Scene.City:
-                LevelLoader.Instance.LoadWorldMap(GameData.Instance.Data, displayGameFact: true, isReload: false, fromLoadGame: false, endGameTempLoad: false);
+                LevelLoader.Instance.LoadWorldMap(GameData.Instance.Data, displayGameFact: true,
+                    isReload: false, fromLoadGame: false, endGameTempLoad: false);
                 break;
             default:
                 OrvikDebug.LogErrorFormat("Switching to {0} scene not implemented yet.", _scene);

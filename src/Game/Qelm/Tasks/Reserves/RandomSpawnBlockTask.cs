@@ -14,7 +14,8 @@ public abstract class RandomSpawnBlockTask : ActionTask
     protected sealed override void OnExecute()
     {
         SerializedGame game = GameData.Game;
-        if (_blockListSelection == BlockListSelection.EnemyType) Change(game.EnemyRandSpawnBlockList, _enemyType, nameof(game.EnemyRandSpawnBlockList));
+        if (_blockListSelection == BlockListSelection.EnemyType)
+            Change(game.EnemyRandSpawnBlockList, _enemyType, nameof(game.EnemyRandSpawnBlockList));
         else if (_model != null) Change(game.EnemyModelRandSpawnBlockList, _model.Id, nameof(game.EnemyModelRandSpawnBlockList));
         EndAction();
     }

@@ -8,7 +8,8 @@ public sealed class UIAbilityTrigger : Component
 
     public void SyncTo(string nameKey, string descriptionKey)
     {
-        TextAbilityName.Text = string.Format(OrvikLocalization.Get("WEAPON_ABILITY_TRIGGER"), OrvikLocalization.Get(nameKey));
+        TextAbilityName.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("WEAPON_ABILITY_TRIGGER"),
+            OrvikLocalization.Get(nameKey));
         TextAbilityDesc.Text = OrvikLocalization.Get(descriptionKey);
     }
 

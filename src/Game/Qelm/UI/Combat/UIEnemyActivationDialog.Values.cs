@@ -75,7 +75,8 @@ public sealed partial class UIEnemyActivationDialog
     private void ShowDifferences(SerializedEnemy enemy)
     {
         EnemyActivationData data = enemy.ActivationData;
-        UpdateTextWithModifierIndicators(TextDamageValue, DamageModificationArrow, data.GetAdditionalDamage(data.OriginalActivationBaseDamage));
+        UpdateTextWithModifierIndicators(TextDamageValue, DamageModificationArrow,
+            data.GetAdditionalDamage(data.OriginalActivationBaseDamage));
         if (enemy.IsSlowed) UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, isIncrease: false);
         else UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, enemy.ActivationDeltas.Speed);
         UpdateTextWithModifierIndicators(TextRangeValue, RangeModificationArrow, enemy.ActivationDeltas.Range);

@@ -10,7 +10,8 @@ public sealed class UIEnemyAttackSummaryDrawer() : UISummaryDrawer(-345, -800)
         AddDamageDetail($"{dealt} {OrvikLocalization.Get("UI_BASE_DAMAGE")}");
         AddDifference(data.DamageDeltas + data.BaseAttack - data.OriginalActivationBaseDamage, "UI_BONUS_DAMAGE");
         AddDifference(data.DifficultyAdjustment, "UI_DIFFICULTY_MODIFIER");
-        if (data.IsEnfeebled) AddDamageDetail($"{Minus(Math.Abs(data.EnfeebleAdjustment))} {OrvikLocalization.Get("UI_CONDITION_ENFEEBLED")}");
+        if (data.IsEnfeebled)
+            AddDamageDetail($"{Minus(Math.Abs(data.EnfeebleAdjustment))} {OrvikLocalization.Get("UI_CONDITION_ENFEEBLED")}");
     }
 
     private void AddDifference(int difference, string source)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>An enemy's health as a bar and a number, with its defence and what is about to change.</summary>
@@ -87,7 +85,8 @@ public sealed class UIEnemyHealthbar : Component
         Vector3 place = Transform.LocalPosition;
         for (float elapsed = 0; elapsed < time; elapsed += Clock.FrameTime)
         {
-            Transform.LocalPosition = place + new Vector3(Trembling.Float(-intensity, intensity), Trembling.Float(-intensity, intensity), 0);
+            Transform.LocalPosition = place + new Vector3(Trembling.Float(-intensity, intensity),
+                Trembling.Float(-intensity, intensity), 0);
             float start = elapsed;
             do
             {

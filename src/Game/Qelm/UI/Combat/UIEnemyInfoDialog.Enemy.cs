@@ -1,5 +1,3 @@
-using Rendmark.Look;
-
 namespace Orvik.Qelm;
 
 // What the dialog shows, and how it writes changes back.
@@ -62,9 +60,11 @@ public sealed partial class UIEnemyInfoDialog
         SerializedEnemy.SetIntField(enemy, SerializedEnemy.IntFields.Health, _curHealth);
         foreach ((SerializedEnemy.BoolFields field, EnemyConditions condition) in new[]
         {
-            (SerializedEnemy.BoolFields.IsDazed, EnemyConditions.Dazed), (SerializedEnemy.BoolFields.IsEnfeebled, EnemyConditions.Enfeebled),
+            (SerializedEnemy.BoolFields.IsDazed, EnemyConditions.Dazed),
+            (SerializedEnemy.BoolFields.IsEnfeebled, EnemyConditions.Enfeebled),
             (SerializedEnemy.BoolFields.IsExposed, EnemyConditions.Exposed), (SerializedEnemy.BoolFields.IsSlowed, EnemyConditions.Slowed),
-            (SerializedEnemy.BoolFields.IsAfflicted, EnemyConditions.Afflicted), (SerializedEnemy.BoolFields.IsDoomed, EnemyConditions.Doomed),
+            (SerializedEnemy.BoolFields.IsAfflicted, EnemyConditions.Afflicted),
+            (SerializedEnemy.BoolFields.IsDoomed, EnemyConditions.Doomed),
             (SerializedEnemy.BoolFields.IsConfused, EnemyConditions.Confused),
         })
             SerializedEnemy.SetBoolField(enemy, field, (selected & condition) != 0);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 // The enemy's health as the players correct it. The enemy itself changes only when the dialog closes.

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 // How often the hero hit, and what that does.
@@ -44,7 +42,8 @@ public sealed partial class UIHeroAttackDialog
     /// <summary>Works out the damage. The enemy loses its health later, through the tree of the attack.</summary>
     public HeroAttackData PerformAttack()
     {
-        _result = HeroAttackAlgorithm.PerformHeroAttack(this, _player!, GetEnemyConditions(), _currentWeapon!, _hitCount, _enemy!, _heroAttackBB!);
+        _result = HeroAttackAlgorithm.PerformHeroAttack(this, _player!, GetEnemyConditions(), _currentWeapon!,
+            _hitCount, _enemy!, _heroAttackBB!);
         Drawer.SyncTo(_player!, _result);
         return _result;
     }
@@ -99,7 +98,11 @@ public sealed partial class UIHeroAttackDialog
             Announce(own);
         if (attack.StormBoundPendantDamage <= 0) return;
         foreach (SerializedPlayer other in GameData.Game.ActivePlayers)
-            if (other != _player && other.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.StormboundPendant, IsUpgrade: true } pendant)
+            if (other != _player && other.EquippedTrinket is
+                {
+                    AbilityType: TrinketModel.TrinketAbilityType.StormboundPendant,
+                    IsUpgrade: true
+                } pendant)
                 Announce(pendant);
     }
 

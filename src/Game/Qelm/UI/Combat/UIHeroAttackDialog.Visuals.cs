@@ -53,7 +53,8 @@ public sealed partial class UIHeroAttackDialog
     {
         _hitVisuals?.Stop();
         _hitVisuals = null;
-        foreach (SceneObject moved in (SceneObject[])[HitPanel.Object, AttackDetails.Object, ButtonClose.Object, TextDamageToApply.Object, Duel.FaceEnemy.Object])
+        foreach (SceneObject moved in (SceneObject[])[HitPanel.Object, AttackDetails.Object, ButtonClose.Object,
+            TextDamageToApply.Object, Duel.FaceEnemy.Object])
             Tween.CancelAll(moved);
         _shaking?.Stop();
         if (_placeBeforeHit is { } place) Target.LocalPosition = place;
@@ -100,7 +101,8 @@ public sealed partial class UIHeroAttackDialog
     private void Slash(float factor)
     {
         // From the generator of the attack: an attack entered again must leave it in the same state.
-        EffectSlash.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(RandomGenerator.Rules.Float(115, 155) - 135));
+        EffectSlash.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ,
+            float.DegreesToRadians(RandomGenerator.Rules.Float(115, 155) - 135));
         Flash(EffectSlash);
         Tween.MoveLocalX(Target, Target.LocalPosition.X + SlashMoveAmount * factor, 0.1f).BackAndForth();
     }

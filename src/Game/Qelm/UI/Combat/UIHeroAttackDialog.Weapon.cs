@@ -67,7 +67,9 @@ public sealed partial class UIHeroAttackDialog
         if (part == null) return;
         string name = OrvikLocalization.Get(part.Id);
         ShowItem(ItemComponents[place], part);
-        TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability ? $"{name} ({GetChance(ability, enemy)}%)" : name;
+        TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability
+            ? $"{name} ({GetChance(ability, enemy)}%)"
+            : name;
     }
 
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>

@@ -27,7 +27,8 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     private HeroAttackData? _result;
 
     /// <summary>Prepares the dialog. Without one of the three, the players can only go back.</summary>
-    public void LoadCombatants(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon, IBlackboard heroAttackBlackboard)
+    public void LoadCombatants(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon,
+        IBlackboard heroAttackBlackboard)
     {
         foreach ((object? given, string name) in new (object?, string)[] { (attacker, "attacker"), (enemy, "enemy"), (weapon, "weapon") })
             if (given == null) OrvikDebug.LogErrorFormat("Error validating LoadCombatants parameters: {0}", name);
@@ -102,17 +103,18 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
             null);
 
     /// <summary>The fields of a result are narrow, and greater values are cut to fit.</summary>
-    private HeroAttackResult GetResult(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, HeroAttackData attack) => new()
-    {
-        HitCount = (short)_hitCount,
-        DeltaHealth = unchecked((short)-attack.NetDamage),
-        DeltaShield = (short)(enemy.Shield > 0 && attack.NetDamage > 0 ? -1 : 0),
-        AttackerThreatGenerated = unchecked((byte)attack.ThreatGenerated),
-        ExcessWeaknessDamage = unchecked((byte)attack.ExcessDamageFromWeakness),
-        TotalWeaknessDamage = unchecked((byte)attack.TotalDamageFromWeakness),
-        NewTargetIndex = (short)GetNewTarget(player, enemy, attack.ThreatGenerated),
-        WeaponRange = weapon.Model?.RangeApproximation ?? default,
-    };
+    private HeroAttackResult GetResult(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, HeroAttackData attack) =>
+        new()
+        {
+            HitCount = (short)_hitCount,
+            DeltaHealth = unchecked((short)-attack.NetDamage),
+            DeltaShield = (short)(enemy.Shield > 0 && attack.NetDamage > 0 ? -1 : 0),
+            AttackerThreatGenerated = unchecked((byte)attack.ThreatGenerated),
+            ExcessWeaknessDamage = unchecked((byte)attack.ExcessDamageFromWeakness),
+            TotalWeaknessDamage = unchecked((byte)attack.TotalDamageFromWeakness),
+            NewTargetIndex = (short)GetNewTarget(player, enemy, attack.ThreatGenerated),
+            WeaponRange = weapon.Model?.RangeApproximation ?? default,
+        };
 
     /// <summary>The enemy turns to the attacker, unless another one has angered it at least as much.</summary>
     private static int GetNewTarget(SerializedPlayer player, SerializedEnemy enemy, int threat)

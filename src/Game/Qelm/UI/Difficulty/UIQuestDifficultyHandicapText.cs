@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>A line that says with coloured signs how a difficulty changes the enemies.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>What a faction thinks of the party: its name, a word for it, and a row of pips.</summary>

@@ -54,7 +54,8 @@ public sealed partial class UIHeroStatusDialog
         SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);
         if (GameSceneController.IsInitialized) GameSceneController.Instance.InstantiateAnimatedHero(hero.Model!, ImageRTAnimatedHero);
-        CurrentlyWounding = GameDefaultDialogueTrees.IsInitialized && GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
+        CurrentlyWounding = GameDefaultDialogueTrees.IsInitialized
+            && GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
         ButtonInjury.Interactable = !CurrentlyWounding;
         UIGame.Instance.CloseLOS();
     }

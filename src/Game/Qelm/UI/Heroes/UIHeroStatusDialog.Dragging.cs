@@ -76,7 +76,8 @@ public sealed partial class UIHeroStatusDialog
 
     private static void PressBoard()
     {
-        int count = InputController.RaycastScreen(GameSceneController.Instance.CameraEncounter.Camera.ScreenRay(Pointer.Position), out RayHit[] hits);
+        int count = InputController.RaycastScreen(GameSceneController.Instance.CameraEncounter.Camera.ScreenRay(Pointer.Position),
+            out RayHit[] hits);
         for (int i = 0; i < count; i++)
             if (hits[i].Collider?.Object.FindAbove<IClickable>()?.Click() == true) return;
     }

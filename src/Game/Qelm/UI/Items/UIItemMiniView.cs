@@ -44,7 +44,8 @@ public class UIItemMiniView : Component
     {
         Reset();
         _itemDetails = details;
-        if (details.GetTextureAssetPath() is { Length: > 0 } path) SetImage(PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path));
+        if (details.GetTextureAssetPath() is { Length: > 0 } path)
+            SetImage(PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path));
         string key = details.GetNameKey() ?? "";
         SetName(key);
         if (TextName != null) TextName.Object.IsSwitchedOn = ItemImage.Texture == null;

@@ -17,7 +17,9 @@ public sealed class UIRoundRibbon : Component
         (int Round, GamePhase Phase) now = (GameController.Instance.RoundCount, Phases.CurrentPhase);
         if (now == _shown) return;
         _shown = now;
-        LabelRound.Text = now.Round > 0 ? $"{OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {OrvikTools.GetNumeralString(now.Round)}" : "";
+        LabelRound.Text = now.Round > 0
+            ? $"{OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {OrvikTools.GetNumeralString(now.Round)}"
+            : "";
         HeroPhase.State = now.Phase == GamePhase.Hero ? WidgetStates.On : WidgetStates.Normal;
         ShadowPhase.State = now.Phase == GamePhase.Shadow ? WidgetStates.On : WidgetStates.Normal;
     }

@@ -31,7 +31,8 @@ public sealed partial class UIGameSettings
     }
 
     private void FillFramerate() =>
-        Fill(Dd_Framerate, GraphicSettings.LocalizedFramerateTargets, UIConstants.FRAMERATE_TARGETS.ToList().IndexOf(GraphicSettings.TargetFrameRate));
+        Fill(Dd_Framerate, GraphicSettings.LocalizedFramerateTargets, UIConstants.FRAMERATE_TARGETS.ToList()
+            .IndexOf(GraphicSettings.TargetFrameRate));
 
     private void FillResolutionsAndQuality()
     {

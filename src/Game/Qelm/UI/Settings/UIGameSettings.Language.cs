@@ -27,7 +27,8 @@ public sealed partial class UIGameSettings
 
     private void LoadLanguages()
     {
-        if (PersistentGameObject.Instance.ABLoader.GetBundle(LanguagePack)?.Load<LocalizationUtils>(LanguageListPath) is not { } languages) return;
+        if (PersistentGameObject.Instance.ABLoader.GetBundle(LanguagePack)?.Load<LocalizationUtils>(LanguageListPath) is not { } languages)
+            return;
         _availableLanguages = [.. languages.AvailableLanguages];
         _availableLanguageCodes = [.. languages.AvailableLanguageCodes];
     }

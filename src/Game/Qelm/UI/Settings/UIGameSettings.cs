@@ -1,6 +1,8 @@
 namespace Orvik.Qelm.UI;
 
-/// <summary>The options: language, sound, the way the camera turns, and how the game is shown. All but the turning applies at once.</summary>
+/// <summary>
+/// The options: language, sound, the way the camera turns, and how the game is shown. All but the turning applies at once.
+/// </summary>
 public sealed partial class UIGameSettings : UIDialogAlpha
 {
     /// <summary>The page with the options themselves. The help on the camera takes its place for a while.</summary>

@@ -1,6 +1,8 @@
 namespace Orvik.Qelm;
 
-/// <summary>The first scene: who made the game, then what it is built with. Both take the same time whatever the game's clock does.</summary>
+/// <summary>
+/// The first scene: who made the game, then what it is built with. Both take the same time whatever the game's clock does.
+/// </summary>
 public sealed class UISplashScreen : Component
 {
     public float TweenDuration = 0.5f;

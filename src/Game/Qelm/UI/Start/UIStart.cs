@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>The start screen: how far loading is, and what the player has to decide before it can go on.</summary>

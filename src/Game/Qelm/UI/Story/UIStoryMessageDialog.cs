@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>Tells the story on the whole screen: a place, its speakers, a text and the players' answers.</summary>

@@ -9,7 +9,8 @@ public sealed partial class UIHeroProgress
     /// <summary>A count this close to the goal belongs to the next feat.</summary>
     private const float AsGoodAsDone = 0.995f;
 
-    public void SetProgressBar(float oldProgress, float newProgress, int currentGoal, bool completedToShow, string[] featIds, HeroModel hero)
+    public void SetProgressBar(float oldProgress, float newProgress, int currentGoal, bool completedToShow,
+        string[] featIds, HeroModel hero)
     {
         LayoutProgressContainer.IsSwitchedOn = true;
         ProgressTextRatio.Alpha = 0;

@@ -32,7 +32,8 @@ public sealed partial class UIHeroProgress : Component
     /// <param name="featIds">Those that were completed, and last the one under way.</param>
     /// <param name="disableAllBars">No hero has anything to show, so nobody need wait for a bar.</param>
     /// <param name="completedToShow">Some hero has completed a feat; the others wait for that.</param>
-    public void SyncTo(SerializedPlayer player, float oldProgress, float newProgress, int currentGoal, string[] featIds, bool disableAllBars, bool completedToShow)
+    public void SyncTo(SerializedPlayer player, float oldProgress, float newProgress, int currentGoal,
+        string[] featIds, bool disableAllBars, bool completedToShow)
     {
         HeroModel hero = player.Model!;
         HeroImage.Detail = hero.Id;
@@ -48,7 +49,8 @@ public sealed partial class UIHeroProgress : Component
         HeroImage.Color = Color.White.WithAlpha(0);
         ProgressTextRatio.Text = ProgressTextName.Text = "";
         ProgressBarBG.Color = Color.White;
-        foreach (SceneObject part in (SceneObject[])[PreviousProgress.Object, GainedProgress.Object, ImageInjury_Minor, ImageInjury_Major]) part.IsSwitchedOn = false;
+        foreach (SceneObject part in (SceneObject[])[PreviousProgress.Object, GainedProgress.Object, ImageInjury_Minor, ImageInjury_Major])
+            part.IsSwitchedOn = false;
     }
 
     public void SetVisibility(bool isVisible) => Object.IsSwitchedOn = isVisible;
@@ -67,7 +69,8 @@ public sealed partial class UIHeroProgress : Component
         if (disableAllBars) AnimationEnded();
     }
 
-    public void SetProgressTextName(string featId) => ProgressTextName.Text = UserCollectionManager.GetFeat(featId, true)?.GetLocalizedFeatName() ?? "";
+    public void SetProgressTextName(string featId) =>
+        ProgressTextName.Text = UserCollectionManager.GetFeat(featId, true)?.GetLocalizedFeatName() ?? "";
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";
 

@@ -6,7 +6,8 @@ public sealed partial class UIQuestSummary
     private void ShowFeats(List<SerializedPlayer> players, SerializedQuestSummary summary)
     {
         // Without any feat no bar would ever end, and the players could not leave.
-        bool isNothingToShow = players.TrueForAll(player => FindCurrentFeat(player) == null && GetCompletedFeats(player, summary).Count == 0);
+        bool isNothingToShow = players.TrueForAll(player => FindCurrentFeat(player) == null
+            && GetCompletedFeats(player, summary).Count == 0);
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm;
 
 /// <summary>Tells at the end of a quest how it went and what it brought.</summary>
@@ -19,7 +17,8 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     private Action? _continueButtonCallback;
 
     /// <summary>Without a callback, the players go on to the world map.</summary>
-    public void SyncTo(List<SerializedPlayer> players, SerializedQuestSummary summary, string questId, bool isVictory, Action? continueButtonCallback)
+    public void SyncTo(List<SerializedPlayer> players, SerializedQuestSummary summary, string questId,
+        bool isVictory, Action? continueButtonCallback)
     {
         Reset();
         _continueButtonCallback = continueButtonCallback;
@@ -55,7 +54,8 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         ReturnTreasure();
         AudioController.Post(AudioConstants.UI_CLICK);
         if (_continueButtonCallback != null) _continueButtonCallback();
-        else LevelLoader.Instance.LoadWorldMap(GameData.Instance.Data, displayGameFact: true, isReload: false, fromLoadGame: false, endGameTempLoad: false);
+        else LevelLoader.Instance.LoadWorldMap(GameData.Instance.Data, displayGameFact: true, isReload: false,
+            fromLoadGame: false, endGameTempLoad: false);
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
 

@@ -24,9 +24,11 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
         TextPartyName.Text = partyName;
     }
 
-    public void FillLocalFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) => LocalConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);
+    public void FillLocalFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) =>
+        LocalConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);
 
-    public void FillRemoteFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) => CloudConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);
+    public void FillRemoteFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) =>
+        CloudConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);
 
     public void OnUploadToCloudSelected() => Choose(uploads: true);
 

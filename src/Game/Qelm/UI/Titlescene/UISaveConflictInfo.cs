@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvik.Qelm.UI.Titlescene;
 
 /// <summary>One copy of a campaign that there are two of.</summary>
@@ -16,7 +14,8 @@ public sealed class UISaveConflictInfo : Component
     {
         string age = OrvikLocalization.Get(isNewer ? "UI_NEWER" : "UI_OLDER");
         string time = new DateTime(lastPlayedTicks).ToString("F", CultureInfo.GetCultureInfo(OrvikLocalization.GetCurrentLanagueCode()));
-        TextTotalTimePlayed.Text = $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
+        TextTotalTimePlayed.Text =
+            $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
         TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time}";
     }
 

@@ -1,4 +1,4 @@
-namespace Rendmark.PackBuilder;
+namespace Rendmark.Workshop;
 
 /// <summary>
 /// Content that is made rather than stored: a painted picture, a sculpted figure. A file "Ada.png.xml" holds the
