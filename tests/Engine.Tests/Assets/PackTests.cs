@@ -27,11 +27,7 @@ public sealed class PackTests : IDisposable
 
     private T Wait<T>(Operation<T> operation) where T : class
     {
-        for (int i = 0; i < 600 && !operation.IsDone; i++)
-        {
-            _engine.Step();
-            if (!operation.IsDone) Thread.Sleep(1);
-        }
+        _engine.StepUntil(() => operation.IsDone);
         Assert.True(operation.Succeeded, operation.Error);
         return operation.Result!;
     }

@@ -36,11 +36,7 @@ public sealed class PaintingTests : IDisposable
         _engine.Step();
 
         Operation ahead = PaintShop.PaintAhead(_root.Object);
-        for (int i = 0; i < 1000 && !ahead.IsDone; i++)
-        {
-            _engine.Step();
-            Thread.Sleep(1);
-        }
+        _engine.StepUntil(() => ahead.IsDone);
         Assert.True(ahead.Succeeded);
         panel.Object.IsSwitchedOn = true;
         _engine.Step();

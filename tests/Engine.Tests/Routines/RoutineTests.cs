@@ -126,11 +126,7 @@ public sealed class RoutineTests : IDisposable
         }
         Task fetching = Fetch();
         _owner.Start(Say("task", fetching));
-        for (int i = 0; i < 500 && _lines.Count < 3; i++)
-        {
-            Thread.Sleep(1);
-            _engine.Step();
-        }
+        _engine.StepUntil(() => _lines.Count == 3);
         Assert.Equal(["task", "here 5", "task!"], _lines);
     }
 }

@@ -12,11 +12,7 @@ public sealed class WebRequestTests : IDisposable
     private WebRequest Finish(WebRequest request)
     {
         request.Send();
-        for (int i = 0; i < 4000 && !request.IsDone; i++)
-        {
-            Thread.Sleep(1);
-            _engine.Step();
-        }
+        _engine.StepUntil(() => request.IsDone);
         return request;
     }
 

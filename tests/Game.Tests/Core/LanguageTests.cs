@@ -40,12 +40,7 @@ public sealed class LanguageTests : IDisposable
     private void WaitForSwitch()
     {
         Assert.True(_root.IsSwitchingLanguage);
-        for (int i = 0; i < 5000 && _root.IsSwitchingLanguage; i++)
-        {
-            _engine.Step();
-            Thread.Sleep(1);
-        }
-        Assert.False(_root.IsSwitchingLanguage);
+        _engine.StepUntil(() => !_root.IsSwitchingLanguage);
     }
 
     [Fact]

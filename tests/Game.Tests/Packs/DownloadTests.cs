@@ -60,12 +60,7 @@ public sealed class DownloadTests : IDisposable
 
     private void Finish(Routine routine)
     {
-        for (int i = 0; i < 5000 && routine.IsRunning; i++)
-        {
-            _engine.Step();
-            if (routine.IsRunning) Thread.Sleep(1);
-        }
-        Assert.False(routine.IsRunning);
+        _engine.StepUntil(() => !routine.IsRunning);
     }
 
     private string? Read(string pack)

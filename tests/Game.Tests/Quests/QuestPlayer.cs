@@ -99,24 +99,19 @@ public sealed class QuestPlayer(QuestStage stage)
     /// <summary>Nobody can go on while the rules of new enemies are on their way from the disk.</summary>
     private void WaitForButton()
     {
-        for (int i = 0; !stage.Campaign.Story.Viewer.ButtonContinue.Interactable; i++)
-        {
-            Assert.True(i < 5000, "The players can't go on.");
-            Thread.Sleep(1);
-            stage.Campaign.Engine.Step();
-        }
+        stage.Campaign.Engine.StepUntil(() => stage.Campaign.Story.Viewer.ButtonContinue.Interactable);
     }
 
     /// <summary>Lets the game go on until the players are asked or have the next turn, and rolls what is to be rolled.</summary>
     private void Settle()
     {
-        for (int frame = 0; Question == null && stage.Campaign.Story.Stack.IsProcessing; frame++)
+        while (!HasSettled())
         {
-            Assert.True(frame < 600,
-                $"The quest is stuck at {(stage.Campaign.Story.Stack.CurrentProcess as DialogueTreeController)?.ActiveNode}.");
-            if (stage.Quest.CurrentHeroAttack != null) FinishAttack();
-            else stage.Campaign.Engine.Step();
+            stage.Campaign.Engine.StepUntil(() => HasSettled() || stage.Quest.CurrentHeroAttack != null);
+            if (!HasSettled()) FinishAttack();
         }
+
+        bool HasSettled() => Question != null || !stage.Campaign.Story.Stack.IsProcessing;
     }
 
     /// <summary>Puts the dialog away and answers in its place, so that the damage is certain.</summary>

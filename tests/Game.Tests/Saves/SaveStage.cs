@@ -56,16 +56,7 @@ public sealed class SaveStage : IDisposable
         return task.Result;
     }
 
-    public void StepWhile(Func<bool> isBusy)
-    {
-        var watch = Stopwatch.StartNew();
-        while (isBusy())
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 30, "It never ended.");
-            _campaign.Engine.Step();
-            Thread.Sleep(1);
-        }
-    }
+    public void StepWhile(Func<bool> isBusy) => _campaign.Engine.StepUntil(() => !isBusy());
 
     public void Dispose() => _campaign.Dispose();
 }

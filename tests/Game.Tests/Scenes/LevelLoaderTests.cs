@@ -91,12 +91,7 @@ public sealed class LevelLoaderTests : IDisposable
     private void Finish()
     {
         Assert.True(_loader.IsLoading);
-        for (int i = 0; i < 5000 && _loader.IsLoading; i++)
-        {
-            _campaign.Engine.Step();
-            Thread.Sleep(1);
-        }
-        Assert.False(_loader.IsLoading);
+        _campaign.Engine.StepUntil(() => !_loader.IsLoading);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class TitleStage : IDisposable
     private void Run(IEnumerator steps)
     {
         Routine routine = PersistentGameObject.Instance.Start(steps);
-        while (routine.IsRunning) Wait();
+        Engine.StepUntil(() => !routine.IsRunning);
     }
 
     /// <summary>A second of the game, in which files can be read.</summary>

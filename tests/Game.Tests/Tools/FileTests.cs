@@ -40,11 +40,7 @@ public sealed class FileTests : IDisposable
             isOnMainThread = MainThread.IsCurrent;
         }
         Task reading = Read();
-        for (int i = 0; i < 500 && !reading.IsCompleted; i++)
-        {
-            Thread.Sleep(1);
-            _engine.Step();
-        }
+        _engine.StepUntil(() => reading.IsCompleted);
         Assert.Equal(("now", true), (note?.Text, isOnMainThread));
     }
 

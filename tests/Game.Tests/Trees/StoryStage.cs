@@ -98,11 +98,7 @@ public sealed class StoryStage : IDisposable
     /// <summary>What the players read now. The story dialog loads its pictures before it shows a text.</summary>
     public string? ReadText()
     {
-        for (int frames = 0; _story.IsShowingMessage && Shown.Count == _readCount; frames++)
-        {
-            Assert.True(frames < 600, "No story message appears.");
-            Engine.Step();
-        }
+        Engine.StepUntil(() => !_story.IsShowingMessage || Shown.Count != _readCount);
         return Shown[^1];
     }
 

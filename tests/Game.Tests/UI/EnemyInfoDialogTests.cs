@@ -1,4 +1,3 @@
-using Rendmark.Engine.Tests;
 using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.UI;

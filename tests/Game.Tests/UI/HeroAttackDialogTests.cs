@@ -1,4 +1,3 @@
-using Rendmark.Engine.Tests;
 using Rendmark.Game.Tests.HeroAttacks;
 
 namespace Rendmark.Game.Tests.UI;

@@ -1,5 +1,4 @@
 using Orvik.Qelm.UI;
-using Rendmark.Engine.Tests;
 using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.UI;

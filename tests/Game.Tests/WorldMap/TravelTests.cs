@@ -156,11 +156,7 @@ public sealed class TravelTests : IDisposable
         AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
         content.BuildFor(packs);
         RoutineRunner.Start(packs.LoadBundlesRoutine(["qelm/act1"]));
-        for (int frames = 0; !packs.IsLoaded("qelm/act1") && frames < 1000; frames++)
-        {
-            _campaign.Engine.Step();
-            Thread.Sleep(1);
-        }
+        _campaign.Engine.StepUntil(() => packs.IsLoaded("qelm/act1"));
 
         QuestStage.ReadTree($"""
             <StartDestinationArrivalDT destId="{destination}">

@@ -1,10 +1,4 @@
-using Rendmark.Engine.Input;
-using Rendmark.Engine.Interface;
-using Rendmark.Engine.Platform;
-using Rendmark.Engine.Scenes;
-using Rendmark.Engine.Values;
-
-namespace Rendmark.Engine.Tests;
+namespace Rendmark.Support;
 
 /// <summary>
 /// Plays as a person does: finds things on the screen by the text that can be read there, or by the name of their

@@ -1,4 +1,4 @@
-namespace Rendmark.Game.Tests;
+namespace Rendmark.Support;
 
 /// <summary>The working copy that the tests were built from, for tests of the shipped content.</summary>
 public static class Repository

@@ -1,11 +1,6 @@
 using System.Text;
-using Rendmark.Engine.Interface;
-using Rendmark.Engine.Platform;
-using Rendmark.Engine.Scenes;
-using Rendmark.Engine.Text;
-using Rendmark.Engine.Values;
 
-namespace Rendmark.Engine.Tests;
+namespace Rendmark.Support;
 
 /// <summary>What a player sees on the screen just now.</summary>
 public static class ScreenWatch

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Rendmark.Support;
+
+/// <summary>
+/// A running engine without a window, stepped by hand, with an empty data folder of its own. Keeps what is logged.
+/// </summary>
+public sealed class Headless : IDisposable
+{
+    public const float Frame = 1 / 60f;
+
+    private const int QuickFrames = 20;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
+    private readonly string _playersFolder = Folders.Data;
+
+    public Headless()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("rendmark").FullName;
+        Log.Written += Keep;
+        Application.Start();
+    }
+
+    public List<LogEntry> Entries { get; } = [];
+
+    public IEnumerable<string> Errors =>
+        Entries.Where(entry => entry.Severity is not (LogSeverity.Warning or LogSeverity.Log)).Select(entry => entry.Text);
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++) Application.Step(Frame);
+    }
+
+    /// <summary>
+    /// Steps frames until the condition holds. The limit is a real time, since frames outrun any thread that reads the disk.
+    /// </summary>
+    public void StepUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string expected = "")
+    {
+        long start = Stopwatch.GetTimestamp();
+        for (int frames = 0; !condition(); frames++)
+        {
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                ScreenWatch.Fail($"Waited in vain for {expected}.\n{string.Join('\n', Errors)}");
+            // The longer it takes, the likelier it is another thread's work, which needs time more than the game needs frames.
+            if (frames > QuickFrames) Thread.Sleep(frames > 100 * QuickFrames ? TimeSpan.FromSeconds(Frame) : TimeSpan.FromMilliseconds(1));
+            Step();
+        }
+    }
+
+    /// <summary>The path of a file in the data folder.</summary>
+    public string PathOf(string file) => Path.Combine(Folders.Data, file);
+
+    public void Dispose()
+    {
+        Application.End();
+        Log.Written -= Keep;
+        Directory.Delete(Folders.Data, recursive: true);
+        Folders.Data = _playersFolder;
+    }
+
+    private void Keep(LogEntry entry) => Entries.Add(entry);
+}
