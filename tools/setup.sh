@@ -67,6 +67,8 @@ libXrandr.so.2 libxrandr2
 libXinerama.so.1 libxinerama1
 libXcursor.so.1 libxcursor1
 libXi.so.6 libxi6
+libXext.so.6 libxext6
+libXfixes.so.3 libxfixes3
 libasound.so.2 libasound2
 END
     [ -n "$(find /usr/lib -path '*/dri/*_dri.so' -print -quit 2>/dev/null)" ] || missing+=(libgl1-mesa-dri)

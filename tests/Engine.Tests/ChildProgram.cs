@@ -12,6 +12,7 @@ public static class ChildProgram
     {
         [nameof(Scribbler)] = Scribbler.Scribble,
         [nameof(PresenterComparison)] = PresenterComparison.Run,
+        [nameof(HastyHands)] = HastyHands.Run,
         [nameof(WorldInWindow)] = WorldInWindow.Run,
     };
 

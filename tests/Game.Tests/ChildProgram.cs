@@ -12,8 +12,7 @@ public static class ChildProgram
     public static int Main(string[] args)
     {
         if (args.Length == 0) return 0;
-        int dot = args[0].LastIndexOf('.');
-        MethodInfo job = typeof(ChildProgram).Assembly.GetType(args[0][..dot])!.GetMethod(args[0][(dot + 1)..])!;
+        MethodInfo job = Find(args[0]);
         if (job.ReturnType == typeof(IEnumerator)) return RealGame.Run((IEnumerator)job.Invoke(null, null)!, args[1..]);
         job.Invoke(null, args[1..]);
         return 0;
@@ -26,6 +25,12 @@ public static class ChildProgram
             RedirectStandardOutput =
             true
         })!;
+
+    public static MethodInfo Find(string name)
+    {
+        int dot = name.LastIndexOf('.');
+        return typeof(ChildProgram).Assembly.GetType(name[..dot])!.GetMethod(name[(dot + 1)..])!;
+    }
 
     public static string GetName(Delegate job) => $"{job.Method.DeclaringType!.FullName}.{job.Method.Name}";
 }

@@ -11,6 +11,7 @@ internal static class Devices
         Keyboard.BeginFrame();
         Pointer.BeginFrame();
         TouchScreen.BeginFrame();
+        Gamepads.BeginFrame();
     }
 
     public static void Clear()
@@ -18,6 +19,6 @@ internal static class Devices
         Keyboard.Clear();
         Pointer.Clear();
         TouchScreen.Clear();
-        Gamepads.Names = [];
+        Gamepads.Clear();
     }
 }

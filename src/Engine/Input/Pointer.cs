@@ -1,13 +1,16 @@
 namespace Rendmark.Engine.Input;
 
 /// <summary>
-/// The mouse, or the first finger on a screen without one, as it is in this frame. Positions are in pixels from the
+/// The mouse, or the first finger on the screen, as it is in this frame. Positions are in pixels from the
 /// window's lower left corner.
 /// </summary>
 public static class Pointer
 {
     /// <summary>What one notch of the wheel counts for.</summary>
     public const float WheelNotch = 0.1f;
+
+    /// <summary>Where a pointer is that has left the window.</summary>
+    internal static readonly Vector2 Outside = new(-1);
 
     private static readonly Switches Buttons = new();
     private static Vector2 s_nextPosition;
@@ -27,6 +30,8 @@ public static class Pointer
     public static bool IsCaptured { get; set; }
 
     public static bool AnyWentDown => Buttons.AnyWentDown;
+
+    internal static bool AnyIsHeld => Buttons.AnyIsHeld;
 
     /// <summary>Button 0 is the main one, 1 the second, 2 the wheel's.</summary>
     public static bool IsHeld(int button) => Buttons.IsHeld(button);

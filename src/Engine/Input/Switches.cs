@@ -11,6 +11,8 @@ internal sealed class Switches
 
     public bool AnyWentDown => _down != 0;
 
+    public bool AnyIsHeld => _held != 0;
+
     public bool IsHeld(int number) => (_held >> number & 1) != 0;
 
     public bool WentDown(int number) => (_down >> number & 1) != 0;

@@ -1,115 +1,142 @@
-using System.Text;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL3;
 
 namespace Rendmark.Engine.Input;
 
-/// <summary>Reads mouse, keys and gamepads of the window; call it once before each frame.</summary>
-public static class WindowInput
+/// <summary>
+/// Hands the window's events to the devices, in their order. A frame knows one place and one state for each button, so
+/// it takes events only up to the first that would hide an earlier one; the rest wait for the next frames. That way each
+/// press and release is seen at its own place, however long a frame takes.
+/// </summary>
+internal static unsafe class WindowInput
 {
-    private const int MostGamepads = 4;
+    private static SDL_Event s_event;
+    private static Change s_taken;
+    private static bool s_isCaptured;
 
-    private static readonly Vector2 Outside = new(-1);
-
-    private static readonly Dictionary<KeyboardKey, Key> Keys = new()
+    [Flags]
+    private enum Change
     {
-        [KeyboardKey.Enter] = Key.Return,
-        [KeyboardKey.KpEnter] = Key.KeypadEnter,
-        [KeyboardKey.Space] = Key.Space,
-        [KeyboardKey.Escape] = Key.Escape,
-        [KeyboardKey.Tab] = Key.Tab,
-        [KeyboardKey.LeftShift] = Key.Shift,
-        [KeyboardKey.RightShift] = Key.Shift,
-        [KeyboardKey.LeftControl] = Key.Control,
-        [KeyboardKey.RightControl] = Key.Control,
-        [KeyboardKey.LeftAlt] = Key.Alt,
-        [KeyboardKey.RightAlt] = Key.Alt,
-        [KeyboardKey.LeftSuper] = Key.Meta,
-        [KeyboardKey.RightSuper] = Key.Meta,
-        [KeyboardKey.Backspace] = Key.Backspace,
-        [KeyboardKey.Delete] = Key.Delete,
-        [KeyboardKey.Left] = Key.Left,
-        [KeyboardKey.Right] = Key.Right,
-        [KeyboardKey.Up] = Key.Up,
-        [KeyboardKey.Down] = Key.Down,
-        [KeyboardKey.Home] = Key.Home,
-        [KeyboardKey.End] = Key.End,
-        [KeyboardKey.PageUp] = Key.PageUp,
-        [KeyboardKey.PageDown] = Key.PageDown,
-    };
+        None = 0,
+        Move = 1,
 
-    private static bool s_isHidden;
-
-    static WindowInput()
-    {
-        for (Key key = Key.A; key <= Key.Z; key++) Keys[KeyboardKey.A + (int)key] = key;
-        for (int digit = 0; digit <= 9; digit++)
-            Keys[KeyboardKey.Zero + digit] = Keys[KeyboardKey.Kp0 + digit] = Key.Digit0 + digit;
+        /// <summary>A mouse button or a finger goes down or up.</summary>
+        Click = 2,
+        KeyDown = 4,
+        KeyUp = 8,
     }
 
+    /// <summary>True when events wait for the next frame.</summary>
+    public static bool IsBehind { get; private set; }
+
+    /// <summary>True when the system has asked for the picture again since the last frame.</summary>
+    public static bool WasUncovered { get; private set; }
+
+    /// <summary>Call it once before each frame.</summary>
     public static void Read()
     {
-        ReadPointer();
-        ReadKeys();
-        for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
-            if (Rune.IsValid(typed)) Keyboard.Type(new Rune(typed).ToString());
-        if (CountGamepads() != Gamepads.Names.Count) Gamepads.Names = NameGamepads();
-    }
-
-    private static void ReadPointer()
-    {
-        if (s_isHidden != Pointer.IsCaptured)
+        if (s_isCaptured != Pointer.IsCaptured) NativeWindow.SetCaptured(s_isCaptured = Pointer.IsCaptured);
+        (s_taken, WasUncovered) = (Change.None, false);
+        while (IsBehind || Fetch())
         {
-            s_isHidden = Pointer.IsCaptured;
-            if (s_isHidden) Raylib.HideCursor();
-            else Raylib.ShowCursor();
-        }
-
-        Vector2 window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), place = Raylib.GetMousePosition();
-        Vector2 inside = Vector2.Clamp(place, Vector2.Zero, window - Vector2.One);
-        if (s_isHidden && inside != place) Raylib.SetMousePosition((int)inside.X, (int)inside.Y);
-
-        bool isHeld = false;
-        for (int button = 0; button < 3; button++)
-        {
-            if (Raylib.IsMouseButtonPressed((MouseButton)button)) Pointer.Press(button);
-            if (Raylib.IsMouseButtonReleased((MouseButton)button)) Pointer.Release(button);
-            isHeld |= Raylib.IsMouseButtonDown((MouseButton)button);
-        }
-        // A pointer that left the window would else go on hovering at its edge.
-        bool isOver = isHeld || s_isHidden || Raylib.IsCursorOnScreen();
-        Pointer.MoveTo(isOver ? new Vector2(place.X, window.Y - 1 - place.Y) * (Screen.Size / window) : Outside);
-        Pointer.TurnWheel(Raylib.GetMouseWheelMove() * Pointer.WheelNotch);
-    }
-
-    private static void ReadKeys()
-    {
-        // This queue also holds keys that were let go again since the last call.
-        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-        {
-            if (!Keys.TryGetValue((KeyboardKey)pressed, out Key key)) continue;
-            Keyboard.Press(key);
-            if (Raylib.IsKeyUp((KeyboardKey)pressed)) Keyboard.Release(key);
-        }
-        foreach ((KeyboardKey window, Key key) in Keys)
-        {
-            if (Raylib.IsKeyPressedRepeat(window)) Keyboard.Repeat(key);
-            if (Raylib.IsKeyReleased(window)) Keyboard.Release(key);
+            Change change = ChangeOf(s_event.Type);
+            IsBehind = (s_taken & HiddenBy(change)) != 0;
+            if (IsBehind) return;
+            s_taken |= change;
+            Take(s_event);
         }
     }
 
-    private static int CountGamepads()
+    /// <summary>Sleeps until something happens, but no longer than this.</summary>
+    public static void WaitForEvent(TimeSpan longest) => SDL_WaitEventTimeout(null, (int)longest.TotalMilliseconds);
+
+    private static bool Fetch()
     {
-        int count = 0;
-        for (int i = 0; i < MostGamepads; i++)
-            if (Raylib.IsGamepadAvailable(i)) count++;
-        return count;
+        fixed (SDL_Event* next = &s_event) return SDL_PollEvent(next);
     }
 
-    private static List<string> NameGamepads()
+    private static Change ChangeOf(SDL_EventType type) => type switch
     {
-        var names = new List<string>();
-        for (int i = 0; i < MostGamepads; i++)
-            if (Raylib.IsGamepadAvailable(i)) names.Add(Raylib.GetGamepadName_(i));
-        return names;
+        SDL_EVENT_MOUSE_MOTION or SDL_EVENT_MOUSE_WHEEL or SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_FINGER_MOTION => Change.Move,
+        SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP => Change.Click,
+        SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED => Change.Click,
+        SDL_EVENT_KEY_DOWN => Change.KeyDown,
+        SDL_EVENT_KEY_UP => Change.KeyUp,
+        _ => Change.None,
+    };
+
+    // A click comes alone: the frame before it has found what is hovered there. Control is still held in the frame of its shortcut.
+    private static Change HiddenBy(Change change) => change switch
+    {
+        Change.Move or Change.KeyDown => Change.Click,
+        Change.Click => Change.Move | Change.Click | Change.KeyDown,
+        Change.KeyUp => Change.Click | Change.KeyDown,
+        _ => Change.None,
+    };
+
+    private static void Take(in SDL_Event what)
+    {
+        if (s_taken != Change.None) FramePace.Wake();
+        switch (what.Type)
+        {
+            case SDL_EVENT_QUIT: Application.Quit(); break;
+            case SDL_EVENT_WINDOW_EXPOSED: Uncover(); break;
+            // A pointer that left the window would else go on hovering at its edge.
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE when !Pointer.AnyIsHeld: Pointer.MoveTo(Pointer.Outside); break;
+            case SDL_EVENT_MOUSE_MOTION: MoveMouse(what.motion.x, what.motion.y); break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP: TakeButton(what.button); break;
+            case SDL_EVENT_MOUSE_WHEEL: Pointer.TurnWheel(what.wheel.y * Pointer.WheelNotch); break;
+            case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(what.tfinger);
+                break;
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP: WindowKeys.Take(what.key); break;
+            case SDL_EVENT_TEXT_INPUT: Keyboard.Type(what.text.GetText() ?? ""); break;
+            default: WindowGamepads.Take(what); break;
+        }
     }
+
+    private static void Uncover()
+    {
+        WasUncovered = true;
+        FramePace.Wake();
+    }
+
+    private static void MoveMouse(float x, float y)
+    {
+        TouchScreen.IsSupported = false;
+        Pointer.MoveTo(FromTopLeft(new Vector2(x, y) * NativeWindow.Density));
+    }
+
+    private static void TakeButton(in SDL_MouseButtonEvent press)
+    {
+        int button = press.Button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => 0,
+            SDLButton.SDL_BUTTON_RIGHT => 1,
+            SDLButton.SDL_BUTTON_MIDDLE => 2,
+            _ => -1,
+        };
+        if (button < 0) return;
+        MoveMouse(press.x, press.y);
+        if (press.down) Pointer.Press(button);
+        else Pointer.Release(button);
+    }
+
+    private static void TakeFinger(in SDL_TouchFingerEvent finger)
+    {
+        // Some touchpads report their fingers besides moving the mouse.
+        if (SDL_GetTouchDeviceType(finger.touchID)
+            is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE) return;
+        TouchPhase phase = finger.type switch
+        {
+            SDL_EVENT_FINGER_DOWN => TouchPhase.Began,
+            SDL_EVENT_FINGER_MOTION => TouchPhase.Moved,
+            SDL_EVENT_FINGER_UP => TouchPhase.Ended,
+            _ => TouchPhase.Canceled,
+        };
+        TouchScreen.Put((int)finger.fingerID, phase, FromTopLeft(new Vector2(finger.x, finger.y) * Screen.Size));
+    }
+
+    private static Vector2 FromTopLeft(Vector2 pixel) => new(pixel.X, Screen.Height - 1 - pixel.Y);
 }

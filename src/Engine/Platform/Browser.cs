@@ -1,5 +1,4 @@
-using System.ComponentModel;
-using System.Diagnostics;
+using static SDL.SDL3;
 
 namespace Rendmark.Engine.Platform;
 
@@ -26,13 +25,15 @@ public static class Browser
             Show(page.AbsoluteUri);
             return true;
         }
-        catch (Exception error) when (error is Win32Exception or InvalidOperationException)
+        catch (InvalidOperationException error)
         {
             Log.Warning($"No browser can be started. {error.Message}");
             return false;
         }
     }
 
-    private static void ShowInSystem(string address) =>
-        Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
+    private static void ShowInSystem(string address)
+    {
+        if (!SDL_OpenURL(address)) throw new InvalidOperationException(SDL_GetError());
+    }
 }

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Rendmark.Engine.Platform;
 
@@ -7,11 +7,11 @@ public static class Clipboard
 {
     public static string Text
     {
-        get => Window.IsOpen ? Raylib.GetClipboardText_() ?? "" : field;
+        get => Window.IsOpen ? SDL_GetClipboardText() ?? "" : field;
         set
         {
             field = value;
-            if (Window.IsOpen) Raylib.SetClipboardText(value);
+            if (Window.IsOpen) SDL_SetClipboardText(value);
         }
     } = "";
 }

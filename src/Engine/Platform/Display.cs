@@ -38,7 +38,15 @@ public static class Display
     } = true;
 
     /// <summary>Keeps the screen from going dark while players look at the table instead of touching the mouse.</summary>
-    public static bool StaysAwake { get; set; }
+    public static bool StaysAwake
+    {
+        get;
+        set
+        {
+            field = value;
+            Window.FollowDisplay();
+        }
+    }
 
     /// <summary>Fills the screen with a window without a border.</summary>
     public static bool IsFullScreen { get; private set; }
@@ -47,7 +55,7 @@ public static class Display
     public static bool HoldsSize { get; set; }
 
     /// <summary>The whole screen, of which a window is a part.</summary>
-    public static Cell ScreenSize => Window.IsOpen ? Window.MonitorSize : new(Screen.Width, Screen.Height);
+    public static Cell ScreenSize => Window.IsOpen ? NativeWindow.MonitorSize : new(Screen.Width, Screen.Height);
 
     /// <summary>The sizes to offer for the window, the screen's own last.</summary>
     public static IEnumerable<Cell> Sizes
@@ -64,7 +72,7 @@ public static class Display
     {
         if (HoldsSize) return;
         IsFullScreen = isFullScreen;
-        if (Window.IsOpen) Window.Resize(width, height);
+        if (Window.IsOpen) NativeWindow.Resize(width, height, isFullScreen);
         else Screen.Resize(width, height);
     }
 }

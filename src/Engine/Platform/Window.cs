@@ -8,71 +8,31 @@ namespace Rendmark.Engine.Platform;
 /// <summary>The one window of the program. It runs the frames and shows the world with the interface on top.</summary>
 public static partial class Window
 {
-    private const int LeastWidth = 800, LeastHeight = 600;
-
-    /// <summary>After a long halt the game goes on where it was, instead of leaping.</summary>
-    private const float LongestFrame = 0.25f;
-
-    /// <summary>Loading goes on from frame to frame, so these must not be waited for.</summary>
-    private const double ShortestFrame = 0.001;
-
-    /// <summary>Events are fetched this often while a frame has time left, or a quick click would be lost.</summary>
-    private const double LongestNap = 0.004;
-
-    /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
-    private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(1);
-
-    /// <summary>
-    /// A loading screen stands still for this many times as long as it takes to draw: slow computers need the time for
-    /// loading.
-    /// </summary>
-    private const int LoadingPause = 5;
+    /// <summary>What OpenGL calls itself where no graphics card does the drawing.</summary>
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Software"];
 
     private static readonly WorldLayer World = new();
 
-    private static long s_frameStart;
-    private static long s_lastDrawing;
-    private static TimeSpan s_drawingTime;
     private static bool s_hasFocus = true;
     private static bool s_isMinimised;
     private static bool s_showsWorld;
-
-    /// <summary>What OpenGL calls itself where no graphics card does the drawing.</summary>
-    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Software"];
 
     public static bool IsOpen { get; private set; }
 
     /// <summary>False when the processor draws the window.</summary>
     internal static bool HasGraphicsCard { get; private set; } = true;
 
-    internal static Cell MonitorSize
-    {
-        get
-        {
-            int monitor = Raylib.GetCurrentMonitor();
-            return new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        }
-    }
-
     /// <summary>Opens the window as <see cref="Display"/> says. False when there is no screen to open it on.</summary>
     public static bool Open(string title, int width, int height)
     {
         KeepMemory();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (Display.IsSynced ? ConfigFlags.VSyncHint : 0));
-        Raylib.InitWindow(width, height, title);
-        IsOpen = Raylib.IsWindowReady();
-        if (!IsOpen)
-        {
-            Log.Error("No window can be opened: there is no screen, or it lacks OpenGL 3.3.");
-            return false;
-        }
+        IsOpen = NativeWindow.Open(title, width, height, Display.IsFullScreen);
+        if (!IsOpen) return false;
         HasGraphicsCard = !SoftwareRenderers.Any(name => Gl.RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
-        if (Display.IsFullScreen) Resize(width, height);
+        WindowGamepads.Start();
+        FollowDisplay();
         FollowWindow();
-        s_frameStart = Stopwatch.GetTimestamp();
+        FramePace.Start();
         return true;
     }
 
@@ -82,7 +42,7 @@ public static partial class Window
         while (!Application.IsQuitting)
         {
             RunFrame();
-            WaitForNextFrame();
+            FramePace.WaitForNextFrame();
         }
         Application.End();
         Close();
@@ -91,18 +51,15 @@ public static partial class Window
     /// <summary>One frame without the wait after it. Draws only what has changed.</summary>
     public static void RunFrame()
     {
-        float seconds = (float)Stopwatch.GetElapsedTime(s_frameStart).TotalSeconds;
-        s_frameStart = Stopwatch.GetTimestamp();
+        float seconds = FramePace.BeginFrame();
+        WindowInput.Read();
         FollowWindow();
-        if (Raylib.WindowShouldClose()) Application.Quit();
-        Application.Step(MathF.Min(seconds, LongestFrame));
-        ScreenWaker.Run();
+        Application.Step(seconds);
 
-        TimeSpan sinceDrawing = Stopwatch.GetElapsedTime(s_lastDrawing);
-        bool canWait = LoadBudget.IsUrgent && sinceDrawing < s_drawingTime * LoadingPause;
-        bool hasChanged = !canWait && Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
-        if (!s_isMinimised && (hasChanged || sinceDrawing > LongestWithoutDrawing)) Draw();
-        else FetchEvents();
+        // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
+        if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return;
+        bool hasChanged = Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
+        if (!s_isMinimised && (hasChanged || FramePace.MustDraw || WindowInput.WasUncovered)) Draw();
     }
 
     public static void Close()
@@ -111,9 +68,13 @@ public static partial class Window
         IsOpen = false;
         World.Dispose();
         Drawing.LeaveWindow();
-        Raylib.CloseWindow();
+        NativeWindow.Close();
         GpuTextures.Clear();
     }
+
+    /// <summary>Says something in a box of the system, for when the program can't begin. Waits until it is closed.</summary>
+    public static unsafe void ShowNotice(string text) =>
+        SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, ProgramFacts.ProductName, text, null);
 
     /// <summary>What the window shows, drawn once more.</summary>
     internal static SKImage TakePicture()
@@ -126,21 +87,16 @@ public static partial class Window
     internal static void FollowDisplay()
     {
         if (!IsOpen) return;
-        if (Display.IsSynced) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-    }
-
-    internal static void Resize(int width, int height)
-    {
-        if (Display.IsFullScreen != Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) Raylib.ToggleBorderlessWindowed();
-        if (!Display.IsFullScreen) Raylib.SetWindowSize(width, height);
+        NativeWindow.SetSynced(Display.IsSynced);
+        NativeWindow.SetAwake(Display.StaysAwake);
     }
 
     private static void FollowWindow()
     {
-        s_isMinimised = Tell(s_isMinimised, Raylib.IsWindowMinimized(), Application.TellPause);
-        s_hasFocus = Tell(s_hasFocus, Raylib.IsWindowFocused(), Application.TellFocus);
-        if (!s_isMinimised) Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        s_isMinimised = Tell(s_isMinimised, NativeWindow.IsMinimised, Application.TellPause);
+        s_hasFocus = Tell(s_hasFocus, NativeWindow.HasFocus, Application.TellFocus);
+        Cell size = NativeWindow.Size;
+        if (!s_isMinimised) Screen.Resize(size.X, size.Y);
     }
 
     private static bool Tell(bool before, bool now, Action<bool> notice)
@@ -153,7 +109,7 @@ public static partial class Window
     {
         long start = Stopwatch.GetTimestamp();
         GpuTextures.CarryOutReleases();
-        Raylib.BeginDrawing();
+        NativeWindow.BeginDrawing();
         s_showsWorld = World.IsVisible;
         if (s_showsWorld)
         {
@@ -162,27 +118,10 @@ public static partial class Window
         }
         Drawing.PresentInWindow(s_showsWorld);
         beforeShowing?.Invoke();
-        // Shows the picture and fetches the events.
-        Raylib.EndDrawing();
-        WindowInput.Read();
-        s_lastDrawing = Stopwatch.GetTimestamp();
-        s_drawingTime = Stopwatch.GetElapsedTime(start, s_lastDrawing);
-    }
-
-    private static void FetchEvents()
-    {
-        Raylib.PollInputEvents();
-        WindowInput.Read();
-    }
-
-    private static void WaitForNextFrame()
-    {
-        double period = LoadBudget.IsUrgent ? ShortestFrame : 1.0 / Display.FrameRate;
-        while (period - Stopwatch.GetElapsedTime(s_frameStart).TotalSeconds is > 0 and var left)
-        {
-            Raylib.WaitTime(Math.Min(left, LongestNap));
-            FetchEvents();
-        }
+        TimeSpan work = Stopwatch.GetElapsedTime(start);
+        NativeWindow.ShowDrawing();
+        // Software OpenGL does most of its work while showing; a graphics card only waits for the monitor there.
+        FramePace.NoteDrawing(HasGraphicsCard ? work : Stopwatch.GetElapsedTime(start));
     }
 
     private static unsafe SKImage ReadPixels()

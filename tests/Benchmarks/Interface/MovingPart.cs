@@ -32,7 +32,7 @@ public sealed class MovingPart : WindowBenchmark
         foreach ((Texture2D texture, Rectangle place) in _pictures)
             Raylib.DrawTexturePro(texture, new(0, 0, place.Width, place.Height), place, Vector2.Zero, 0, Raylib_cs.Color.White);
         Raylib.EndBlendMode();
-        Raylib.EndDrawing();
+        NativeWindow.ShowDrawing();
     }
 
     private void AddPicture(Graphic graphic)

@@ -1,12 +1,10 @@
-using Raylib_cs;
-
 namespace Rendmark.Benchmarks.Interface;
 
 public sealed class StillScreen : WindowBenchmark
 {
     protected override string Name => "a frame in which nothing changes";
 
-    protected override string YardstickName => "an empty Raylib frame";
+    protected override string YardstickName => "an empty frame";
 
     protected override double Goal => 0.2;
 
@@ -15,6 +13,6 @@ public sealed class StillScreen : WindowBenchmark
     protected override void Yardstick()
     {
         BeginEmptyFrame();
-        Raylib.EndDrawing();
+        NativeWindow.ShowDrawing();
     }
 }

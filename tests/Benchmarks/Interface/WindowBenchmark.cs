@@ -35,7 +35,7 @@ public abstract class WindowBenchmark : Benchmark
 
     protected static void BeginEmptyFrame()
     {
-        Raylib.BeginDrawing();
+        NativeWindow.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
     }
 

@@ -7,10 +7,9 @@ public static class BlankWindow
 {
     public static void Open()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.InitWindow(1920, 1080, "Blank");
-        Raylib.BeginDrawing();
+        NativeWindow.Open("Blank", 1920, 1080, isFullScreen: false);
+        NativeWindow.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        Raylib.EndDrawing();
+        NativeWindow.ShowDrawing();
     }
 }

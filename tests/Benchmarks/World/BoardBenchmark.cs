@@ -14,14 +14,14 @@ public abstract class BoardBenchmark : Benchmark
 
     protected override string Name => $"a frame of a board, {Display.QualityNames[Display.Quality]} quality";
 
-    protected override string YardstickName => "an empty Raylib frame";
+    protected override string YardstickName => "an empty frame";
 
     protected override void Work() => Window.RunFrame();
 
     protected override void Yardstick()
     {
-        Raylib.BeginDrawing();
+        NativeWindow.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        Raylib.EndDrawing();
+        NativeWindow.ShowDrawing();
     }
 }

@@ -24,6 +24,17 @@ public sealed class WindowTests : IDisposable
         Assert.InRange(different, 0, 50);
     }
 
+    [Fact]
+    public void Nothing_that_happens_between_two_frames_is_lost_or_out_of_place()
+    {
+        string file = Path.Combine(_folder, "seen.txt");
+        Assert.Equal(0, ChildProgram.RunOnScreen(nameof(HastyHands), file));
+
+        IEnumerable<string> taps = Enumerable.Range(1, HastyHands.Taps)
+            .SelectMany(tap => new[] { $"down {tap * 10} 100", $"up {tap * 10}" });
+        Assert.Equal([.. taps, "shortcut", "text H", "text i", "gamepads 1 True 1 0"], File.ReadAllLines(file));
+    }
+
     private static int Distance(SKColor a, SKColor b) =>
         Math.Max(Math.Abs(a.Red - b.Red), Math.Max(Math.Abs(a.Green - b.Green), Math.Abs(a.Blue - b.Blue)));
 }

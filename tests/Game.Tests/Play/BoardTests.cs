@@ -17,7 +17,8 @@ public sealed class BoardTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void The_board_turns_and_shows_what_can_be_seen_and_who_the_enemies_are() => RealGame.Play(Play, _folder, size: "1920x1080");
+    public void The_board_turns_and_shows_what_can_be_seen_and_who_the_enemies_are() =>
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(Play, _folder, size: "1920x1080")));
 
     public static IEnumerator Play()
     {
@@ -26,6 +27,7 @@ public sealed class BoardTests : IDisposable
             () => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
                 && !LevelLoader.Instance.IsLoading, "the title");
         yield return BeginQuest();
+        yield return Touch();
         yield return LookAround();
         yield return LookAtEnemies();
     }
@@ -42,6 +44,18 @@ public sealed class BoardTests : IDisposable
         PersistentGameObject.Instance.ProcessStack.Clear();
         UIGame.Instance.StoryMessageDialog.Hide(tween: false);
         UIGame.Instance.HideAllDialogs();
+    }
+
+    private static IEnumerator Touch()
+    {
+        yield return Hand.WaitUntil(() => !EventSystem.IsOverInterface(Screen.Size / 2), "the bare board");
+        float zoom = Rig.ZoomPercent;
+        yield return Fingers.Stroke((new(0.48f, 0.48f), new(0.35f, 0.35f)), (new(0.52f, 0.52f), new(0.65f, 0.65f)));
+        yield return Hand.WaitUntil(() => MathF.Abs(Rig.ZoomPercent - zoom) > 0.1f, "a pinch to bring the board closer");
+
+        Vector3 focus = Rig.GetFocalPoint();
+        yield return Fingers.Stroke((new(0.5f, 0.5f), new(0.35f, 0.5f)));
+        yield return Hand.WaitUntil(() => Vector3.Distance(Rig.GetFocalPoint(), focus) > 1, "a finger to push the board");
     }
 
     private static IEnumerator LookAround()

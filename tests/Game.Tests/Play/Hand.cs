@@ -1,13 +1,12 @@
 using System.Collections;
-using Raylib_cs;
+using System.Numerics;
 
 namespace Rendmark.Game.Tests.Play;
 
-/// <summary>Plays in the real window: finds things by the text that can be read there, or by their name, and clicks them.</summary>
+/// <summary>Plays in the real window: finds things by the text that can be read there, or by their name, and taps them.</summary>
 public static class Hand
 {
-    private const float Patience = 40;
-    private const float ReactionTime = 0.8f;
+    private const float Patience = 90;
 
     public static IEnumerator WaitFor(string what) => WaitUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
 
@@ -21,31 +20,55 @@ public static class Hand
         }
     }
 
-    /// <summary>Clicks what has come to rest, as players do: what still fades or slides in takes no clicks.</summary>
     public static IEnumerator Click(string what)
     {
         yield return Hover(what);
-        Pointer.Press(0);
-        yield return Wait.Frame;
-        Pointer.Release(0);
-        yield return Wait.Frame;
+        yield return Tap();
     }
 
-    /// <summary>Moves the pointer onto something that has come to rest.</summary>
+    /// <summary>Moves the pointer onto something once that has come to rest and takes clicks.</summary>
     public static IEnumerator Hover(string what)
     {
-        yield return WaitFor(what);
-        yield return Wait.RealSeconds(ReactionTime);
-        yield return WaitFor(what);
-        Vector2 place = ScreenWatch.PlaceOf(ScreenWatch.Find(what)!);
-        Raylib.SetMousePosition((int)place.X, (int)(Screen.Height - 1 - place.Y));
+        (Vector2 Place, float Alpha)? before = null;
+        yield return WaitUntil(IsReady, $"\"{what}\" to take clicks");
+        yield return MoveTo(before!.Value.Place);
+
+        bool IsReady()
+        {
+            (Vector2, float)? last = before;
+            before = ScreenWatch.Find(what) is { } thing && TakesClicks(thing) ? (ScreenWatch.PlaceOf(thing), AlphaOf(thing)) : null;
+            return before != null && before == last;
+        }
+    }
+
+    public static IEnumerator MoveTo(Vector2 place)
+    {
+        SystemInput.MoveTo(place);
         yield return WaitUntil(() => Vector2.Distance(Pointer.Position, place) < 2, "the pointer to move");
+    }
+
+    /// <summary>Fails when the program misses the press or the release.</summary>
+    public static IEnumerator Tap()
+    {
+        yield return Wait.Frame;
+        SystemInput.Tap();
+        yield return WaitUntil(() => Pointer.WentDown(0), "the press");
+        yield return WaitUntil(() => Pointer.WentUp(0), "the release");
         yield return Wait.Frame;
     }
 
     public static IEnumerator Type(string text)
     {
-        Keyboard.Type(text);
-        yield return Wait.Frame;
+        string typed = "";
+        SystemInput.Type(text);
+        yield return WaitUntil(() => (typed += string.Concat(Keyboard.Inputs.Select(input => input.Text))) == text, "the letters");
     }
+
+    public static bool TakesClicks(SceneObject thing) =>
+        EventSystem.Current != null && thing.FindAbove<Control>() is not { IsUsable: false }
+        && HitTest.Foremost(ScreenWatch.PlaceOf(thing))?.Object is { } hit && ScreenWatch.AreNested(ControlOf(thing), hit);
+
+    private static SceneObject ControlOf(SceneObject thing) => PointerSender.FindListener<IPointerClick>(thing) ?? thing;
+
+    private static float AlphaOf(SceneObject? thing) => thing == null ? 1 : (thing.Get<OpacityGroup>()?.Alpha ?? 1) * AlphaOf(thing.Parent);
 }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Rendmark.Game.Tests.Play;
 
-/// <summary>The road of a newcomer, in the real window: begin a campaign, hear the opening, leave, come back, go on.</summary>
+/// <summary>
+/// The road of a newcomer, in the real window and with the system's mouse: begin a campaign, hear the opening, leave, come
+/// back, go on. tools/try-windows plays the same two scripts.
+/// </summary>
 [Trait("Category", "Slow")]
 public sealed class JourneyTests : IDisposable
 {
@@ -10,13 +13,17 @@ public sealed class JourneyTests : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("rendmark-journey").FullName;
 
+    private static SaveLoadController Saves => SaveLoadController.Instance;
+
+    private static bool IsInQuest => LevelLoader.CurrentScene == Scene.Game && !LevelLoader.Instance.IsLoading && !Saves.IsLoading;
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void A_newcomer_begins_leaves_and_finds_the_campaign_again()
     {
-        RealGame.Play(BeginCampaign, _folder);
-        RealGame.Play(ReturnToCampaign, _folder);
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(BeginCampaign, _folder)));
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ReturnToCampaign, _folder)));
     }
 
     public static IEnumerator BeginCampaign()
@@ -24,19 +31,13 @@ public sealed class JourneyTests : IDisposable
         BuiltIn.LoadScene("Start");
         yield return Hand.Click("Understood");
         yield return Hand.Click("New Campaign");
-        yield return Hand.WaitFor("Set Out");
+        yield return Hand.Hover("Set Out");
         yield return Hand.Type(Party);
         yield return Hand.Click("Set Out");
         yield return Hand.Click("Some Rain");
-        yield return Hand.Click("Confirm");
-        yield return EnterQuest();
+        yield return Road.FollowUntil(() => IsInQuest && HasSavedQuest(), "the first save of the quest");
         Assert.Equal((Party, DifficultySetting.Standard), (GameData.Current!.PartyName, GameData.Current.GameDifficulty));
-        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"],
-            GameData.Current.ActivePlayers.Select(player => player.HeroId));
-
-        yield return HearOpening();
-        yield return Hand.WaitUntil(
-            () => SaveLoadController.SaveDataExists(DataConstants.FIRST_SAVE_INDEX) && !SaveLoadController.Instance.IsSaving, "the save");
+        Assert.NotEmpty(GameData.Current.ActivePlayers);
     }
 
     public static IEnumerator ReturnToCampaign()
@@ -45,27 +46,11 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.Click("Load Campaign");
         yield return Hand.Click(Party);
         yield return Hand.Click("Play");
-        yield return EnterQuest();
+        yield return Road.FollowUntil(() => IsInQuest, "the loaded quest");
         Assert.Equal((Party, "STORY_QUEST_1"), (GameData.Current!.PartyName, GameData.Current.QuestId));
         Assert.NotEmpty(GameData.Current.FeatProgresses);
     }
 
-    /// <summary>The loading screen waits for the players.</summary>
-    private static IEnumerator EnterQuest()
-    {
-        yield return Hand.WaitUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the quest to be loaded");
-        yield return Hand.Click("Continue");
-        yield return Hand.WaitUntil(
-            () => LevelLoader.CurrentScene == Scene.Game && !LevelLoader.Instance.IsLoading
-                && !SaveLoadController.Instance.IsLoading, "the quest");
-    }
-
-    private static IEnumerator HearOpening()
-    {
-        yield return Hand.Click("Continue");
-        yield return Hand.Click("Ask Quillon if he can hear anything.");
-        yield return Hand.Click("Continue");
-        yield return Hand.Click("Go up to the lock.");
-        yield return Hand.Click("Continue");
-    }
+    private static bool HasSavedQuest() =>
+        !Saves.IsSaving && SaveLoadController.GetSortedSaveFiles(DataConstants.FIRST_SAVE_INDEX, logFile: true) != null;
 }

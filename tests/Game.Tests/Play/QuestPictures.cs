@@ -46,7 +46,7 @@ public sealed class QuestPictures : IDisposable
         yield return Hand.Hover("Meruvel");
         Pointer.Press(0);
         yield return Wait.Frame;
-        yield return Hand.Hover(UIGame.Instance.EnemyMenu.MiniTabs[2].Object.Name = "Third enemy");
+        yield return Hand.MoveTo(ScreenWatch.PlaceOf(UIGame.Instance.EnemyMenu.MiniTabs[2].Object));
     }
 
     /// <summary>Enters the quest behind its story, with enemies of all colours and wounds on both sides.</summary>

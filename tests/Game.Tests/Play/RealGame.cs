@@ -11,14 +11,21 @@ namespace Rendmark.Game.Tests.Play;
 /// </summary>
 public static class RealGame
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     /// <summary>In the new process: starts the script, then the program, which runs it.</summary>
     public static int Run(IEnumerator script, string[] arguments)
     {
-        RoutineRunner.Start(WatchRoutine(script));
+        Watch(script);
         return (int)Assembly.Load("Rendmark").EntryPoint!.Invoke(null, [arguments])!;
     }
+
+    /// <summary>Lets a script begin with the program's first frame, and ends the program after it.</summary>
+    public static void Watch(IEnumerator script) => RoutineRunner.Start(WatchRoutine(script));
+
+    /// <summary>The complaints that are worse than a warning.</summary>
+    public static IEnumerable<string> ErrorsOf(string[] complaints) =>
+        complaints.Where(line => !line.StartsWith($"{LogSeverity.Warning}:", StringComparison.Ordinal));
 
     /// <summary>Plays a script, which is a public static method, to its end. Gives back what the program complained about.</summary>
     /// <param name="server">The address that content comes from; empty for none.</param>

@@ -1,0 +1,22 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+/// <summary>
+/// Lets a script play a packaged program, which knows nothing of tests: the runtime calls this class, by its name, when
+/// DOTNET_STARTUP_HOOKS names this assembly. RENDMARK_SCRIPT names the script.
+/// </summary>
+internal static class StartupHook
+{
+    public static void Initialize()
+    {
+        // Only what the package lacks is asked for here: the libraries of the tests.
+        string folder = Path.GetDirectoryName(Assembly.GetExecutingAssembly().Location)!;
+        AssemblyLoadContext.Default.Resolving += (context, name) =>
+            Path.Combine(folder, name.Name + ".dll") is var file && File.Exists(file) ? context.LoadFromAssemblyPath(file) : null;
+        StartScript();
+    }
+
+    private static void StartScript() => Rendmark.Game.Tests.Play.RealGame.Watch(
+        (System.Collections.IEnumerator)Rendmark.Game.Tests.ChildProgram.Find(Environment.GetEnvironmentVariable("RENDMARK_SCRIPT")!)
+            .Invoke(null, null)!);
+}
