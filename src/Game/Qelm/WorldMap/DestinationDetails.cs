@@ -5,4 +5,12 @@ public sealed partial class DestinationDetails : UIDialogAlpha
 {
     /// <summary>Gets the dialog ready for the heroes of the current game.</summary>
     public void Initialize() { }
+
+    public void OnEmptyPortraitClicked(UI.HeroPortrait portrait) { }
+
+    public void OnSelectedPortraitClicked(UI.HeroPortrait portrait) { }
+
+    public void OnChoosablePortraitClicked(UI.HeroPortrait portrait) { }
+
+    public void OnRemovePortraitClicked(UI.HeroPortrait portrait) { }
 }

@@ -47,6 +47,9 @@ public sealed class HeroModel : ModelBase
         return $"{prefix}_{Name}{(IsActII ? "_01" : "")}";
     }
 
+    /// <summary>Lets the hero's voice be heard.</summary>
+    public void Say(HeroVoiceBarkType moment) => AudioController.Post(GenerateHeroBarkEventString(moment));
+
     /// <summary>The moments at which a hero says something.</summary>
     public enum HeroVoiceBarkType
     {

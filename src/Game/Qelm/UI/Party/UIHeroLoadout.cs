@@ -1,0 +1,76 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>What one hero takes on a quest: two weapons and a trinket, each of them a button.</summary>
+public sealed class UIHeroLoadout : Component
+{
+    /// <summary>The trinket's button is counted after those of the two hands.</summary>
+    public const int TrinketIndex = 2;
+
+    public Image ImageHero = null!;
+    public Label TextHero = null!;
+    public LayoutRect ImageParentA = null!;
+    public LayoutRect ImageParentB = null!;
+    public Image ImageWeaponA = null!;
+    public Label TextWeaponA = null!;
+    public Label TextFactsA = null!;
+    public Image ImageWeaponB = null!;
+    public Label TextWeaponB = null!;
+    public Label TextFactsB = null!;
+    public Image ImageTrinket = null!;
+    public Label TextTrinket = null!;
+
+    /// <summary>Invites the players to give the hero a trinket.</summary>
+    public SceneObject TrinketGlow = null!;
+
+    private SerializedPlayer? _playerRef;
+
+    public delegate void WeaponClickedDelegate(UIHeroLoadout loadout, int index);
+
+    public event WeaponClickedDelegate? WeaponClicked;
+
+    public void SyncTo(SerializedPlayer player)
+    {
+        _playerRef = player;
+        ImageHero.Show(Pictures.Load(player.Model?.TextureAssetPath));
+        TextHero.Term = player.Model?.KeyName ?? "";
+        ShowWeapon(player.EquippedWeapons[0], ImageWeaponA, TextWeaponA, TextFactsA);
+        ShowWeapon(player.EquippedWeapons[1], ImageWeaponB, TextWeaponB, TextFactsB);
+        ImageTrinket.Show(Pictures.Load(player.EquippedTrinket?.TextureAssetPath));
+        TextTrinket.Term = player.EquippedTrinket?.KeyName ?? "UI_NONE";
+    }
+
+    public void ResetTrinketGlow(bool enable)
+    {
+        if (_playerRef != null) TrinketGlow.IsSwitchedOn = enable && _playerRef.EquippedTrinket == null;
+    }
+
+    public void Clear()
+    {
+        foreach (Image image in (Image[])[ImageHero, ImageWeaponA, ImageWeaponB, ImageTrinket]) image.Show(null);
+    }
+
+    public void OnWeaponAButtonClicked() => Tell(0);
+
+    public void OnWeaponBButtonClicked() => Tell(1);
+
+    public void OnTrinketButtonClicked() => Tell(TrinketIndex);
+
+    private static void ShowWeapon(SerializedWeapon weapon, Image picture, Label name, Label facts)
+    {
+        picture.Show(Pictures.Load(weapon.PartA?.GetTextureAssetPath()));
+        name.Term = weapon.PartAId;
+        string kinds = string.Join(", ", (weapon.PartA?.Traits ?? []).Select(NameOf));
+        facts.Text = string.Format(CultureInfo.CurrentCulture, OrvikLocalization.Get("UI_LOADOUT_WEAPON"),
+            weapon.PartA?.Damage ?? 0, NameOf(weapon.Model?.RangeApproximation ?? TargetRanges.Melee), kinds);
+    }
+
+    /// <summary>Ranges and kinds of damage are called as in the glossary.</summary>
+    private static string NameOf<T>(T term) where T : Enum => OrvikLocalization.Get($"TERM_{term.ToString().ToUpperInvariant()}");
+
+    private void Tell(int index)
+    {
+        if (WeaponClicked == null) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        WeaponClicked(this, index);
+    }
+}
