@@ -56,10 +56,16 @@ internal sealed class ObjectReader(ContentScope scope)
         {
             scope.Line = child.Line;
             if (child.Name != "Change") ReadPart(made, child);
-            else if (inside.Find(child["part"] ?? "") is { } part) Change(part, child, "part");
+            else if (inside.Find(child["part"] ?? "") is { } part) ReadChange(part, child);
             else scope.Report($"The template has no part with the id \"{child["part"]}\".");
         }
         return made;
+    }
+
+    private void ReadChange(SceneObject part, Markup change)
+    {
+        Change(part, change, "part");
+        foreach (Markup child in change.Children) ReadPart(part, child);
     }
 
     /// <summary>Sets attributes on a finished object: each goes to the first component that has such a field.</summary>
