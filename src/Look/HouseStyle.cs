@@ -41,6 +41,7 @@ public static class HouseStyle
     private static void RegisterPanels()
     {
         Painters.Register(PartStyles.Ground, new GroundPainter());
+        Painters.Register(PartStyles.Room, new RoomPainter());
         Painters.Register(PartStyles.Slab, new SlabPainter(60));
         Painters.Register(PartStyles.SmallSlab, new SlabPainter(36));
         Painters.Register(PartStyles.Page, new PagePainter());
@@ -87,6 +88,7 @@ public static class HouseStyle
         Painters.Register(PartStyles.ItemTile, new ItemTilePainter());
         Painters.Register(PartStyles.Item, new ItemPainter());
         Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
+        Painters.Register(PartStyles.Chosen, new ChosenPainter());
         Painters.Register(PartStyles.Die, new DiePainter());
         Painters.Register(PartStyles.Blow, new BlowPainter());
         Painters.Register(PartStyles.Duel, new DuelPainter());

@@ -110,8 +110,17 @@ public static class PartStyles
     /// <summary>An item by itself, lit: sign and rarity as for a tile.</summary>
     public const string Item = "Item";
 
-    /// <summary>An item before rays of its own light, at the head of its details.</summary>
+    /// <summary>An item before rays of its own light, at the head of its details. A third word moves it: 50 is the middle.</summary>
     public const string ItemStage = "ItemStage";
+
+    /// <summary>Stands for the sign of a tile or a stage that has a picture laid over it.</summary>
+    public const string NoSign = "-";
+
+    /// <summary>The patina light around the tile or row that is chosen.</summary>
+    public const string Chosen = "Chosen";
+
+    /// <summary>A warm room behind a list and its details; the detail names the sign whose shadow fills it.</summary>
+    public const string Room = "Room";
 
     /// <summary>A die that shows the detail's number; lit for a hit.</summary>
     public const string Die = "Die";

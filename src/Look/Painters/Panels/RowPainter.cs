@@ -10,7 +10,7 @@ public sealed class RowPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         SKRect r = job.Rect();
-        using SKPath row = Shapes.Cut(r, MathF.Min(r.Height * 0.38f, 44));
+        using SKPath row = Shapes.Cut(r, CutOf(r));
         Light.Shadow(canvas, row, 8, 4, 0.5f);
         if (job.IsOn()) Light.Glow(canvas, row, Palette.Patina, 12, 0.8f);
         else if (job.IsHover()) Light.Glow(canvas, row, Palette.Ember, 8, 0.5f);
@@ -21,4 +21,6 @@ public sealed class RowPainter : IPainter
         SKShader fill = Gradients.Across(r, from, job.IsOn() ? Palette.SlateHigh : Palette.Slate);
         Slate.Piece(canvas, row, fill, edge, bevel: job.IsDisabled() ? 0.35f : 0.8f);
     }
+
+    internal static float CutOf(SKRect row) => MathF.Min(row.Height * 0.38f, 44);
 }

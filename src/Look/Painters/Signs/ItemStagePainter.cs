@@ -13,7 +13,7 @@ public sealed class ItemStagePainter : IPainter
     {
         SKRect r = job.Rect();
         SKColor color = Palette.Rarity[Math.Clamp(job.Number(1), 0, 2)];
-        float x = r.Left + r.Width * 0.74f, y = r.Top + r.Height * 0.45f, reach = r.Width * 0.67f;
+        float x = r.Left + r.Width * job.Number(2, otherwise: 77) / 100, y = r.Top + r.Height * 0.45f, reach = r.Width * 0.67f;
         using SKPath stage = Shapes.Cut(r, 67);
         canvas.Inside(stage, () =>
         {
@@ -21,7 +21,8 @@ public sealed class ItemStagePainter : IPainter
                 Palette.Mix(Palette.SlateHigh, color, 0.55f), Palette.Mix(Palette.Slate, color, 0.22f), Palette.SlateDeep));
             for (int i = 0; i < Rays; i++) PaintRay(canvas, x, y, i * MathF.Tau / Rays + 0.12f, reach, color);
             Grain.Stone.Lay(canvas, stage, 0.25f);
-            Marks.Thing(canvas, Signs.Find(job.Word(0)), x, y + 16, r.Height * 0.85f, Palette.Rarity[2]);
+            if (job.Word(0) != PartStyles.NoSign)
+                Marks.Thing(canvas, Signs.Find(job.Word(0)), x, y + 16, r.Height * 0.85f, Palette.Rarity[2]);
             canvas.Line(r.Left, r.Bottom - 1, r.Right, r.Bottom - 1, Palette.Copper.Fade(0.67f), 3);
         });
     }

@@ -76,6 +76,11 @@ public sealed partial class SerializedGame
         ItemInventory.Select(held => held.Model).OfType<WeaponPartsModel>()
             .Where(part => part.Class == weaponClass && part.Slot == slot).Distinct().ToList();
 
+    /// <summary>The weapon that a part can be fitted to; none for a rune, or when its hero has no such weapon.</summary>
+    public SerializedWeapon? FindWeaponFor(WeaponPartsModel part) => part.Class == WeaponClasses.Rune
+        ? null
+        : GetPlayer(UserCollectionManager.GetHeroId(part.GetHero()), activeOnly: false)?.FindWeapon(part.Class);
+
     /// <summary>The runes as weapons, each with the best first part that the party has for it.</summary>
     public List<SerializedWeapon> GetOwnedRuneWeapons()
     {

@@ -12,6 +12,10 @@ public sealed partial class SerializedPlayer
 
     public SerializedWeapon? GetWeapon(string weaponId) => EquippedWeapons.Find(weapon => weapon.Id == weaponId);
 
+    /// <summary>The hero's weapon of a class: the one in hand, or else the build that rests.</summary>
+    public SerializedWeapon? FindWeapon(WeaponClasses weaponClass) =>
+        EquippedWeapons.Concat(DefaultWeaponsBuild).FirstOrDefault(weapon => weapon.Model?.Class == weaponClass);
+
     /// <summary>Arms a new hero. In act one the parts lie in the party's bags too, to be exchanged.</summary>
     public void SetStartingWeapons(SerializedGame game)
     {

@@ -33,6 +33,14 @@ public sealed class SerializedWeapon : IAfterReading
 
     public WeaponPartsModel? PartC { get; private set; }
 
+    public WeaponPartsModel? GetPart(WeaponPartSlots slot) => slot switch
+    {
+        WeaponPartSlots.A => PartA,
+        WeaponPartSlots.B => PartB,
+        WeaponPartSlots.C => PartC,
+        _ => null,
+    };
+
     /// <summary>Puts a part into the slot that it is made for.</summary>
     public void SetWeaponPart(WeaponPartsModel part)
     {

@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Orvik.Qelm;
 
 // The chosen hero from near: what it carries, and the button for its wounds.

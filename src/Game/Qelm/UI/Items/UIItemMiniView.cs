@@ -11,7 +11,15 @@ public class UIItemMiniView : Component
     public Graphic? ImageUpgraded;
     public Graphic? ImageUpgrade2;
     public Label? TextQty;
+
+    /// <summary>Stands in for a picture that is missing.</summary>
     public Label? TextName;
+
+    /// <summary>Names the item beside its picture.</summary>
+    public Label? TextCaption;
+
+    /// <summary>A tile that glows in the colour of the item's rarity.</summary>
+    public Panel? RarityFrame;
 
     private IItemDetails? _itemDetails;
 
@@ -19,11 +27,15 @@ public class UIItemMiniView : Component
 
     public Button? ViewButton => Get<Button>();
 
-    public string GetItemName() => TextName?.Text ?? "";
+    public IItemDetails? Details => _itemDetails;
+
+    public LayoutRect RectTransform => (LayoutRect)Transform;
+
+    public string GetItemName() => (TextName ?? TextCaption)?.Text ?? "";
 
     public ItemRarity GetItemRarity() => _itemDetails?.GetRarityValue() ?? default;
 
-    public bool IsModel(IItemDetails details) => ReferenceEquals(_itemDetails, details);
+    public bool IsModel(IItemDetails details) => Equals(_itemDetails, details);
 
     public virtual void Reset()
     {
@@ -44,15 +56,15 @@ public class UIItemMiniView : Component
     {
         Reset();
         _itemDetails = details;
-        if (details.GetTextureAssetPath() is { Length: > 0 } path)
-            SetImage(PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path));
+        SetImage(ItemLooks.PictureOf(details));
+        if (RarityFrame != null) RarityFrame.Detail = ItemLooks.GlowOf(details);
         string key = details.GetNameKey() ?? "";
         SetName(key);
         if (TextName != null) TextName.Object.IsSwitchedOn = ItemImage.Texture == null;
         if (details is GoldDetails) ShowQuantity(qty);
         else SetQty(qty, showCheckmark);
         if (disableButton && ViewButton is { } button) button.Enabled = false;
-        SetUpgraded(key.Contains("UPGRADED"));
+        SetUpgraded(ItemModel.GetBaseId(key) != key);
     }
 
     public virtual void SetQty(int qty, bool showCheckmark)
@@ -63,11 +75,7 @@ public class UIItemMiniView : Component
         if (TextQty != null) TextQty.Object.IsSwitchedOn = qty > 1 && !showCheckmark;
     }
 
-    public void SetImage(Texture? picture)
-    {
-        ItemImage.Object.IsSwitchedOn = picture != null;
-        ItemImage.Texture = picture;
-    }
+    public void SetImage(Texture? picture) => ItemImage.ShowOrHide(picture);
 
     public void SetUpgraded(bool upgraded)
     {
@@ -77,7 +85,9 @@ public class UIItemMiniView : Component
 
     public void SetName(string key)
     {
-        if (TextName != null) TextName.Text = key == "" ? "" : OrvikLocalization.Get(key);
+        string name = key == "" ? "" : OrvikLocalization.Get(key);
+        if (TextName != null) TextName.Text = name;
+        if (TextCaption != null) TextCaption.Text = name;
     }
 
     /// <summary>Layouts bind the tile's button to this.</summary>

@@ -4,13 +4,28 @@ namespace Orvik.Qelm;
 public sealed class UITrinketMiniView : Component
 {
     public Label TextTrinketName = null!;
+    public Label? TextTrinketDescription;
     public Image ImageTrinket = null!;
+
+    public void Reset()
+    {
+        SetTexture(null);
+        SetName("");
+    }
 
     public void SyncTo(TrinketModel? trinket)
     {
-        Object.IsSwitchedOn = trinket != null;
+        SetVisibility(trinket != null);
         if (trinket == null) return;
-        TextTrinketName.Text = OrvikLocalization.Get(trinket.KeyName);
-        ImageTrinket.Sprite = PersistentGameObject.Instance.ABLoader.LoadAsset<Picture>(trinket.TextureAssetPath);
+        SetName(ItemTexts.NameOf(trinket));
+        SetTexture(PersistentGameObject.Instance.ABLoader.LoadAsset<Picture>(trinket.TextureAssetPath));
     }
+
+    public void SetName(string text) => TextTrinketName.Text = text;
+
+    public void SetDescription(string text) => TextTrinketDescription?.Text = text;
+
+    public void SetTexture(Picture? sprite) => ImageTrinket.Sprite = sprite;
+
+    public void SetVisibility(bool isVisible) => Object.IsSwitchedOn = isVisible;
 }

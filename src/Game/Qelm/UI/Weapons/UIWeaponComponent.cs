@@ -1,4 +1,4 @@
-namespace Orvik.Qelm;
+namespace Orvik.Qelm.UI;
 
 /// <summary>One part of a weapon, and what it can do.</summary>
 public class UIWeaponComponent : Component
@@ -14,10 +14,9 @@ public class UIWeaponComponent : Component
 
     public virtual void SyncTo(WeaponPartsModel? part, int weaponIndex)
     {
-        Reset();
+        TextComponentName.Text = part == null ? "" : OrvikLocalization.Get(part.Id);
+        TextComponentDesc.Text = part == null ? "" : ItemTexts.DescribePart(part);
         if (part == null) return;
-        TextComponentName.Text = OrvikLocalization.Get(part.Id);
-        TextComponentDesc.Text = part.Ability?.GetFormattedDescription() ?? OrvikLocalization.Get("UI_NO_ABILITY");
         WeaponPartSlot = part.Slot;
         if (WeaponIndex >= 0) WeaponIndex = weaponIndex;
     }

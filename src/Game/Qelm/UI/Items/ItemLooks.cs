@@ -1,0 +1,21 @@
+using Rendmark.Look;
+
+namespace Orvik.Qelm;
+
+/// <summary>The pictures and colours of items, the same on every screen.</summary>
+public static class ItemLooks
+{
+    /// <summary>Null for an item without a picture.</summary>
+    public static Texture? PictureOf(IItemDetails? item) =>
+        item?.GetTextureAssetPath() is { Length: > 0 } path ? PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path) : null;
+
+    /// <summary>The detail for a tile or a stage that only glows, since the item's picture lies over it.</summary>
+    public static string GlowOf(IItemDetails item) => $"{PartStyles.NoSign} {Math.Max(0, item.GetRarityValue() - ItemRarity.Common)}";
+
+    /// <summary>Without a picture an image would show a white square.</summary>
+    public static void ShowOrHide(this RawImage image, Texture? picture)
+    {
+        image.Texture = picture;
+        image.Object.IsSwitchedOn = picture != null;
+    }
+}

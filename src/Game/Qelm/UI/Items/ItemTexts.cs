@@ -1,0 +1,54 @@
+using System.Globalization;
+using Orvik.Qelm.Extension;
+
+namespace Orvik.Qelm;
+
+/// <summary>What items do at the table, in the players' language.</summary>
+public static class ItemTexts
+{
+    public static string NameOf(IItemDetails item) => OrvikLocalization.Get(item.GetNameKey() ?? "");
+
+    /// <summary>The rule of an item comes before its story. A recipe tells of what it makes.</summary>
+    public static string Describe(IItemDetails item) => ProductOf(item) switch
+    {
+        WeaponPartsModel part => DescribePart(part),
+        TrinketModel trinket => $"{OrvikLocalization.Get(trinket.AbilityKey)}\n{OrvikLocalization.Get(trinket.KeyDescription)}",
+        var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
+    };
+
+    /// <summary>The first part decides how its weapon strikes; any part may have an ability.</summary>
+    public static string DescribePart(WeaponPartsModel part)
+    {
+        string? ability = part.Ability?.GetFormattedDescription();
+        if (part.Slot != WeaponPartSlots.A) return ability ?? OrvikLocalization.Get("UI_NO_ABILITY");
+        return ability == null ? DescribeBlow(part) : $"{DescribeBlow(part)} {ability}";
+    }
+
+    /// <summary>"-Sword-" for a part of a sword; empty for runes and all that is no part of a weapon.</summary>
+    public static string ClassOf(IItemDetails? item) => item is WeaponPartsModel { Class: not WeaponClasses.Rune } part
+        ? $"-{OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")}-"
+        : "";
+
+    /// <summary>What a recipe makes; anything else is itself.</summary>
+    public static IItemDetails ProductOf(IItemDetails item) =>
+        (item is RecipeModel recipe ? UserCollectionManager.GetItem(recipe.CraftedItemId, true) : null) ?? item;
+
+    public static string Format(string key, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), values);
+
+    private static string DescribeBlow(WeaponPartsModel part)
+    {
+        string kinds = string.Join(", ", part.Traits.Select(trait => TermOf("TERM_", trait)));
+        string blow = Format("UI_WEAPON_BLOW", part.Damage, kinds);
+        return WeaponOf(part) is { RangeApproximation: not TargetRanges.Unknown } weapon
+            ? $"{blow} {TermOf("UI_WEAPON_RANGE_", weapon.RangeApproximation)}"
+            : blow;
+    }
+
+    /// <summary>There is one weapon of each class, except for the runes.</summary>
+    private static WeaponModel? WeaponOf(WeaponPartsModel part) => UserCollectionManager.GetWeapons(false).FirstOrDefault(weapon =>
+        weapon.Class == part.Class
+        && (part.Class != WeaponClasses.Rune || weapon.GetStartingPart(WeaponPartSlots.A)?.Id == ItemModel.GetBaseId(part.Id)));
+
+    private static string TermOf(string prefix, Enum value) => OrvikLocalization.Get(prefix + value.ToString().ToUpperInvariant());
+}
