@@ -9,11 +9,18 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
     private const string VersionFile = "version.txt";
 
     private readonly ConcurrentDictionary<ContentProblem, bool> _problems = new();
+    private ContentCheck? _check;
 
     /// <summary>All mistakes in the content, in the order of files and lines.</summary>
     public IReadOnlyList<ContentProblem> Problems => _problems.Keys
         .OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)
         .ThenBy(problem => problem.Message).ToArray();
+
+    /// <summary>The folder holds only some of the packs, so what they look up in others while the game runs isn't checked.</summary>
+    public bool IsExcerpt { get; init; }
+
+    /// <summary>From 0 to 1; other threads may ask while the build runs.</summary>
+    public float Progress => _check?.Progress ?? 0;
 
     public int PackCount { get; private set; }
 
@@ -23,10 +30,8 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
     public bool Run()
     {
         SourcePack[] sources = FindPacks();
-        var check = new ContentCheck(sources, Report);
-        ContentReader.FindFault = new NameCheck(contentFolder).FindFault;
-        check.Run();
-        ContentReader.FindFault = null;
+        ContentCheck check = _check = new ContentCheck(contentFolder, sources, Report);
+        check.Run(IsExcerpt);
         if (!_problems.IsEmpty) return false;
 
         PackCount = sources.Length;

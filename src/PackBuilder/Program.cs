@@ -17,7 +17,9 @@ HouseStyle.Register();
 
 long start = Stopwatch.GetTimestamp();
 var build = new ContentBuild(content, packs);
-if (!build.Run())
+Task<bool> building = Task.Factory.StartNew(build.Run, TaskCreationOptions.LongRunning);
+while (!building.Wait(TimeSpan.FromSeconds(5))) Console.WriteLine($"Painting, modelling and checking: {100 * build.Progress:0} %");
+if (!building.Result)
 {
     foreach (ContentProblem problem in build.Problems) Console.Error.WriteLine(problem);
     Console.Error.WriteLine($"The content has {build.Problems.Count} mistakes, so the packs stay as they were.");

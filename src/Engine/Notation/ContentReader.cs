@@ -12,10 +12,13 @@ public sealed class ContentReader(
     Func<string, Type, object?> findAsset, Action<ContentProblem> report, Func<string, IEnumerable<string>>? listFolder = null)
 {
     /// <summary>
-    /// Says what is wrong with a value that reads well but names something unknown, such as a term; null when all is
+    /// Says what is wrong with a value that reads well but names something unknown, such as a sound; null when all is
     /// well. Only the pack builder asks: players' programs may read content before the tables that it names.
     /// </summary>
     public static Func<FieldInfo, object, string?>? FindFault { get; set; }
+
+    /// <summary>Hears of each component and record that is made, with its file and line. Only the pack builder listens.</summary>
+    public static Action<object, string, int>? Created { get; set; }
 
     /// <summary>The element tree of a file; null, and reported, when it is no XML.</summary>
     public Markup? Parse(string file, Stream stream)

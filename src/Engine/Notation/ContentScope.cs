@@ -93,7 +93,12 @@ public sealed class ContentScope(
         if (_listeners.Count > 0) Linking.AtEnd(TellListeners);
     }
 
-    internal object Create(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+    internal object Create(Type type)
+    {
+        object made = Activator.CreateInstance(type, nonPublic: true)!;
+        ContentReader.Created?.Invoke(made, file, Line);
+        return made;
+    }
 
     /// <summary>A template's own scope, in which its ids hold. Null, and reported, when it can't be had.</summary>
     internal (Markup Source, ContentScope Inside)? EnterTemplate(string path)

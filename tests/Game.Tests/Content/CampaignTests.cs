@@ -1,6 +1,4 @@
-using System.Reflection;
 using Rendmark.Engine.Notation;
-using Rendmark.PackBuilder;
 
 namespace Rendmark.Game.Tests.Content;
 
@@ -91,20 +89,4 @@ public sealed class CampaignTests
             Assert.Matches("<b>.+</b>", english.Find(feat.DescriptionKey, "en"));
         });
     }
-
-    /// <summary>Models name pictures, scenes and figures by path, which is not a reference that the builder follows.</summary>
-    [Fact]
-    public void Paths_lead_to_files()
-    {
-        HashSet<string> files = Directory.GetDirectories(Folder, "*" + SourcePack.FolderEnding, SearchOption.AllDirectories)
-            .SelectMany(pack => new SourcePack(Folder, pack, _ => { }).Paths).ToHashSet();
-        IEnumerable<ModelBase> models = Database.Products.SelectMany(product => typeof(ProductModel).GetFields()
-            .Select(field => field.GetValue(product)).OfType<ModelBase[]>().SelectMany(list => list))
-                .Concat(Items).Concat(Database.Products);
-        Assert.All(models, model => Assert.All(PathsOf(model), path => Assert.True(files.Contains(path), $"{model.Id} names {path}.")));
-    }
-
-    private static IEnumerable<string> PathsOf(ModelBase model) =>
-        model.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-        .Where(field => field.Name.Contains("AssetPath")).Select(field => (string)field.GetValue(model)!).Where(path => path != "");
 }

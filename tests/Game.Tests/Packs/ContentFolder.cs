@@ -8,6 +8,7 @@ namespace Rendmark.Game.Tests.Packs;
 public sealed class ContentFolder
 {
     private readonly string _content = Path.Combine(Folders.Data, "content");
+    private bool _isExcerpt;
 
     static ContentFolder()
     {
@@ -31,6 +32,7 @@ public sealed class ContentFolder
     /// <summary>Takes over packs of the content that ships.</summary>
     public void CopyShipped(params string[] packs)
     {
+        _isExcerpt = true;
         string shipped = Path.GetDirectoryName(Folders.FindAround(Path.Combine("content", "version.txt")))!;
         foreach (string pack in packs)
             foreach (string file in Directory.GetFiles(Path.Combine(shipped, pack + SourcePack.FolderEnding),
@@ -45,7 +47,7 @@ public sealed class ContentFolder
     /// <summary>Builds packs into a folder below the data folder. Mistakes are left to the test.</summary>
     public ContentBuild TryBuild(string packs = "packs")
     {
-        var build = new ContentBuild(_content, Path.Combine(Folders.Data, packs));
+        var build = new ContentBuild(_content, Path.Combine(Folders.Data, packs)) { IsExcerpt = _isExcerpt };
         build.Run();
         return build;
     }

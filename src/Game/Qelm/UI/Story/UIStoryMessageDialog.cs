@@ -4,7 +4,6 @@ namespace Orvik.Qelm;
 public partial class UIStoryMessageDialog : UIDialogAlpha
 {
     private const string BackgroundPack = "qelm/storymessagebackgrounds";
-    private const string BackgroundPath = "qelm/textures/story message backgrounds/StoryBG_{0}.png";
 
     public OpacityGroup ParentMessage = null!;
     public Label TextMessage = null!;
@@ -85,6 +84,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
         else Answers.Show(ButtonChoices, count, texts, enabled, hideIneligible);
     }
 
+    public static string GetBackgroundPath(StoryMessageBackgroundType type) => $"qelm/textures/story message backgrounds/StoryBG_{type}.png";
+
     public virtual void SetVirtueNames(string[] names)
     {
         for (int i = 0; i < names.Length; i++) VirtueNames[i].Text = names[i];
@@ -93,8 +94,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     private void SetBackground(StoryMessageBackgroundType type)
     {
         if (type == StoryMessageBackgroundType.None || !Enum.IsDefined(type)) return;
-        string path = string.Format(CultureInfo.InvariantCulture, BackgroundPath, type);
-        ImageBackground.Texture = PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(BackgroundPack, path);
+        ImageBackground.Texture = PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(BackgroundPack, GetBackgroundPath(type));
     }
 
     private void LoadCharacters(StoryMessageCharacterSettings[] places)

@@ -4,25 +4,16 @@ using Rendmark.Engine.Notation;
 namespace Rendmark.PackBuilder;
 
 /// <summary>
-/// Knows the names that content may use without referring to a file: terms, sound events, styles of the interface, ids.
+/// Knows the names that content may use without referring to a file: sound events, styles of the interface, ids.
 /// Where content has no table of a kind at all, any name of that kind will do.
 /// </summary>
 public sealed class NameCheck
 {
-    private const string TermFieldStart = "Key";
-
-    private readonly TermSource _terms = new("content", isGlobal: true);
     private readonly List<SoundTable> _sounds = [];
     private readonly HashSet<string> _ids = [];
-    private readonly bool _hasTerms;
 
     public NameCheck(string contentFolder)
     {
-        foreach (string file in Directory.EnumerateFiles(contentFolder, "*.csv", SearchOption.AllDirectories))
-        {
-            _terms.Import(File.ReadAllText(file), ImportMode.Merge);
-            _hasTerms = true;
-        }
         foreach (string file in Directory.EnumerateFiles(contentFolder, "Events.xml", SearchOption.AllDirectories)) AddSounds(file);
         foreach (string file in Directory.EnumerateFiles(contentFolder, "*.xml", SearchOption.AllDirectories))
             if (file.EndsWith(".asset.xml", StringComparison.Ordinal) || file.EndsWith(".sheet.xml", StringComparison.Ordinal))
@@ -41,8 +32,6 @@ public sealed class NameCheck
     private string? FindFault(FieldInfo field, string name)
     {
         if (IsId(field)) return FindUnknownId(name);
-        if (IsTerm(field))
-            return _hasTerms && _terms.Find(name, Languages.EnglishCode) == null ? $"No English table has the term \"{name}\"." : null;
         bool isKnownStyle = field.Name != "_style"
             || (field.DeclaringType != typeof(Label) || StyleSheet.Has(name))
             && (field.DeclaringType != typeof(Panel) || Painters.Find(name) != null);
@@ -52,12 +41,6 @@ public sealed class NameCheck
     private static bool IsId(FieldInfo field) => field.IsDefined(typeof(DatabaseModelRefAttribute));
 
     private string? FindUnknownId(string id) => _ids.Count > 0 && !_ids.Contains(id) ? $"Nothing has the id \"{id}\"." : null;
-
-    /// <summary>Such fields are marked, or called like one: KeyName, _keyTitle.</summary>
-    private static bool IsTerm(FieldInfo field) =>
-        field.IsDefined(typeof(LocalizedPreviewAttribute))
-        || field.DeclaringType == typeof(Label) && field.Name == "_term"
-        || field.Name.TrimStart('_').StartsWith(TermFieldStart, StringComparison.OrdinalIgnoreCase);
 
     private void AddIds(string file)
     {

@@ -1,0 +1,79 @@
+using Rendmark.Engine.Notation;
+using Rendmark.Game.Tests.Packs;
+
+namespace Rendmark.Game.Tests.PackBuilding;
+
+/// <summary>The mistakes that read well and would show only in play.</summary>
+public sealed class AuthorMistakeTests : IDisposable
+{
+    private readonly Headless _engine = new();
+    private readonly ContentFolder _content = new();
+
+    public AuthorMistakeTests()
+    {
+        _content.Write("loc/en.pack/Main.csv", "Key,English [en]\nSHARED,Yes");
+        _content.Write("qloc/mill.pack/Mill.csv", "Key,English [en]\nMILL_HELLO,Hello");
+        _content.Write("qloc/ferry.pack/Ferry.csv", "Key,English [en]\nFERRY_HELLO,Ahoy");
+        _content.Write("qelm/data.pack/Mill.asset.xml", "<QuestModel id='MILL' sceneAssetPath='Mill.scene' localizationAssetPath='Mill.csv'/>");
+        _content.Write("qelm/act1.pack/Ferry.scene.xml", $"<Scene>{Board("<Variable name='HasOar' type='bool'/>")}</Scene>");
+        _content.Write("qelm/ui.pack/Open.prefab.xml", "<Object><Needy/></Object>");
+    }
+
+    public void Dispose() => _engine.Dispose();
+
+    public sealed class Needy : Component
+    {
+        public SceneObject Needed = null!;
+        public SceneObject? Optional;
+    }
+
+    private static string Board(string variables) => $"<Object name='Quest'><GlobalBlackboard>{variables}</GlobalBlackboard></Object>";
+
+    private static string Tree(string steps) => $"<Object><DialogueTreeController><Tree>{steps}</Tree></DialogueTreeController></Object>";
+
+    private static string Set(string variable, string value) =>
+        Tree($"<ActionNode><SetVariable variable='{{{variable}}}' value='{value}'/></ActionNode>");
+
+    private static string Say(string key, string argument = "SHARED") =>
+        Tree($"<MessageNode key='{key}'><MessageArgument argType='LocalizationKey' data='{argument}'/></MessageNode>");
+
+    [Fact]
+    public void All_are_reported_with_file_and_line_in_one_run()
+    {
+        (string Written, string? Complaint)[] lines =
+        [
+            (Board("<Variable name='Water' type='int'/>"), null),
+            (Set("Quest_BB/Water", "10") + Say("MILL_HELLO") + "<Object><GameEntity guid='door'/></Object>", null),
+            ("<Copy of='Open' needed='#this'/>", null),
+            (Set("Quest_BB/Watter", "1"), "The blackboard Quest_BB has no variable \"Watter\"."),
+            (Set("Quest_BB/HasOar", "true"), "The blackboard Quest_BB has no variable \"HasOar\"."),
+            (Set("@Act1_BB/Tide", "1"), "There is no blackboard @Act1_BB."),
+            (Set("Purse", "1"), "The tree declares no variable \"Purse\"."),
+            (Set("Quest_BB/Water", "1O"), "\"1O\" is no Int32, which Quest_BB/Water holds."),
+            ("<Object><GameEntity guid='door'/></Object>", "The GUID \"door\" stands twice in Mill.scene."),
+            (Say("FERRY_HELLO"), "The term \"FERRY_HELLO\" stands in Ferry.csv, the table of another quest."),
+            (Say("SHARED", "SHARRED"), "No English table has the term \"SHARRED\"."),
+            (Tree("<StoryMessageNode key='SHARED' backgroundType='Tomb'/>"),
+                "No pack has the asset \"qelm/textures/story message backgrounds/StoryBG_Tomb.png\"."),
+            ("<Object><Needy/></Object>", "Needy needs a value for Needed."),
+        ];
+        _content.Write("qelm/act1.pack/Mill.scene.xml", $"<Scene>{string.Join('\n', lines.Select(line => line.Written))}</Scene>");
+        _content.Write("qelm/data.pack/Tomb.asset.xml", "<QuestModel id='TOMB' sceneAssetPath='Tomb.scene'/>");
+
+        IReadOnlyList<ContentProblem> problems = _content.TryBuild().Problems;
+
+        string[] expected =
+        [
+            .. lines.Index().Where(line => line.Item.Complaint != null).Select(line => $"Mill.scene.xml:{line.Index + 1}: {line.Item.Complaint}"),
+            "Tomb.asset.xml:1: No pack has the asset \"Tomb.scene\".",
+        ];
+        Assert.Equal(expected, problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}: {problem.Message}"));
+    }
+
+    [Fact]
+    public void A_copy_must_set_what_its_template_leaves_open()
+    {
+        _content.Write("qelm/act1.pack/Mill.scene.xml", "<Scene><Copy of='Open'/></Scene>");
+        Assert.Equal("Needy in Mill.scene needs a value for Needed.", Assert.Single(_content.TryBuild().Problems).Message);
+    }
+}
