@@ -7,14 +7,15 @@ namespace Rendmark.Game.Tests.PackBuilding;
 public sealed class AuthorMistakeTests : IDisposable
 {
     private readonly Headless _engine = new();
-    private readonly ContentFolder _content = new();
+    private readonly ContentFolder _content = new() { IsWhole = true };
 
     public AuthorMistakeTests()
     {
         _content.Write("loc/en.pack/Main.csv", "Key,English [en]\nSHARED,Yes");
         _content.Write("qloc/mill.pack/Mill.csv", "Key,English [en]\nMILL_HELLO,Hello");
         _content.Write("qloc/ferry.pack/Ferry.csv", "Key,English [en]\nFERRY_HELLO,Ahoy");
-        _content.Write("qelm/data.pack/Mill.asset.xml", "<QuestModel id='MILL' sceneAssetPath='Mill.scene' localizationAssetPath='Mill.csv'/>");
+        _content.Write("qelm/data.pack/Mill.asset.xml",
+            "<QuestModel id='MILL' sceneAssetPath='Mill.scene' localizationAssetPath='Mill.csv'/>");
         _content.Write("qelm/act1.pack/Ferry.scene.xml", $"<Scene>{Board("<Variable name='HasOar' type='bool'/>")}</Scene>");
         _content.Write("qelm/ui.pack/Open.prefab.xml", "<Object><Needy/></Object>");
     }
@@ -64,7 +65,8 @@ public sealed class AuthorMistakeTests : IDisposable
 
         string[] expected =
         [
-            .. lines.Index().Where(line => line.Item.Complaint != null).Select(line => $"Mill.scene.xml:{line.Index + 1}: {line.Item.Complaint}"),
+            .. lines.Index().Where(line => line.Item.Complaint != null)
+            .Select(line => $"Mill.scene.xml:{line.Index + 1}: {line.Item.Complaint}"),
             "Tomb.asset.xml:1: No pack has the asset \"Tomb.scene\".",
         ];
         Assert.Equal(expected, problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}: {problem.Message}"));

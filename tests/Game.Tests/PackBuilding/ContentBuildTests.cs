@@ -6,7 +6,7 @@ namespace Rendmark.Game.Tests.PackBuilding;
 public sealed class ContentBuildTests : IDisposable
 {
     private readonly Headless _engine = new();
-    private readonly ContentFolder _content = new();
+    private readonly ContentFolder _content = new() { IsWhole = true };
 
     public ContentBuildTests()
     {

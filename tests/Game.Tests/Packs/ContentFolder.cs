@@ -8,7 +8,6 @@ namespace Rendmark.Game.Tests.Packs;
 public sealed class ContentFolder
 {
     private readonly string _content = Path.Combine(Folders.Data, "content");
-    private bool _isExcerpt;
 
     static ContentFolder()
     {
@@ -21,6 +20,9 @@ public sealed class ContentFolder
 
     public ContentFolder() => Write("version.txt", "1");
 
+    /// <summary>Most tests write only what they need. Whole content must also hold all that it looks up in play.</summary>
+    public bool IsWhole { get; init; }
+
     /// <summary>Writes a file under its path in the content folder.</summary>
     public void Write(string path, string text)
     {
@@ -32,7 +34,6 @@ public sealed class ContentFolder
     /// <summary>Takes over packs of the content that ships.</summary>
     public void CopyShipped(params string[] packs)
     {
-        _isExcerpt = true;
         string shipped = Path.GetDirectoryName(Folders.FindAround(Path.Combine("content", "version.txt")))!;
         foreach (string pack in packs)
             foreach (string file in Directory.GetFiles(Path.Combine(shipped, pack + SourcePack.FolderEnding),
@@ -47,7 +48,7 @@ public sealed class ContentFolder
     /// <summary>Builds packs into a folder below the data folder. Mistakes are left to the test.</summary>
     public ContentBuild TryBuild(string packs = "packs")
     {
-        var build = new ContentBuild(_content, Path.Combine(Folders.Data, packs)) { IsExcerpt = _isExcerpt };
+        var build = new ContentBuild(_content, Path.Combine(Folders.Data, packs)) { IsExcerpt = !IsWhole };
         build.Run();
         return build;
     }

@@ -84,7 +84,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
         else Answers.Show(ButtonChoices, count, texts, enabled, hideIneligible);
     }
 
-    public static string GetBackgroundPath(StoryMessageBackgroundType type) => $"qelm/textures/story message backgrounds/StoryBG_{type}.png";
+    public static string GetBackgroundPath(StoryMessageBackgroundType type) =>
+        $"qelm/textures/story message backgrounds/StoryBG_{type}.png";
 
     public virtual void SetVirtueNames(string[] names)
     {
