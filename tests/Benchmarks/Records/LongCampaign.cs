@@ -40,9 +40,9 @@ public sealed class LongCampaign
     public void TakeStep()
     {
         _game.Gold++;
-        Holder.OnCaptureSnapshot();
-        Holder.OnRecordUndo();
-        Holder.OnClearSnapshot();
+        Holder.History.Capture();
+        Holder.History.Record();
+        Holder.History.ClearSnapshot();
     }
 
     private void Fill()

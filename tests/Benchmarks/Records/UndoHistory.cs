@@ -14,7 +14,7 @@ public sealed class UndoHistory : Benchmark
     protected override void Work()
     {
         for (int i = 0; i < Steps; i++) _campaign.TakeStep();
-        _campaign.Holder.OnClearHistory();
+        _campaign.Holder.History.Clear();
     }
 
     protected override void Yardstick()
@@ -22,7 +22,7 @@ public sealed class UndoHistory : Benchmark
         for (int i = 0; i < Steps; i++)
         {
             _campaign.TakeStep();
-            _campaign.Holder.OnClearHistory();
+            _campaign.Holder.History.Clear();
         }
     }
 }

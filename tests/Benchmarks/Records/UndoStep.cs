@@ -14,7 +14,7 @@ public sealed class UndoStep : Benchmark
     protected override void Work()
     {
         _campaign.TakeStep();
-        _campaign.Holder.OnClearHistory();
+        _campaign.Holder.History.Clear();
     }
 
     protected override void Yardstick() => JsonSerializer.SerializeToUtf8Bytes(_campaign.Game, LongCampaign.Options);

@@ -84,10 +84,10 @@ public sealed class QuestHudTests : IDisposable
         Hub.SetDirty();
         Hub.SetObjectiveText("Turn the wheel.", true, "WHEEL", []);
         Hub.SetGlobalVisibility(UIElement.MSG_Continue, false);
-        Assert.Equal((true, "UI_FINAL_OBJECTIVE"), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.LabelCurrentObjectiveTitle.Text));
+        Assert.Equal((true, "UI_FINAL_OBJECTIVE"), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjectiveTitle.Text));
 
         UndoController.Instance.PerformUndo();
-        Assert.Equal((false, "Find Odo."), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.LabelCurrentObjective.Text));
+        Assert.Equal((false, "Find Odo."), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjective.Text));
     }
 
     [Fact]
@@ -108,16 +108,16 @@ public sealed class QuestHudTests : IDisposable
     {
         Settings.SkipAnimations = false;
         _hand.Click("SubmenuOptionsButton");
-        Assert.True(Hub.SaveButton.Interactable);
+        Assert.True(Hub.OptionsMenu.SaveButton.Interactable);
         _hand.Click("SubmenuOptionsButton");
-        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.SubmenuOptions.Object), "the menu to open");
+        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.OptionsMenu.Menu.Object), "the menu to open");
         _hand.PointAt("Save");
 
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.SubmenuOptions.Object), "the menu to close");
+        _hand.WaitUntil(() => !Tween.IsAnyRunning(Hub.OptionsMenu.Menu.Object), "the menu to close");
         _stage.Game.CurrentGamePhase = GamePhase.Shadow;
         _hand.Click("SubmenuOptionsButton");
-        Assert.False(Hub.SaveButton.Interactable);
+        Assert.False(Hub.OptionsMenu.SaveButton.Interactable);
     }
 
     [Fact]

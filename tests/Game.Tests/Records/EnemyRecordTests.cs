@@ -56,13 +56,13 @@ public sealed class EnemyRecordTests : IDisposable
     {
         SetBoolField(_wolf, BoolFields.IsDazed, true);
         Assert.False(GetBoolField(_wolf, BoolFields.IsDazed));
-        Assert.Equal(0, GameData.Instance.GetHistoryCount());
+        Assert.Equal(0, GameData.Instance.History.Count);
 
         SetBoolField(_wolf, BoolFields.IsDoomed, true);
         SetBoolField(_wolf, BoolFields.IsExposed, true);
         SetBoolField(_wolf, BoolFields.HasTactic, true);
         Assert.Equal((2, true, true), (_wolf.GetConditionCount(), _wolf.IsDoomed, _wolf.HasTactic));
-        Assert.Equal(1, GameData.Instance.GetHistoryCount());
+        Assert.Equal(1, GameData.Instance.History.Count);
         SetBoolField(_wolf, BoolFields.IsDoomed, false);
         Assert.Equal(EnemyConditions.Exposed, _wolf.CurrentConditions);
     }

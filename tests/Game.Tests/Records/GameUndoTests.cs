@@ -44,13 +44,13 @@ public sealed class GameUndoTests : IDisposable
     {
         UndoController.Instance.IsListening = false;
         GameData.Instance.SetDirty();
-        Assert.Equal(0, GameData.Instance.GetHistoryCount());
+        Assert.Equal(0, GameData.Instance.History.Count);
 
         UndoController.Instance.IsListening = true;
         GameData.Instance.SetDirty();
         Game.Gold = 1;
         GameData.Instance.SetDirty();
-        Assert.Equal(1, GameData.Instance.GetHistoryCount());
+        Assert.Equal(1, GameData.Instance.History.Count);
     }
 
     [Fact]

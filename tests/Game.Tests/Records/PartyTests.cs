@@ -67,10 +67,10 @@ public sealed class PartyTests : IDisposable
     {
         SerializedPlayer ostra = Game.AllPlayers[0];
         SerializedPlayer.SetIntField(ostra, SerializedPlayer.IntFields.HealthState, (int)ostra.HealthState);
-        Assert.Equal(0, GameData.Instance.GetHistoryCount());
+        Assert.Equal(0, GameData.Instance.History.Count);
         SerializedPlayer.SetIntField(ostra, SerializedPlayer.IntFields.VirtueTwo, 12);
         SerializedPlayer.SetIntField(ostra, SerializedPlayer.IntFields.HealthState, (int)health);
-        Assert.Equal((1, 12), (GameData.Instance.GetHistoryCount(), ostra.VirtueTwoValue));
+        Assert.Equal((1, 12), (GameData.Instance.History.Count, ostra.VirtueTwoValue));
         Assert.Equal(isInjured, SerializedPlayer.GetBoolField(ostra, SerializedPlayer.BoolFields.IsInjured));
         Assert.Equal("HERO_OSTRA", SerializedPlayer.GetStringField(ostra, (SerializedPlayer.StringFields)7));
     }

@@ -19,7 +19,7 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal((false, true), (_stage.Saver.IsLoading, _stage.Saver.ErrorOccurred));
         Assert.Contains("LevelLoader: " + problem, _stage.Complaints);
         Assert.True(blackboard.Exists() && GameData.Current == _stage.Game && !UIGame.Instance.FullscreenBlocker.IsActive);
-        Assert.Single(UIGame.Instance.PoolNotifications);
+        Assert.Single(UIGame.Instance.Find<UINotifications>().PoolNotifications);
     }
 
     [Fact]

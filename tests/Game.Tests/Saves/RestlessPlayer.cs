@@ -29,7 +29,7 @@ public static class RestlessPlayer
             {
                 case 0: Save(stage); break;
                 case 1: Choose(stage, Chance.Next(Slots) + 1); break;
-                case 2 when GameData.Instance.GetHistoryCount() > 0: UndoController.Instance.PerformUndo(); break;
+                case 2 when GameData.Instance.History.Count > 0: UndoController.Instance.PerformUndo(); break;
                 default: Change(GameData.Current!); break;
             }
         }

@@ -117,7 +117,7 @@ public sealed class SavingTests : IDisposable
         File.CreateSymbolicLink(next + ".new", "/dev/full");
         _stage.Save();
         Assert.False(UIGame.Instance.FullscreenBlocker.IsActive);
-        Assert.Single(UIGame.Instance.PoolNotifications);
+        Assert.Single(UIGame.Instance.Find<UINotifications>().PoolNotifications);
         Assert.Contains(_stage.Complaints, text => text.Contains("No space left on device"));
         Assert.Single(SaveStage.FilesIn(1));
 

@@ -29,7 +29,7 @@ public sealed class QuestLogTests : IDisposable
         log.AddMessage(GamePhase.Shadow);
         log.AddMessage("UI_YES", QuestEntryType.Standard, null, null);
 
-        UIGame.Instance.OnQuestLogButtonClicked();
+        UIGame.Instance.OptionsMenu.OnQuestLogButtonClicked();
         _stage.Campaign.Engine.Step(40);
         Assert.Equal(["Everyone else acts", "Yes"], Lines);
         _player.Click("Round 0");

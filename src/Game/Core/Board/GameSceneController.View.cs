@@ -7,10 +7,6 @@ public sealed partial class GameSceneController
     private const int BoardLayers = 1 << 0 | 1 << 7 | 1 << 13 | 1 << 14 | 1 << 16;
     private const float EnemyViewZoom = 0.65f;
     private const float BoardZoomLimit = 0.8f;
-    private const float ToggleDuration = 0.2f;
-    private const float RestingToggleScale = 0.8f;
-
-    private static readonly Color RestingToggleColor = new(0.5f, 0.5f, 0.5f);
 
     private GameView _curView;
     private Vector3 _prevCamPos;
@@ -26,11 +22,7 @@ public sealed partial class GameSceneController
             _curView = value;
             if (value == GameView.Enemy) ShowEnemies();
             else ShowBoard();
-            if (UIGame.IsInitialized)
-            {
-                AnimateToggle(UIGame.Instance.ImageEnemyViewToggle, value == GameView.Enemy);
-                AnimateToggle(UIGame.Instance.ImageMapViewToggle, value == GameView.Normal);
-            }
+            if (UIGame.IsInitialized) UIGame.Instance.QuestControls.MarkView(value);
             if (EnemyView.IsInitialized) EnemyView.Instance.SetPreviewColliders(value == GameView.Enemy);
         }
     }
@@ -75,13 +67,5 @@ public sealed partial class GameSceneController
         CameraEncounter.CancelAllMovement();
         CameraEncounter.ZoomFactorMax = limit;
         CameraEncounter.SetZoomTo(zoom);
-    }
-
-    private static void AnimateToggle(Graphic? toggle, bool isChosen)
-    {
-        if (!toggle.Exists()) return;
-        Tween.Scale(toggle.Transform, new Vector3(isChosen ? 1 : RestingToggleScale), ToggleDuration)
-            .Ease(isChosen ? Curve.OutBack : Curve.InOutCubic);
-        Tween.Color(toggle, isChosen ? Color.White : RestingToggleColor, ToggleDuration);
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvik.Core;
 
 /// <summary>Lets a thing on the board appear, move, burn and vanish.</summary>
-public sealed partial class GameVisibility : Component, ISetVisibility, IUndoHandler, IGameOutline, ITransformTarget, IClickable
+public sealed partial class GameVisibility : Component, ISetVisibility, IGameOutline, ITransformTarget, IClickable
 {
     private const float TWEEN_DURATION = 0.3f;
     private const float MIN_SCALE = 0.01f;

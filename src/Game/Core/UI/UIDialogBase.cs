@@ -11,6 +11,8 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     /// <summary>A modal dialog darkens everything behind it.</summary>
     public bool IsModal = true;
 
+    public DialogRoles Roles;
+
     /// <summary>The layer at which the darkening is placed.</summary>
     public UIDepths Depth;
 

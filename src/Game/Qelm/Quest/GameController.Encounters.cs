@@ -83,7 +83,7 @@ public sealed partial class GameController
         GameSceneController board = GameSceneController.Instance;
         OrvikDebug.Log("Setting GameView to Normal");
         board.View = GameView.Normal;
-        UIGame.Instance.MarkView(GameView.Normal);
+        UIGame.Instance.QuestControls.MarkView(GameView.Normal);
         board.CameraEncounter.Object.IsSwitchedOn = true;
         board.InputSystem.InputCamera = board.CameraEncounter;
         Object.IsSwitchedOn = true;
@@ -111,7 +111,7 @@ public sealed partial class GameController
     {
         UndoController.Instance.IsListening = false;
         SwitchOnOnly(encounter);
-        UIGame.Instance.ShowQuestControls();
+        UIGame.Instance.QuestControls.Show();
         UndoController.Instance.IsListening = true;
 
         if (QuestBB is { } blackboard) blackboard.SetValue(RoundVariable, 1);

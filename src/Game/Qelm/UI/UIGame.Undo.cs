@@ -1,77 +1,32 @@
 namespace Orvik.Qelm;
 
-// What of the controls and the objective comes back when the players take a step back.
-public sealed partial class UIGame : IUndoHandler
+// Undo brings back the flags, the objective and which controls were hidden.
+public sealed partial class UIGame : IHistoryKeeper
 {
-    private readonly SmartStack<UIFlags> _historyUIFlags = new();
-    private readonly SmartStack<string> _historyObjectives = new();
-    private readonly SmartStack<bool> _historyIsFinalObjective = new();
-    private readonly SmartStack<List<UIElement>> _historyHiddenElements = new(new ListContentsEqualityComparer<UIElement>());
-
-    private UIFlags _pendingUIFlagsSnapshot;
-    private string _pendingObjective = "";
-    private bool _pendingIsFinalObjective;
-    private List<UIElement> _pendingHiddenElements = [];
+    private History<Snapshot>? _history;
 
     public string Name => Object.Name;
 
     /// <summary>After everyone else.</summary>
     public int Priority => -1;
 
-    /// <summary>The interface always takes part.</summary>
-    public bool IgnoreUndo
-    {
-        get => false;
-        set { }
-    }
+    public IHistory History => _history ??= new History<Snapshot>(Capture, Restore, EqualityComparer<Snapshot>.Create(AreEqual));
 
-    /// <summary>To be called before a change that Back is to take back.</summary>
+    /// <summary>To be called before a change that undo is to take back.</summary>
     public void SetDirty() => UndoController.Enrol(this);
 
-    public int GetHistoryCount() => _historyUIFlags.Count;
+    private Snapshot Capture() => new(Flags, Objective.Shown, [.. _globalHiddenElements]);
 
-    public void OnCaptureSnapshot()
+    private void Restore(Snapshot snapshot)
     {
-        _pendingUIFlagsSnapshot = Flags;
-        _pendingObjective = LabelCurrentObjective.Text;
-        _pendingIsFinalObjective = _isFinalObjective;
-        _pendingHiddenElements = [.. _globalHiddenElements];
-    }
-
-    public void OnRecordUndo()
-    {
-        _historyUIFlags.Push(_pendingUIFlagsSnapshot);
-        _historyObjectives.Push(_pendingObjective);
-        _historyIsFinalObjective.Push(_pendingIsFinalObjective);
-        _historyHiddenElements.Push(_pendingHiddenElements);
-    }
-
-    public void OnUndo()
-    {
-        Flags = _historyUIFlags.Pop();
-        SetObjectiveText(_historyObjectives.Pop(), _historyIsFinalObjective.Pop(), null, null);
+        Flags = snapshot.Flags;
+        Objective.Show(snapshot.Objective);
         ClearAllHiddenElements();
-        foreach (UIElement element in _historyHiddenElements.Pop()) SetGlobalVisibility(element, false);
+        foreach (UIElement element in snapshot.Hidden) SetGlobalVisibility(element, false);
     }
 
-    public void OnUndoAll()
-    {
-        int later = GetHistoryCount() - 1;
-        _historyUIFlags.Pop(later);
-        _historyObjectives.Pop(later);
-        _historyIsFinalObjective.Pop(later);
-        _historyHiddenElements.Pop(later);
-        OnUndo();
-    }
+    private static bool AreEqual(Snapshot a, Snapshot b) =>
+        a.Flags == b.Flags && a.Objective == b.Objective && new ListContentsEqualityComparer<UIElement>().Equals(a.Hidden, b.Hidden);
 
-    public void OnClearSnapshot() =>
-        (_pendingUIFlagsSnapshot, _pendingObjective, _pendingIsFinalObjective, _pendingHiddenElements) = (0, "", false, []);
-
-    public void OnClearHistory()
-    {
-        _historyUIFlags.Clear();
-        _historyObjectives.Clear();
-        _historyIsFinalObjective.Clear();
-        _historyHiddenElements.Clear();
-    }
+    private readonly record struct Snapshot(UIFlags Flags, GameObjectiveData Objective, UIElement[] Hidden);
 }

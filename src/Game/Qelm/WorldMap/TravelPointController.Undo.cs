@@ -1,37 +1,27 @@
 namespace Orvik.Qelm.WorldMap;
 
-// A step back in the story takes the party back on its way.
-public sealed partial class TravelPointController : IUndoHandler
+// Undo takes the party back on its way.
+public sealed partial class TravelPointController : IHistoryKeeper
 {
     private const float FocusDuration = 0.3f;
 
-    private readonly SmartStack<Progress> _history = new();
-    private Progress _pendingSnapshot;
+    private History<Progress>? _history;
 
     public string Name => Object.Name;
 
     public int Priority => 0;
 
-    public bool IgnoreUndo
-    {
-        get => false;
-        set => OrvikDebug.LogError("Cannot set IgnoreUndo.", nameof(TravelPointController));
-    }
+    public IHistory History => _history ??= new History<Progress>(Capture, Restore);
 
     /// <summary>To be called before the party moves.</summary>
     public void SetDirty() => UndoController.Enrol(this);
 
-    public int GetHistoryCount() => _history.Count;
+    private Progress Capture() => new(CurrentPoint, _path.FirstOrDefault(), _latestLocationDT, _hasPerformedTravelEvent);
 
-    public void OnCaptureSnapshot() =>
-        _pendingSnapshot = new Progress(CurrentPoint, _path.FirstOrDefault(), _latestLocationDT, _hasPerformedTravelEvent);
-
-    public void OnRecordUndo() => _history.Push(_pendingSnapshot);
-
-    public void OnUndo()
+    private void Restore(Progress progress)
     {
         StopWalk();
-        (CurrentPoint, TravelPoint? start, _latestLocationDT, _hasPerformedTravelEvent) = _history.Pop();
+        (CurrentPoint, TravelPoint? start, _latestLocationDT, _hasPerformedTravelEvent) = progress;
         List<TravelPoint> path = FindPath(start, CurrentPoint);
         HideAll();
         if (start != CurrentPoint)
@@ -40,17 +30,7 @@ public sealed partial class TravelPointController : IUndoHandler
             WorldMapSceneController.Instance.CameraWorld.OrNone()?.FocusOn(CurrentPoint.Transform.Position, FocusDuration);
     }
 
-    public void OnUndoAll()
-    {
-        _history.Pop(_history.Count - 1);
-        OnUndo();
-    }
-
-    public void OnClearSnapshot() => _pendingSnapshot = default;
-
-    public void OnClearHistory() => _history.Clear();
-
     /// <summary>How far the party has come on its journey.</summary>
-    private readonly record struct Progress(TravelPoint? CurrentPoint, TravelPoint? Start,
-        TravelPoint? LatestLocation, bool HasPerformedTravelEvent);
+    private readonly record struct Progress(
+        TravelPoint? CurrentPoint, TravelPoint? Start, TravelPoint? LatestLocation, bool HasPerformedTravelEvent);
 }

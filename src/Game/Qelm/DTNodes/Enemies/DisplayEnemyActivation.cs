@@ -37,7 +37,7 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
     protected override NodeStatus Skip()
     {
         GameController.Instance.SetCurrentEnemyActivation(null);
-        UIGame.Instance.DialogResumeEnemyActivation.Hide(tween: false);
+        UIGame.Instance.ActivationDisplay.DialogResumeEnemyActivation.Hide(tween: false);
         return GoOn();
     }
 

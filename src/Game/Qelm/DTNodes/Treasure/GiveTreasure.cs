@@ -62,11 +62,11 @@ public sealed partial class GiveTreasure : MessageNode
         if (Status != NodeStatus.Running) return;
         UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn = false;
         GameData data = GameData.Instance;
-        data.OnClearSnapshot();
-        data.OnUndo();
+        data.History.ClearSnapshot();
+        data.History.Undo();
         _replay.Begin();
-        data.OnCaptureSnapshot();
-        data.OnRecordUndo();
+        data.History.Capture();
+        data.History.Record();
     }
 
     /// <summary>False when there is nothing to give, not even gold.</summary>

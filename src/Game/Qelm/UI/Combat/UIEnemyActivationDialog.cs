@@ -6,6 +6,8 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 {
+    private const float DoubleClickSeconds = 0.4f;
+
     public UIDuel Duel = null!;
     public SceneObject TextActivationParent = null!;
     public Label TextActivation = null!;
@@ -21,9 +23,13 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     private SerializedEnemy? _enemy;
     private EnemyConditions _startConditions;
+    private float _shownAt;
 
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
+
+    /// <summary>The next enemy's card is there in the same frame, and the second half of a double click must not confirm it.</summary>
+    public bool TakesPresses => _isTweenShow && (Settings.SkipAnimations || Clock.Now >= _shownAt + DoubleClickSeconds);
 
     public void LoadTargetName(string? termKey) => TextTarget.Text = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
 
@@ -72,7 +78,16 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     public void OnButtonBackClicked() => Leave(undo: true);
 
-    protected override void OnTweenShowStart() => UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
+    public void OnButtonInterruptClicked()
+    {
+        if (TakesPresses) UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
+    }
+
+    protected override void OnTweenShowStart()
+    {
+        _shownAt = Clock.Now;
+        UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
+    }
 
     protected override void OnTweenHideStart()
     {
@@ -87,6 +102,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     private void Leave(bool undo)
     {
+        if (!TakesPresses) return;
         Hide();
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.FinishEnemyActivationDisplay(undo);

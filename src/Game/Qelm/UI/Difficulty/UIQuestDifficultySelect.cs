@@ -12,6 +12,18 @@ public sealed class UIQuestDifficultySelect : UIDialogAlpha
     private SerializedGame? _gameData;
     private UIQuestDifficultyPanel? _curSelectedPanel;
 
+    /// <summary>Shows the choice, with the difficulty of the present game marked.</summary>
+    /// <param name="loadWorldMap">Whether the choice leads to the world map.</param>
+    /// <param name="onSelect">Called when the players have chosen.</param>
+    public void Open(bool loadWorldMap, Action? onSelect)
+    {
+        if (IsTweening) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        Show(tween: true, blur: true);
+        SyncTo(loadWorldMap, onSelect);
+        if (GameData.Current is { } game) HighlightCurrentDifficulty(game.GameDifficulty);
+    }
+
     public void SyncTo(bool loadWorldMapOnFinish, Action? onSelectCb) =>
         (_loadWorldMapOnFinish, _onSelectCb) = (loadWorldMapOnFinish, onSelectCb);
 

@@ -9,7 +9,13 @@ public sealed class UIGenericActionTab : Component, IPointerDrop
 
     public void ShowHighlight(bool isVisible) => Highlight.Object.IsSwitchedOn = isVisible;
 
-    public void SetColor(Color color) => HeroColorBG.Color = color;
+    /// <summary>It is there while a hero is dragged.</summary>
+    public void SetActive(bool isActive, Color heroColor)
+    {
+        Object.IsSwitchedOn = isActive;
+        HeroColorBG.Color = heroColor;
+        if (!isActive) ShowHighlight(false);
+    }
 
     public void OnDrop(PointerEvent pointer)
     {

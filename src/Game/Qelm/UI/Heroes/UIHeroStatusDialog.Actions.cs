@@ -20,7 +20,7 @@ public sealed partial class UIHeroStatusDialog
     /// <summary>Shows or hides what each hero did in this phase. It is forgotten when a new phase of the heroes begins.</summary>
     public void ChangeMiniViewActionIconsVisibility(bool iconsVisible, bool removeIcons)
     {
-        UIGame.Instance.SetGenericActionTabActive(false, UIGame.NobodysColor);
+        UIGame.Instance.SetGenericActionTabActive(false, NobodysColor);
         foreach (UIHeroMiniView view in MiniViews)
             if (view.IconParent != null) view.IconParent.Alpha = iconsVisible ? 1 : 0;
         if (!iconsVisible || !removeIcons) return;

@@ -88,7 +88,7 @@ public sealed partial class UIHeroStatusDialog
         ClearHighlightedEnemy();
         ShowArc(false);
         UIGame.Instance.EnemyMenu.ToggleBlocker(false);
-        UIGame.Instance.SetGenericActionTabActive(false, UIGame.NobodysColor);
+        UIGame.Instance.SetGenericActionTabActive(false, NobodysColor);
     }
 
     private static void ShowArc(bool isVisible)

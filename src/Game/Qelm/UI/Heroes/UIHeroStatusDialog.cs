@@ -1,10 +1,12 @@
 namespace Orvik.Qelm;
 
 /// <summary>The heroes in play, at the foot of the screen. Players press one to look at it, and drag it to act.</summary>
-public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility
+public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility, IHubPart
 {
     private const int None = -1;
     private const float ContentFadeSeconds = 0.25f;
+
+    private static readonly Color NobodysColor = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>One for each place in the party.</summary>
     public UIHeroMiniView[] MiniViews = [];

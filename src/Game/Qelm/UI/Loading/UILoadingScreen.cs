@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 /// Covers the loading of a scene with a picture of the act and a fact about the game. When there is something to read,
 /// the players say when they go on.
 /// </summary>
-public sealed class UILoadingScreen : Component
+public sealed class UILoadingScreen : Component, IHubPart
 {
     public SceneObject LoadingFactParent = null!;
     public Label LabelFactText = null!;
@@ -65,6 +65,19 @@ public sealed class UILoadingScreen : Component
             UIGame.Instance.OnAdjustAspectRatioFitter(AspectRatioContainer, isActive: true);
             LoadingScreenVFX.StopFloat();
         }
+    }
+
+    /// <summary>The players have read what the screen says.</summary>
+    public void OnLoadingScreenContinueClicked()
+    {
+        if (!LevelLoader.IsInitialized)
+        {
+            OrvikDebug.LogError("Attempting to continue... Level loader not initialized!");
+            return;
+        }
+        IsWaitingForInput = false;
+        ButtonLoadingContinue.Object.IsSwitchedOn = false;
+        AudioController.Post(AudioConstants.UI_CLICK);
     }
 
     private void HideFact() => LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = false;

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>What happened in the present quest, to be read again round by round.</summary>
-public sealed partial class UIQuestLog : UIDialogAlpha
+public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
 {
     private const int NoRound = -1;
 
@@ -56,8 +56,9 @@ public sealed partial class UIQuestLog : UIDialogAlpha
     {
         Reset();
         Hide();
-        UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
+
+    public void ResetForScene(UIScene scene) => Reset();
 
     /// <summary>Forgets what it showed, which may be of another quest.</summary>
     public void Reset()
@@ -71,6 +72,12 @@ public sealed partial class UIQuestLog : UIDialogAlpha
         DestroyEntries();
         foreach (UILogRoundTab tab in _spawnedRoundTabs) tab.Object.Destroy();
         _spawnedRoundTabs.Clear();
+    }
+
+    /// <summary>Also when a process has pushed the log aside.</summary>
+    protected override void OnTweenHideStart()
+    {
+        if (IsVisible) UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
 
     /// <summary>How long the texts are is known only when they have been laid out.</summary>

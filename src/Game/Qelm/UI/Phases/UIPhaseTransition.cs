@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>Tells for a moment whose turn has come. It stays as long as the game is being saved.</summary>
-public sealed class UIPhaseTransition : Component
+public sealed class UIPhaseTransition : Component, IHubPart
 {
     private const float LeastSeconds = 3;
 
@@ -17,6 +17,12 @@ public sealed class UIPhaseTransition : Component
 
     public bool IsDisplayingPhase => Dialog_HeroPhase.Object.IsActive || Dialog_ShadowPhase.Object.IsActive;
 
+    public void ResetForScene(UIScene scene)
+    {
+        HideBanners();
+        Object.IsSwitchedOn = scene == UIScene.Game;
+    }
+
     public void SetGamePhase(GamePhase phase, bool displayDialog, bool recordChange)
     {
         _curGamePhase = phase;
@@ -28,10 +34,15 @@ public sealed class UIPhaseTransition : Component
 
     public void DisplayPhaseDialog(UIDialogAlpha dialog)
     {
-        StopRoutines();
-        Dialog_HeroPhase.Object.IsSwitchedOn = Dialog_ShadowPhase.Object.IsSwitchedOn = false;
+        HideBanners();
         dialog.Show();
         if (IsRunning) Start(HideRoutine(dialog));
+    }
+
+    private void HideBanners()
+    {
+        StopRoutines();
+        Dialog_HeroPhase.Object.IsSwitchedOn = Dialog_ShadowPhase.Object.IsSwitchedOn = false;
     }
 
     private static IEnumerator HideRoutine(UIDialogAlpha dialog)

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.UI;
 /// <summary>
 /// The options: language, sound, the way the camera turns, and how the game is shown. All but the turning applies at once.
 /// </summary>
-public sealed partial class UIGameSettings : UIDialogAlpha
+public sealed partial class UIGameSettings : UIDialogAlpha, IHubPart
 {
     /// <summary>The page with the options themselves. The help on the camera takes its place for a while.</summary>
     public UIDialogAlpha BackgroundOptions = null!;
@@ -23,6 +23,17 @@ public sealed partial class UIGameSettings : UIDialogAlpha
         FillLanguages();
         FillFramerate();
         DialogFramerateSettings.IsSwitchedOn = true;
+    }
+
+    public void Open()
+    {
+        if (PersistentGameObject.Instance.IsPlayingCutscene) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        Show(tween: true, blur: true);
+        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.MainCameraBlur.Enabled = true;
+        // A message on the screen would keep half of its old language.
+        Dd_Language.Interactable = !UIGame.Instance.IsMessageOpen;
+        UIGame.Instance.HeroMenu.SetContentVisibility(false);
     }
 
     /// <summary>Silences everything, or brings everything back to the middle.</summary>

@@ -1,21 +1,27 @@
 namespace Orvik.Qelm;
 
-// Short news that come and go by themselves.
-public sealed partial class UIGame
+/// <summary>Short news that come and go by themselves.</summary>
+public sealed class UINotifications : Component, IHubPart
 {
     private const float FadeOutDuration = 2;
 
     /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
-    public void ShowNotification(string message)
+    public void ResetForScene(UIScene scene)
+    {
+        StopRoutines();
+        PoolNotifications.ReturnAll();
+    }
+
+    public void Show(string message)
     {
         if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
         notification.Object.FindBelow<Label>()!.Text = message;
-        Start(ShowNotificationRoutine(notification));
+        Start(ShowRoutine(notification));
     }
 
-    private IEnumerator ShowNotificationRoutine(OpacityGroup notification)
+    private IEnumerator ShowRoutine(OpacityGroup notification)
     {
         notification.Alpha = 0;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);

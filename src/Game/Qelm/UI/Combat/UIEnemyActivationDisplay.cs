@@ -1,35 +1,54 @@
 namespace Orvik.Qelm;
 
-// What enemies do, for the players to carry out. They can put it aside to act first.
-public sealed partial class UIGame
+/// <summary>
+/// Brings an enemy's activation to its card, and the players' answer back to the tree that waits. While the card is put
+/// aside, a button stands in for it.
+/// </summary>
+public sealed class UIEnemyActivationDisplay : Component, IHubPart
 {
     /// <summary>Holds the button that goes on with an activation that was put aside.</summary>
     public UIDialogAlpha DialogResumeEnemyActivation = null!;
 
-    public UIEnemyActivationDialog EnemyActivationDialog = null!;
+    public Button ButtonResumeEnemyActivation = null!;
 
-    public void ShowEnemyActivation(EnemyActivationRequest request, EnemyActivationSettings settings)
+    private static UIGame Hub => UIGame.Instance;
+
+    private static UIEnemyActivationDialog Card => Hub.EnemyActivationDialog;
+
+    public void Initialize()
+    {
+        PersistentGameObject.Instance.Messages.MessageDisplayBegin += _ => ButtonResumeEnemyActivation.Interactable = false;
+        PersistentGameObject.Instance.Messages.MessageDisplayEnd += _ => ButtonResumeEnemyActivation.Interactable = true;
+    }
+
+    public void ResetForScene(UIScene scene)
+    {
+        ButtonResumeEnemyActivation.Interactable = true;
+        ForgetInterruption();
+    }
+
+    public void Show(EnemyActivationRequest request, EnemyActivationSettings settings)
     {
         GameController.Instance.SetCurrentEnemyActivation(request);
         if (request.Enemy is not { } enemy) return;
-        EnemyActivationDialog.LoadEnemy(enemy);
-        EnemyActivationDialog.LoadTargetName(GetTargetKey(enemy));
-        EnemyActivationDialog.LoadActivationText(GetActivationText(request.Message));
-        EnemyActivationDialog.LoadActivationValues(
+        Card.LoadTargetName(GetTargetKey(enemy));
+        Card.LoadEnemy(enemy);
+        Card.LoadActivationText(GetActivationText(request.Message));
+        Card.LoadActivationValues(
             enemy.GetActivationDamage(), enemy.CalculateActivationSpeed(), enemy.CalculateActivationRange(), isStart: true);
-        EnemyActivationDialog.LoadSettings(settings);
-        if (!EnemyMenu.IsVisible) EnemyMenu.SetVisibility(true, tween: true);
-        if (EnemyActivationDialog.IsMinimized)
+        Card.LoadSettings(settings);
+        if (!Hub.EnemyMenu.IsVisible) Hub.EnemyMenu.SetVisibility(true, tween: true);
+        if (Card.IsMinimized)
         {
             DialogResumeEnemyActivation.Show(tween: false);
-            EnemyActivationDialog.SetMinimized(true, tween: true);
+            Card.SetMinimized(true, tween: true);
         }
-        else EnemyActivationDialog.Show(tween: true, blur: true);
-        EnemyActivationDialog.EnemyAttackSummaryDrawer.SyncTo(enemy.ActivationData);
+        else Card.Show(tween: true, blur: true);
+        Card.EnemyAttackSummaryDrawer.SyncTo(enemy.ActivationData);
     }
 
     /// <summary>The players have carried the activation out, or want to go back to before it.</summary>
-    public void FinishEnemyActivationDisplay(bool undo)
+    public void Finish(bool undo)
     {
         if (GameController.Instance.GetCurrentEnemyActivation() is not { } request) return;
         GameController.Instance.SetCurrentEnemyActivation(null);
@@ -42,7 +61,31 @@ public sealed partial class UIGame
         request.CallbackContinue?.Invoke();
     }
 
-    public void AddEnemyAttackToLog(EnemyActivationRequest request)
+    public void OnResumeEnemyActivationButtonClicked()
+    {
+        SetPutAside(false, playSound: true);
+        Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        Hub.CloseLOS();
+    }
+
+    /// <summary>Puts the activation aside, or goes on with it.</summary>
+    public void SetPutAside(bool isPutAside, bool playSound)
+    {
+        if (playSound) AudioController.Post(AudioConstants.UI_CLICK);
+        DialogResumeEnemyActivation.SetVisibility(isPutAside, tween: true);
+        if (GameController.Instance.IsEnemyActivationSequence) Card.SetMinimized(isPutAside, tween: true);
+        // Between activations there is nothing to go back to but the tree that waits.
+        else if (!isPutAside) Finish(undo: false);
+    }
+
+    /// <summary>Nothing waits any more when a phase or a scene has ended.</summary>
+    public void ForgetInterruption()
+    {
+        if (DialogResumeEnemyActivation.IsVisible) DialogResumeEnemyActivation.Hide(tween: false);
+        Card.ClearMinimized();
+    }
+
+    private static void AddEnemyAttackToLog(EnemyActivationRequest request)
     {
         if (request.Enemy is not { } enemy) return;
         List<MessageArgument> told =
@@ -55,25 +98,6 @@ public sealed partial class UIGame
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.CalculateActivationSpeed()))
         ];
         GameData.Game.MessageCache.AddMessage("UI_LOG_ENEMYATTACK", QuestEntryType.Standard, told, request.Message?.Arguments);
-    }
-
-    public void OnInterruptEnemyActivationButtonClicked(bool playSound) => ResumeEnemyActivationVisibility(true, playSound);
-
-    public void OnResumeEnemyActivationButtonClicked()
-    {
-        ResumeEnemyActivationVisibility(false, playSound: true);
-        OnCloseSubmenus(closeOptions: true, closeParty: true);
-        CloseLOS();
-    }
-
-    /// <summary>Puts the activation aside, or goes on with it.</summary>
-    public void ResumeEnemyActivationVisibility(bool visible, bool playSound)
-    {
-        if (playSound) AudioController.Post(AudioConstants.UI_CLICK);
-        DialogResumeEnemyActivation.SetVisibility(visible, tween: true);
-        if (GameController.Instance.IsEnemyActivationSequence) EnemyActivationDialog.SetMinimized(visible, tween: true);
-        // Between activations there is nothing to go back to but the tree that waits.
-        else if (!visible) FinishEnemyActivationDisplay(undo: false);
     }
 
     /// <summary>A confused enemy whose name is not known is told of without it.</summary>

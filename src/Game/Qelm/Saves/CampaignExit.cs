@@ -1,46 +1,32 @@
 namespace Orvik.Qelm;
 
-// Saving, leaving, and the end of an act. All of it goes on while the scene changes.
-public sealed partial class UIGame
+/// <summary>How a stretch of play ends: with a save, a save and the title, or the end of an act. The hub carries these routines.</summary>
+public static class CampaignExit
 {
     private const float LeastSavingSeconds = 2;
     private const float CoverSeconds = 0.5f;
 
-    /// <summary>Tells that the game is being saved, and keeps the players from going on meanwhile.</summary>
-    public UIDialogAlpha DialogSavingBlocker = null!;
+    private static SaveLoadController Saves => SaveLoadController.Instance;
 
-    public void OnSaveButtonClicked() => LeaveOptions(SaveRoutine);
-
-    public void OnSaveAndQuitButtonClicked() => LeaveOptions(SaveAndQuitRoutine);
-
-    /// <summary>Leaves an act whose last quest is won: the campaign goes on in the act's city.</summary>
-    public void OnEndGame() => Start(EndGameRoutine());
-
-    private void LeaveOptions(Func<IEnumerator> routine)
+    public static IEnumerator SaveRoutine()
     {
-        if (LevelLoader.CurrentScene == Scene.Titlescene) return;
-        AudioController.Post(AudioConstants.UI_CLICK);
-        Start(routine());
-        OnSubmenuOptionsClicked();
-    }
-
-    private IEnumerator SaveRoutine()
-    {
-        DialogSavingBlocker.Show(tween: true, blur: true);
+        UIDialogAlpha blocker = UIGame.Instance.DialogSavingBlocker;
+        blocker.Show(tween: true, blur: true);
         Save();
         float end = Clock.Now + LeastSavingSeconds;
         while (Saves.IsSaving || Clock.Now < end) yield return Wait.Frame;
-        DialogSavingBlocker.Hide();
+        blocker.Hide();
     }
 
-    private IEnumerator SaveAndQuitRoutine()
+    public static IEnumerator SaveAndQuitRoutine()
     {
         yield return CoverRoutine();
         yield return SaveToEndRoutine();
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
     }
 
-    private IEnumerator EndGameRoutine()
+    /// <summary>The act's last quest is won: the campaign goes on in the act's city, after the credits.</summary>
+    public static IEnumerator EndActRoutine()
     {
         SerializedGame game = GameData.Game;
         game.CurrentDestinationId = game.CurrentAct == Act.ActI ? DataConstants.CITY_YSKETH : DataConstants.CITY_CITADEL;
@@ -51,10 +37,10 @@ public sealed partial class UIGame
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: true);
     }
 
-    private IEnumerator CoverRoutine()
+    private static IEnumerator CoverRoutine()
     {
-        FadeUI(fadeOut: true, CoverSeconds);
-        LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
+        UIGame.Instance.FadeUI(fadeOut: true, CoverSeconds);
+        UIGame.Instance.LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
         yield return Wait.Seconds(CoverSeconds);
     }
 
@@ -63,8 +49,6 @@ public sealed partial class UIGame
         Save();
         while (Saves.IsSaving) yield return Wait.Frame;
     }
-
-    private static SaveLoadController Saves => SaveLoadController.Instance;
 
     private static void Save() => Saves.SaveGame(GameData.Instance.CurrentSaveIndex, isBackup: false);
 }

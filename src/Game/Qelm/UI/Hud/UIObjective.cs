@@ -1,0 +1,46 @@
+namespace Orvik.Qelm;
+
+/// <summary>Tells the players what there is to do, and in which quest.</summary>
+public sealed class UIObjective : Component, IHubPart
+{
+    public Label LabelQuestName = null!;
+    public Label LabelCurrentObjectiveTitle = null!;
+    public RichLabel LabelCurrentObjective = null!;
+
+    public GameObjectiveData Shown { get; private set; } = new();
+
+    public void Initialize() => PersistentGameObject.Instance.LanguageSwitched += Localize;
+
+    public void ResetForScene(UIScene scene) => Show(new GameObjectiveData());
+
+    /// <summary>Shows what the players are to do; an empty text shows nothing.</summary>
+    /// <param name="text">The task, in the present language.</param>
+    /// <param name="isFinalObjective">Whether the quest ends with it.</param>
+    /// <param name="key">The term of the text; null keeps the one before.</param>
+    /// <param name="arguments">What fills the term; null keeps what did before.</param>
+    public void Show(string text, bool isFinalObjective, string? key, List<MessageArgument>? arguments) => Show(new GameObjectiveData
+    {
+        CurrentObjective = text,
+        IsFinalObjective = isFinalObjective && text != "",
+        Key = key ?? Shown.Key,
+        Arguments = arguments ?? Shown.Arguments,
+    });
+
+    public void Show(GameObjectiveData objective)
+    {
+        Shown = objective;
+        Object.IsSwitchedOn = objective.CurrentObjective != "";
+        LabelCurrentObjective.Text = objective.CurrentObjective;
+        if (!Object.IsSwitchedOn) return;
+        LabelCurrentObjectiveTitle.Text = OrvikLocalization.Get(objective.IsFinalObjective ? "UI_FINAL_OBJECTIVE" : "UI_CURRENT_OBJECTIVE");
+        QuestModel? quest = GameData.Current is { QuestId: not "" } game ? UserCollectionManager.GetQuest(game.QuestId, false) : null;
+        LabelQuestName.Text = quest == null ? "" : OrvikLocalization.Get(quest.NameKey);
+    }
+
+    /// <summary>Says the same in a new language.</summary>
+    public void Localize()
+    {
+        if (Shown.Key == "" || Shown.CurrentObjective == "") return;
+        Show(Shown with { CurrentObjective = MessageRequestUtils.ResolveTerm(Shown.Key, Shown.Arguments, chooseRandomKeys: true) ?? "" });
+    }
+}

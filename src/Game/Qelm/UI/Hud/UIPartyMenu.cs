@@ -1,0 +1,13 @@
+namespace Orvik.Qelm;
+
+/// <summary>The menu behind the party's sign: inventory, feats and skills.</summary>
+public sealed class UIPartyMenu : UISubmenu
+{
+    public Button ButtonFeats = null!;
+
+    /// <summary>Glows while a hero can choose a new feat.</summary>
+    public UIGlowGroup FeatsGlowGroup = null!;
+
+    protected override void RefreshEntries() =>
+        ButtonFeats.Interactable = GameData.Game.FeatProgresses.Count > 0 || GameData.Game.RealCompletedFeats.Count > 0;
+}

@@ -1,0 +1,123 @@
+namespace Orvik.Qelm;
+
+/// <summary>The controls that lie over a quest all the time: the end of the round, the two views, and line of sight.</summary>
+public sealed class UIQuestControls : Component, IHubPart
+{
+    public Button ButtonEnd = null!;
+
+    /// <summary>Leads from the board to the figures of the enemies and back.</summary>
+    public SceneObject ViewToggleParent = null!;
+
+    public Panel ImageMapViewToggle = null!;
+    public Panel ImageEnemyViewToggle = null!;
+
+    /// <summary>Shows while the board marks what can be seen.</summary>
+    public SceneObject LosEnabled = null!;
+
+    public Toggle LosDistanceToggle = null!;
+
+    /// <summary>Tells new players how the camera moves, until they have read it.</summary>
+    public SceneObject CameraControlsNotification = null!;
+
+    private static UIGame Hub => UIGame.Instance;
+
+    /// <summary>The round can't end while anything is still going on.</summary>
+    public void Initialize()
+    {
+        PersistentGameObject root = PersistentGameObject.Instance;
+        root.ProcessStack.ProcessScheduled += () => ButtonEnd.Interactable = false;
+        root.ProcessStack.ProcessStackEmpty += () => ButtonEnd.Interactable = true;
+        root.LanguageSwitched += LocalizeEnemyPreviewText;
+    }
+
+    public void ResetForScene(UIScene scene)
+    {
+        bool isQuest = scene == UIScene.Game;
+        Hub.HeroMenu.Reset();
+        Hub.HeroMenu.SetVisibility(isQuest, tween: false);
+        Hub.EnemyMenu.FocusMiniTab(null);
+        Hub.EnemyMenu.Reset();
+        Hub.EnemyMenu.SetVisibility(isQuest, tween: false);
+        ButtonEnd.Interactable = true;
+        ButtonEnd.Object.IsSwitchedOn = ViewToggleParent.IsSwitchedOn = isQuest;
+        LosEnabled.IsSwitchedOn = false;
+        CameraControlsNotification.IsSwitchedOn = isQuest && OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, true);
+    }
+
+    /// <summary>Gives the players all that they need for their turns.</summary>
+    public void Show()
+    {
+        ButtonEnd.Object.IsSwitchedOn = true;
+        Hub.EnemyMenu.SetVisibility(true, tween: false);
+        Hub.HeroMenu.SetVisibility(true, tween: false);
+    }
+
+    /// <summary>Ends the round, unless the story has given the button another meaning.</summary>
+    public void OnEndButtonClicked()
+    {
+        if (Hub.IsRemapped(UIElement.HUD_End))
+        {
+            Hub.SimulateElementClick(Hub.GetRemap(UIElement.HUD_End));
+            return;
+        }
+        AudioController.Post(AudioConstants.UI_CLICK);
+        GameController.Instance.EndRound();
+        Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+    }
+
+    public void OnViewToggleButtonClicked()
+    {
+        if (!GameSceneController.IsInitialized || GameSceneController.Instance.CameraEncounter.IsResettingOrbit) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        CloseLOS();
+        GameSceneController board = GameSceneController.Instance;
+        board.View = board.View == GameView.Enemy ? GameView.Normal : GameView.Enemy;
+        Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+    }
+
+    /// <summary>Shows at once which view of the board is chosen.</summary>
+    public void MarkView(GameView view)
+    {
+        ImageMapViewToggle.State = view == GameView.Normal ? WidgetStates.On : WidgetStates.Normal;
+        ImageEnemyViewToggle.State = view == GameView.Enemy ? WidgetStates.On : WidgetStates.Normal;
+    }
+
+    public void ToggleLOS()
+    {
+        if (!GameSceneController.IsInitialized) return;
+        GameSceneController board = GameSceneController.Instance;
+        board.IsLosEnabled = !board.IsLosEnabled;
+        LosEnabled.IsSwitchedOn = board.IsLosEnabled;
+        LosDistanceToggle.SetSilently(OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true));
+        if (board.IsLosEnabled && Hub.HeroMenu.DialogHeroView.IsVisible) Hub.HeroMenu.Hide();
+    }
+
+    public void OnLoSDistanceToggleClicked()
+    {
+        if (Hub.IsMessageOpen || !GameSceneController.IsInitialized) return;
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, LosDistanceToggle.IsOn);
+        GameSceneController.Instance.ReapplyLoSGridCoordinates();
+    }
+
+    public void CloseLOS()
+    {
+        if (!GameSceneController.IsInitialized || !GameSceneController.Instance.IsLosEnabled) return;
+        GameSceneController.Instance.IsLosEnabled = false;
+        LosEnabled.IsSwitchedOn = false;
+        AudioController.Post(AudioConstants.UI_CANCEL);
+    }
+
+    /// <summary>Shows the help on the camera, and doesn't offer it again.</summary>
+    public void OnCameraControlsNotificationClicked()
+    {
+        Hub.OnOpenGameSettings();
+        Hub.SettingsDialog.OnCameraControlsClicked();
+        CameraControlsNotification.IsSwitchedOn = false;
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, false);
+    }
+
+    private static void LocalizeEnemyPreviewText()
+    {
+        if (GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy) EnemyView.Instance.SyncTo(null);
+    }
+}

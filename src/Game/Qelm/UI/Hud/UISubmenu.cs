@@ -1,0 +1,85 @@
+namespace Orvik.Qelm;
+
+/// <summary>A menu that slides out below its button. Only one is open at a time.</summary>
+public abstract class UISubmenu : Component, IHubPart
+{
+    public Button Button = null!;
+
+    /// <summary>The slate with the entries. It hangs below the upper edge of its window while it is open, and above it else.</summary>
+    public LayoutRect Menu = null!;
+
+    /// <summary>The entries that make sense only in quests.</summary>
+    public SceneObject[] QuestContent = [];
+
+    [Saved] private float _slideDuration = 0.22f;
+
+    private float _openY;
+
+    public bool IsOpen { get; private set; }
+
+    public bool IsSliding => Tween.IsAnyRunning(Menu.Object);
+
+    protected static UIGame Hub => UIGame.Instance;
+
+    private float ClosedY => _openY + ((LayoutRect)Menu.Object.Parent!.Transform).Size.Y;
+
+    public virtual void Initialize() => _openY = Menu.AnchoredPosition.Y;
+
+    public void ResetForScene(UIScene scene)
+    {
+        IsOpen = false;
+        Tween.CancelAll(Menu.Object);
+        Menu.Object.IsSwitchedOn = false;
+        Object.IsSwitchedOn = scene is UIScene.Game or UIScene.World or UIScene.City;
+        foreach (SceneObject entry in QuestContent) entry.IsSwitchedOn = scene == UIScene.Game;
+    }
+
+    public void OnButtonClicked()
+    {
+        if (IsSliding) return;
+        AudioController.Post(IsOpen ? AudioConstants.UI_MENU_CLOSE : AudioConstants.UI_MENU_OPEN);
+        bool wasOpen = IsOpen;
+        Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        if (wasOpen) return;
+        IsOpen = true;
+        RefreshEntries();
+        Object.MoveToLast();
+        Menu.Object.IsSwitchedOn = true;
+        Slide(ClosedY, _openY);
+    }
+
+    public void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        Slide(Menu.AnchoredPosition.Y, ClosedY).Then(() => Menu.Object.IsSwitchedOn = false);
+    }
+
+    /// <summary>Locks what can't be done at the moment. Called when the menu opens.</summary>
+    protected abstract void RefreshEntries();
+
+    /// <summary>Answers the press on an entry and closes the menu. False for a press on a menu that is closing already.</summary>
+    protected bool TakePress()
+    {
+        if (!IsOpen) return false;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        Close();
+        return true;
+    }
+
+    /// <summary>Shows a whole screen over the blurred board. It brings the heroes' portraits back itself when it closes.</summary>
+    protected static void ShowScreen(UIDialogBase screen)
+    {
+        screen.Show(tween: true, blur: true);
+        Hub.HeroMenu.SetContentVisibility(false);
+    }
+
+    private Tween Slide(float from, float to)
+    {
+        Tween.CancelAll(Menu.Object);
+        MoveTo(from);
+        return Tween.Number(Menu, from, to, Settings.SkipAnimations ? 0 : _slideDuration, MoveTo).Ease(Curve.InOutCubic);
+    }
+
+    private void MoveTo(float y) => Menu.AnchoredPosition = Menu.AnchoredPosition with { Y = y };
+}

@@ -1,0 +1,60 @@
+using Orvik.Qelm.UI;
+
+namespace Orvik.Qelm;
+
+// Short names for the parts that many ask for, in the order of the alphabet.
+public sealed partial class UIGame
+{
+    public UIEnemyActivationDisplay ActivationDisplay => Find<UIEnemyActivationDisplay>();
+
+    public DestinationDetails DestinationDetails => Find<DestinationDetails>();
+
+    public UIQuestDifficultySelect DifficultySelectDialog => Find<UIQuestDifficultySelect>();
+
+    public UIEnemyActivationDialog EnemyActivationDialog => Find<UIEnemyActivationDialog>();
+
+    public UIEnemyInfoDialog EnemyInfoDialog => Find<UIEnemyInfoDialog>();
+
+    public UIEnemyMenu EnemyMenu => Find<UIEnemyMenu>();
+
+    public UIGlowGroup FeatsGlowGroup => PartyMenu.FeatsGlowGroup;
+
+    public UIGenericActionTab GenericActionTab => Find<UIGenericActionTab>();
+
+    public UIHeroAttackDialog HeroAttackDialog => Find<UIHeroAttackDialog>();
+
+    public UIHeroStatusDialog HeroMenu => Find<UIHeroStatusDialog>();
+
+    public UIWeaponChoiceDialog HeroWeaponSelectDialog => Find<UIWeaponChoiceDialog>();
+
+    public UIInventoryChangedCallout InventoryChangedCallout => Find<UIInventoryChangedCallout>();
+
+    public UIInventoryProvidedDialog InventoryProvidedDialog => Find<UIInventoryProvidedDialog>();
+
+    public UILoadingScreen LoadingScreen => Find<UILoadingScreen>();
+
+    public UIMessageViewer MessageDialog => Find<UIMessageViewer>();
+
+    public UIObjective Objective => Find<UIObjective>();
+
+    public UIOptionsMenu OptionsMenu => Find<UIOptionsMenu>();
+
+    public UIPartyMenu PartyMenu => Find<UIPartyMenu>();
+
+    public UIPhaseTransition PhaseTransition => Find<UIPhaseTransition>();
+
+    public UIQuestControls QuestControls => Find<UIQuestControls>();
+
+    public UIQuestLog QuestLog => Find<UIQuestLog>();
+
+    public UIQuestSummary QuestSummaryDialog => Find<UIQuestSummary>();
+
+    public UIGameSettings SettingsDialog => Find<UIGameSettings>();
+
+    public UIStoryMessageDialog StoryMessageDialog => Find<UIStoryMessageDialog>();
+
+    public Button ButtonEnd => QuestControls.ButtonEnd;
+
+    /// <summary>Covers the screen while the scene changes. The loading screen lies in it.</summary>
+    public SceneObject TransitionerParent => Find<UISceneFade>().Object;
+}
