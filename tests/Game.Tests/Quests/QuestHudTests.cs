@@ -84,7 +84,8 @@ public sealed class QuestHudTests : IDisposable
         Hub.SetDirty();
         Hub.SetObjectiveText("Turn the wheel.", true, "WHEEL", []);
         Hub.SetGlobalVisibility(UIElement.MSG_Continue, false);
-        Assert.Equal((true, "UI_FINAL_OBJECTIVE"), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjectiveTitle.Text));
+        Assert.Equal((true, "UI_FINAL_OBJECTIVE"),
+            (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjectiveTitle.Text));
 
         UndoController.Instance.PerformUndo();
         Assert.Equal((false, "Find Odo."), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjective.Text));

@@ -24,7 +24,9 @@ public sealed class StoryStage : IDisposable
         Viewer = Stage.Create("viewer").Add<ListeningViewer>();
         StoryDialog = AddStoryDialog();
         StoryDialog.Shown = Viewer.Shown;
-        if (!isOnScreen) (hub.MessageDialog, hub.StoryMessageDialog) = (Viewer, StoryDialog);
+        if (isOnScreen) return;
+        hub.Substitute<UIMessageViewer>(Viewer);
+        hub.Substitute<UIStoryMessageDialog>(StoryDialog);
     }
 
     public Headless Engine { get; } = new();

@@ -65,6 +65,9 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
         return part;
     }
 
+    /// <summary>Lets another component answer for the template's part of its class.</summary>
+    public void Substitute<T>(T part) where T : Component => _parts[typeof(T)] = part;
+
     /// <summary>Closes everything and shows what belongs to the kind of scene that begins.</summary>
     public void ResetForScene(UIScene scene)
     {

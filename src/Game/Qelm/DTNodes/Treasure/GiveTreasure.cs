@@ -67,6 +67,7 @@ public sealed partial class GiveTreasure : MessageNode
         _replay.Begin();
         data.History.Capture();
         data.History.Record();
+        SerializedEnemy.RefreshAllViews();
     }
 
     /// <summary>False when there is nothing to give, not even gold.</summary>

@@ -145,6 +145,14 @@ public sealed partial class SerializedEnemy
         GameData.Instance.SetDirty();
         enemies.Remove(enemy);
         enemies.Insert(Math.Clamp(index, 0, enemies.Count), enemy);
+        RefreshAllViews();
+    }
+
+    /// <summary>For when the enemies have another order, or are new records.</summary>
+    public static void RefreshAllViews()
+    {
+        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(GameData.Game.Enemies);
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.SyncTo(GameData.Game.Enemies);
     }
 
     /// <summary>Shows a change on the enemy's figure and tab.</summary>

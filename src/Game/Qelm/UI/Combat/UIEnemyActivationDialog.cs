@@ -21,15 +21,17 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     /// <summary>Tells that the enemy doesn't know what it does.</summary>
     public SceneObject TitleEnemyConfused = null!;
 
+    /// <summary>
+    /// Covers a new card for a moment: it comes in the frame in which the last one goes, and a double click would confirm it.
+    /// </summary>
+    public SceneObject DoubleClickShield = null!;
+
     private SerializedEnemy? _enemy;
     private EnemyConditions _startConditions;
     private float _shownAt;
 
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
-
-    /// <summary>The next enemy's card is there in the same frame, and the second half of a double click must not confirm it.</summary>
-    public bool TakesPresses => _isTweenShow && (Settings.SkipAnimations || Clock.Now >= _shownAt + DoubleClickSeconds);
 
     public void LoadTargetName(string? termKey) => TextTarget.Text = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
 
@@ -80,13 +82,20 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     public void OnButtonInterruptClicked()
     {
-        if (TakesPresses) UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
+        if (_isTweenShow) UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
     }
 
     protected override void OnTweenShowStart()
     {
         _shownAt = Clock.Now;
+        DoubleClickShield.IsSwitchedOn = !Settings.SkipAnimations;
         UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Clock.Now >= _shownAt + DoubleClickSeconds) DoubleClickShield.IsSwitchedOn = false;
     }
 
     protected override void OnTweenHideStart()
@@ -102,7 +111,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     private void Leave(bool undo)
     {
-        if (!TakesPresses) return;
+        if (!_isTweenShow) return;
         Hide();
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.FinishEnemyActivationDisplay(undo);
