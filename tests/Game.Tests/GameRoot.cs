@@ -1,4 +1,4 @@
-namespace Rendmark.Game.Tests.UI;
+namespace Rendmark.Game.Tests;
 
 /// <summary>The persistent root with the services that screens call.</summary>
 internal static class GameRoot

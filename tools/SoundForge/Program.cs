@@ -23,7 +23,7 @@ if (args is ["check"])
     return fine ? 0 : 1;
 }
 if (args is not ["make", string folder, ..])
-    { Console.Error.WriteLine("soundforge check | soundforge make FOLDER [ogg|wav] [NAME]"); return 2; }
+{ Console.Error.WriteLine("soundforge check | soundforge make FOLDER [ogg|wav] [NAME]"); return 2; }
 
 string kind = args.Length > 2 ? args[2] : "ogg";
 string? only = args.Length > 3 ? args[3] : null;
@@ -41,8 +41,12 @@ Parallel.ForEach(made, sound =>
     if (kind == "ogg") OggFile.Write(path, sound.Sound, sound.Loops); else WavFile.Write(path, sound.Sound);
 });
 if (only is null) File.WriteAllText(Path.Combine(folder, "sounds.json"), JsonSerializer.Serialize(
-    made.ToDictionary(m => m.Name, m => new { seconds = Math.Round(m.Sound.Seconds, 3), loops = m.Loops,
-        loudness = Math.Round(Loudness.Of(m.Sound), 1) }), new JsonSerializerOptions { WriteIndented = true }));
+    made.ToDictionary(m => m.Name, m => new
+    {
+        seconds = Math.Round(m.Sound.Seconds, 3),
+        loops = m.Loops,
+        loudness = Math.Round(Loudness.Of(m.Sound), 1)
+    }), new JsonSerializerOptions { WriteIndented = true }));
 Console.WriteLine(
     $"{made.Count} sounds, {made.Sum(m => m.Sound.Seconds) / 60:F1} minutes, {Directory.GetFiles(folder, "*." + kind).Sum(f => new FileInfo(f).Length) / 1048576.0:F1} MB in {watch.Elapsed.TotalSeconds:F0} s");
 return 0;

@@ -9,7 +9,7 @@ public sealed class WindowTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
+    [LinuxFact]
     public void A_window_shows_what_is_drawn_without_one()
     {
         Assert.Equal(0, ChildProgram.RunOnScreen(nameof(PresenterComparison), _folder));
@@ -24,7 +24,7 @@ public sealed class WindowTests : IDisposable
         Assert.InRange(different, 0, 50);
     }
 
-    [Fact]
+    [LinuxFact]
     public void Nothing_that_happens_between_two_frames_is_lost_or_out_of_place()
     {
         string file = Path.Combine(_folder, "seen.txt");

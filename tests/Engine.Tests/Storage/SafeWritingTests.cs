@@ -1,9 +1,10 @@
 using System.Diagnostics;
+using Xunit.Abstractions;
 using Rendmark.Engine.Storage;
 
 namespace Rendmark.Engine.Tests.Storage;
 
-public sealed class SafeWritingTests : IDisposable
+public sealed class SafeWritingTests(ITestOutputHelper output) : IDisposable
 {
     private const int Kills = 25;
 
@@ -16,7 +17,7 @@ public sealed class SafeWritingTests : IDisposable
     [Fact, Trait("Category", "Slow")]
     public void A_program_killed_at_any_moment_leaves_whole_files()
     {
-        var random = new Random();
+        Random random = Chance.For(output);
         int lastRound = -1;
         for (int kill = 0; kill < Kills; kill++)
         {

@@ -3,10 +3,10 @@ namespace Rendmark.Engine.Tests.World;
 [Trait("Category", "Window")]
 public sealed class WorldDrawingTests
 {
-    [Fact]
+    [LinuxFact]
     public void Things_are_drawn_where_the_camera_says_that_they_are() => Run(nameof(WorldInWindow.FindThings));
 
-    [Fact]
+    [LinuxFact]
     [Trait("Category", "Slow")]
     public void Scenes_come_and_go_without_leaving_anything_on_the_graphics_card() => Run(nameof(WorldInWindow.ChangeScenes));
 

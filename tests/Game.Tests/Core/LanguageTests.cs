@@ -15,10 +15,7 @@ public sealed class LanguageTests : IDisposable
 
     public LanguageTests()
     {
-        SceneObject root = Stage.Create("root");
-        root.Add<UndoController>();
-        root.Add<AudioController>();
-        _root = root.Add<PersistentGameObject>();
+        _root = GameRoot.Create().Get<PersistentGameObject>()!;
         TermTables.CurrentLanguage = "English";
     }
 

@@ -17,9 +17,7 @@ public sealed class DownloadTests : IDisposable
         _folder = Folders.Data;
         Folders.ShippedPacks = Path.Combine(_folder, "shipped");
         _server = new StaticServer(_folder);
-        SceneObject root = Stage.Create("root");
-        root.Add<UndoController>();
-        root.Add<PersistentGameObject>();
+        GameRoot.Create();
         _loader = PersistentGameObject.Instance.ABLoader;
     }
 

@@ -16,7 +16,7 @@ public sealed class BoardTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
+    [LinuxFact]
     public void The_board_turns_and_shows_what_can_be_seen_and_who_the_enemies_are() =>
         Assert.Empty(RealGame.ErrorsOf(RealGame.Play(Play, _folder, size: "1920x1080")));
 

@@ -19,7 +19,7 @@ public sealed class JourneyTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
+    [LinuxFact]
     public void A_newcomer_begins_leaves_and_finds_the_campaign_again()
     {
         Assert.Empty(RealGame.ErrorsOf(RealGame.Play(BeginCampaign, _folder)));

@@ -10,7 +10,7 @@ public sealed class QuestPictures : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Theory]
+    [LinuxTheory]
     [InlineData("1920x1080")]
     [InlineData("1280x720")]
     [InlineData("900x1600")]

@@ -14,7 +14,7 @@ public sealed class SaveAndLoadTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
+    [LinuxFact]
     public void A_quest_goes_on_where_it_was_left_and_a_broken_save_leads_back_to_the_title() => Assert.Contains(
         RealGame.Play(Play, _folder), line => line.EndsWith("Falling back to name lookup... Name: Quest"));
 

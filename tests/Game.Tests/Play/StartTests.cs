@@ -54,14 +54,14 @@ public sealed class StartTests : IDisposable
         Assert.Fail("The button doesn't end the program.");
     }
 
-    [Fact]
+    [LinuxFact]
     public void The_first_start_and_the_next_one_lead_to_the_title_without_a_complaint()
     {
         AssertContent(RealGame.Play(WatchEverything, _folder));
         AssertContent(RealGame.Play(WatchEverything, _folder));
     }
 
-    [Fact]
+    [LinuxFact]
     public void Newer_content_is_fetched_when_the_player_agrees()
     {
         PublishNewRules();
@@ -69,7 +69,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(["rules.pack"], _server.Asked);
     }
 
-    [Theory]
+    [LinuxTheory]
     [InlineData("manifest.dat", 403)]
     [InlineData("manifest.dat", 404)]
     [InlineData("nowhere", 0)]
@@ -80,7 +80,7 @@ public sealed class StartTests : IDisposable
         Assert.NotEmpty(RealGame.Play(SkipSplash, _folder, address));
     }
 
-    [Fact]
+    [LinuxFact]
     public void Without_any_content_there_is_one_screen_with_a_way_out() => RealGame.Play(TryAgainInVain, _folder);
 
     private static IEnumerator ReachTitle() => Hand.WaitUntil(

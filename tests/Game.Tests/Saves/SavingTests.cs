@@ -107,10 +107,9 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(5, SaveStage.FilesIn(1).Length);
     }
 
-    [Fact]
+    [LinuxFact]
     public void A_full_disk_costs_no_save_and_the_players_hear_of_it()
     {
-        if (!OperatingSystem.IsLinux()) return;
         DateTime ahead = DateTime.Today.AddDays(400);
         SaveStage.WriteFile(1, ahead, ".sav", "{}");
         string next = SaveLoadController.GetFilepath(1, ahead.AddSeconds(1), ".sav");

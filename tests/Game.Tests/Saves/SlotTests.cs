@@ -108,10 +108,9 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(checksums, SaveLoadController.GetAllFileChecksumsInSlot(1));
     }
 
-    [Fact]
+    [LinuxFact]
     public void The_program_starts_although_a_save_cant_be_brought_up_to_date()
     {
-        if (!OperatingSystem.IsLinux()) return;
         string old = Write(1, 1, "{}"), other = Write(2, 1, "{}");
         File.CreateSymbolicLink(old + ".new", "/dev/full");
         SaveLoadController.UpgradeAllSaveFiles();

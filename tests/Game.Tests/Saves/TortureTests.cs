@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Xunit.Abstractions;
 
 namespace Rendmark.Game.Tests.Saves;
 
@@ -6,14 +7,14 @@ namespace Rendmark.Game.Tests.Saves;
 /// Kills a player's program at random moments, then cuts, empties and damages files. For a longer run:
 /// TORTURE_SECONDS=3600 dotnet test tests/Game.Tests --filter TortureTests
 /// </summary>
-public sealed class TortureTests : IDisposable
+public sealed class TortureTests(ITestOutputHelper output) : IDisposable
 {
     private readonly SaveStage _stage = new();
 
     /// <summary>By slot, the newest save that must still be there.</summary>
     private readonly Dictionary<int, int> _safe = [];
 
-    private readonly Random _chance = new();
+    private readonly Random _chance = Chance.For(output);
 
     public void Dispose() => _stage.Dispose();
 

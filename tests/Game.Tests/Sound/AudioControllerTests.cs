@@ -9,10 +9,8 @@ public sealed class AudioControllerTests : IDisposable
 
     public AudioControllerTests()
     {
-        SceneObject root = Stage.Create("root");
-        _audio = root.Add<AudioController>();
-        root.Add<UndoController>();
-        root.Add<PersistentGameObject>();
+        SceneObject root = GameRoot.Create();
+        _audio = PersistentGameObject.Instance.Audio;
         root.Add<GameData>().SetData(_game, isLoading: false);
     }
 

@@ -10,10 +10,8 @@ public sealed class SoundPackageTests : IDisposable
 
     public SoundPackageTests()
     {
-        SceneObject root = Stage.Create("root");
-        root.Add<UndoController>();
-        _audio = root.Add<AudioController>();
-        root.Add<PersistentGameObject>();
+        GameRoot.Create();
+        _audio = PersistentGameObject.Instance.Audio;
         PersistentGameObject.Instance.InitializeSoundEngine();
     }
 

@@ -12,10 +12,9 @@ public sealed class StoryStage : IDisposable
     public StoryStage(bool isOnScreen = false)
     {
         LevelLoader.CurrentScene = Scene.Game;
-        SceneObject root = Stage.Create("root");
-        root.Add<UndoController>().IsListening = true;
-        root.Add<AudioController>();
-        _story = root.Add<PersistentGameObject>().StoryMessages;
+        SceneObject root = GameRoot.Create();
+        UndoController.Instance.IsListening = true;
+        _story = PersistentGameObject.Instance.StoryMessages;
         var game = new SerializedGame("Campaign_1") { AllPlayers = [new SerializedPlayer(new HeroModel(), -1)] };
         root.Add<GameData>().SetData(game, isLoading: false);
         var dice = new Dice();

@@ -24,7 +24,7 @@ public static class MusicCheck
                 if (v + 1 < a.Length && b[v] > b[v + 1]) crossings++;
                 for (int w = v + 1; w < a.Length; w++)
                     if (VoiceLeading.IsParallel(a[v], a[w], b[v], b[w]))
-                        { parallels++; remarks.Add($"parallel {v}-{w} into {piece.Chords[i].Name} (beat {piece.Chords[i].Start})"); }
+                    { parallels++; remarks.Add($"parallel {v}-{w} into {piece.Chords[i].Name} (beat {piece.Chords[i].Start})"); }
             }
         }
         foreach (Part part in piece.Parts)
@@ -58,8 +58,10 @@ public static class MusicCheck
                     tune.Notes.Where(n => n.Start <= beat + 1e-6 && n.End > beat + 1e-6).Select(n => n.Key).DefaultIfEmpty(-1).First();
                 int a = At(piece.Chords[i - 1].End - 0.01), b = At(piece.Chords[i].Start);
                 if (a > 0 && b > 0 && VoiceLeading.IsParallel(voices[i - 1][0], a, voices[i][0], b))
-                    { tuneParallels++; remarks.Add(
-                        $"{tune.Instrument.Name} and bass in parallel into {piece.Chords[i].Name} at bar {piece.Chords[i].Start / piece.BeatsPerBar + 1:F1}"); }
+                {
+                    tuneParallels++; remarks.Add(
+                    $"{tune.Instrument.Name} and bass in parallel into {piece.Chords[i].Name} at bar {piece.Chords[i].Start / piece.BeatsPerBar + 1:F1}");
+                }
             }
         double seconds = piece.SecondsAt(piece.Beats);
         return new Report(piece.Name, parallels, tuneParallels, outOfRange, crossings,

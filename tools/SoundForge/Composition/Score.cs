@@ -60,7 +60,7 @@ public sealed class Part(Piece piece, Instrument instrument, double level, strin
             int key = piece.Voices[i][voice] + transpose;
             while (key < instrument.Low) key += 12;                      // a double bass has no note below its lowest string
             if (open is { } o && o.Key == key && o.Length + chord.Length <= breath)
-                { open = o with { Length = o.Length + chord.Length }; continue; }
+            { open = o with { Length = o.Length + chord.Length }; continue; }
             if (open is { } done) Notes.Add(done);
             open = new Note(chord.Start, chord.Length, key, weight);
         }

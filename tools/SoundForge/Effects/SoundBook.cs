@@ -211,8 +211,10 @@ public static class SoundBook
                     double at = 2 * Math.PI * i / air.Length, gust = 0.55 + 0.3 * Math.Sin(stream.Waves * at + turn)
                         + 0.15 * Math.Sin((2 * stream.Waves + 1) * at + second);
                     if (i % 32 == 0)
-                        { one.Set('b', stream.Frequency * (0.75 + 0.5 * gust), stream.Width); two.Set('b',
-                            stream.Frequency * (0.75 + 0.5 * gust), stream.Width); }
+                    {
+                        one.Set('b', stream.Frequency * (0.75 + 0.5 * gust), stream.Width); two.Set('b',
+                        stream.Frequency * (0.75 + 0.5 * gust), stream.Width);
+                    }
                     double v = two.Next(one.Next(noise[(i + air.Length) % air.Length])) * gust * gust * stream.Level;
                     if (i >= 0) side[i] += (float)v;
                 }

@@ -14,7 +14,10 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "quest_calm", Tempo = 72, Loudness = -22, Hall = 1.3,
+            Name = "quest_calm",
+            Tempo = 72,
+            Loudness = -22,
+            Hall = 1.3,
             Dynamics = "1:0.5 7:0.56 11:0.6 13:0.5 18:0.64 22:0.56 24:0.5",
             Harmony = """
                 Dm9 | Dm9 | Bbmaj7 | Bbmaj7 | Fadd9/A | C/G | Gm7 | Am7 | Dm/F | G/F | Bbmaj7 | Asus4 |
@@ -45,7 +48,10 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "quest_darkness", Tempo = 72, Loudness = -21, Hall = 1.4,
+            Name = "quest_darkness",
+            Tempo = 72,
+            Loudness = -21,
+            Hall = 1.4,
             Dynamics = "1:0.5 8:0.62 12:0.52 17:0.66 22:0.6 24:0.5",
             Harmony = """
                 Dm | Dm | Eb/D | Eb/D | Dm | Dm | Bbm/Db | Bbm/Db | Gm/D | Gm/D | Eb | A |
@@ -73,7 +79,10 @@ public static partial class Repertoire
         const string fury = "fury";
         var p = new Piece
         {
-            Name = "quest_danger", Tempo = 108, Loudness = -16.5, Hall = 0.85,
+            Name = "quest_danger",
+            Tempo = 108,
+            Loudness = -16.5,
+            Hall = 0.85,
             Dynamics = "1:0.66 12:0.74 13:0.62 24:0.78 25:0.72 34:0.85 36:0.7",
             Harmony = """
                 Dm | Dm | Dm | Bb/D | Dm | Dm | Gm/D | A/C# | Dm | F/C | Eb/Bb | A |

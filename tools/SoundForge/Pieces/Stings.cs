@@ -10,7 +10,11 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "victory", Tempo = 104, Loops = false, Loudness = -16, Dynamics = "1:0.75 3:0.9 4:0.85",
+            Name = "victory",
+            Tempo = 104,
+            Loops = false,
+            Loudness = -16,
+            Dynamics = "1:0.75 3:0.9 4:0.85",
             Harmony = "D | Bb C | D | D",
         };
         const string call = "d5 a5:2 g5 | f5:1.5 d5:.5 g5 e5 | f#5:4";
@@ -36,7 +40,13 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "defeat", Tempo = 66, Loops = false, Loudness = -19, Hall = 1.3, Rubato = 0.03, Dynamics = "1:0.65 2:0.7 4:0.4",
+            Name = "defeat",
+            Tempo = 66,
+            Loops = false,
+            Loudness = -19,
+            Hall = 1.3,
+            Rubato = 0.03,
+            Dynamics = "1:0.65 2:0.7 4:0.4",
             Harmony = "Dm | Gm/Bb | Eb | D5",
         };
         p.Tune = p.Add(Cello, 0).Sing(1, "d4 a4:2 f4 | d4:2 bb3:2 | bb3:2 g3:2 | a3:4", weight: 0.7);
@@ -56,7 +66,13 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "tender_beat", Tempo = 72, Loops = false, Loudness = -20, Hall = 1.2, Rubato = 0.05, Dynamics = "1:0.5 4:0.68 7:0.45",
+            Name = "tender_beat",
+            Tempo = 72,
+            Loops = false,
+            Loudness = -20,
+            Hall = 1.2,
+            Rubato = 0.05,
+            Dynamics = "1:0.5 4:0.68 7:0.45",
             Harmony = "F | Dm | Bb | C | F/A | Bb C | Fadd9",
         };
         p.Tune = p.Add(Cello, 0).Sing(1, "f3 c4:2 bb3 | a3:1.5 g3:.5 f3:2 | bb3 f4:2 d4 | e4:3 g3 | a3 c4 f4:2 | d4:2 e4:2 | f4:4",

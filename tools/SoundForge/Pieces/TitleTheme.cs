@@ -10,7 +10,10 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "title_theme", Tempo = 72, Rubato = 0.035, Hall = 1.1,
+            Name = "title_theme",
+            Tempo = 72,
+            Rubato = 0.035,
+            Hall = 1.1,
             Dynamics = "1:0.5 8:0.55 9:0.62 16:0.72 17:0.85 21:0.95 23:0.8 24:0.55",
             Harmony = """
                 Dm | Bb | F  | C/E | Gm | Dm/F | Gm7/Bb | Asus4 A |

@@ -10,7 +10,12 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "town", Tempo = 132, BeatsPerBar = 3, Hall = 0.6, Rubato = 0.012, Loudness = -19,
+            Name = "town",
+            Tempo = 132,
+            BeatsPerBar = 3,
+            Hall = 0.6,
+            Rubato = 0.012,
+            Loudness = -19,
             Dynamics = "1:0.62 16:0.68 17:0.6 24:0.7 32:0.66 33:0.75 45:0.75 48:0.62",
             Harmony = """
                 G | G | C | G/B | Am | D | G/B | D | G | G | C | G/B | Am | D7 | G | G |

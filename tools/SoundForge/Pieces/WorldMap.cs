@@ -10,7 +10,10 @@ public static partial class Repertoire
     {
         var p = new Piece
         {
-            Name = "world_map", Tempo = 96, Loudness = -18, Rubato = 0.015,
+            Name = "world_map",
+            Tempo = 96,
+            Loudness = -18,
+            Rubato = 0.015,
             Dynamics = "1:0.55 5:0.62 13:0.78 20:0.82 21:0.6 27:0.75 31:0.9 32:0.6",
             Harmony = """
                 D | G/D | D | G/D |

@@ -28,7 +28,7 @@ public static class Loudness
             Filter head = Filter.Raw(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
             Filter low = Filter.Raw(1, -2, 1, -1.99004745483398, 0.99007225036621);
             for (int i = 0; i < Math.Min(channel.Length, energy.Length * hop); i++)
-                { double v = low.Next(head.Next(channel[i])); energy[i / hop] += v * v / hop; }
+            { double v = low.Next(head.Next(channel[i])); energy[i / hop] += v * v / hop; }
         }
         return energy;
     }

@@ -42,8 +42,22 @@ public static class Orchestra
         Timpani = new Sampled("timpani", 0, 47, 36, 60) { Pan = 0.2, Depth = 0.7, Cents = 18 },
         WarDrum = new Sampled("war drum", 0, 116, 36, 72) { Pan = -0.1, Depth = 0.6, Strokes = "dt", StrokeKeys = [43, 52] },
         BigDrum = new Sampled("big drum", 8, 116, 36, 72) { Pan = 0.1, Depth = 0.7, Strokes = "d", StrokeKeys = [48] },
-        Rattles = new Sampled("tambourine and shaker", 0, 0, 27, 87) { Channel = 9, Pan = 0.3, Depth = 0.35,
-            Strokes = "tsc", StrokeKeys = [54, 82, 70], Release = 1 },
-        Cymbals = new Sampled("cymbals", 0, 48, 27, 87) { Channel = 9, Pan = 0.15, Depth = 0.7, Strokes = "cr",
-            StrokeKeys = [49, 51], Release = 4 };
+        Rattles = new Sampled("tambourine and shaker", 0, 0, 27, 87)
+        {
+            Channel = 9,
+            Pan = 0.3,
+            Depth = 0.35,
+            Strokes = "tsc",
+            StrokeKeys = [54, 82, 70],
+            Release = 1
+        },
+        Cymbals = new Sampled("cymbals", 0, 48, 27, 87)
+        {
+            Channel = 9,
+            Pan = 0.15,
+            Depth = 0.7,
+            Strokes = "cr",
+            StrokeKeys = [49, 51],
+            Release = 4
+        };
 }
