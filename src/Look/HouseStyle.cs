@@ -90,6 +90,8 @@ public static class HouseStyle
         Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
         Painters.Register(PartStyles.Chosen, new ChosenPainter());
         Painters.Register(PartStyles.Die, new DiePainter());
+        Painters.Register(PartStyles.DiceExample, new DiceExamplePainter());
+        Painters.Register(PartStyles.CellsExample, new CellsExamplePainter());
         Painters.Register(PartStyles.Blow, new BlowPainter());
         Painters.Register(PartStyles.Duel, new DuelPainter());
         Painters.Register(PartStyles.Halo, new HaloPainter());

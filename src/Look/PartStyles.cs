@@ -125,6 +125,12 @@ public static class PartStyles
     /// <summary>A die that shows the detail's number; lit for a hit.</summary>
     public const string Die = "Die";
 
+    /// <summary>A roll in the rule book; the detail has a number for each die.</summary>
+    public const string DiceExample = "DiceExample";
+
+    /// <summary>Cells in the rule book, a word for each row: "." floor, "#" wall, "*" a step, "+" in reach, "H" hero, "E" enemy.</summary>
+    public const string CellsExample = "CellsExample";
+
     /// <summary>The hole that a blow breaks into the slate, for the damage to stand in.</summary>
     public const string Blow = "Blow";
 
