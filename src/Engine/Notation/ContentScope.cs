@@ -61,6 +61,9 @@ public sealed class ContentScope(
     internal SceneObject? Find(string id) =>
         _named.TryGetValue(id, out object? named) ? (SceneObject?)See(named, typeof(SceneObject)) : null;
 
+    /// <summary>Whatever has an id, also what is no part of a scene.</summary>
+    internal object? FindRecord(string id) => _named.GetValueOrDefault(id);
+
     internal void Name(string id, object named)
     {
         if (!_named.TryAdd(id, named)) Report($"The id \"{id}\" is taken already.");

@@ -57,6 +57,7 @@ internal sealed class ObjectReader(ContentScope scope)
             scope.Line = child.Line;
             if (child.Name != "Change") ReadPart(made, child);
             else if (inside.Find(child["part"] ?? "") is { } part) ReadChange(part, child);
+            else if (inside.FindRecord(child["part"] ?? "") is { } record) ChangeRecord(record, child);
             else scope.Report($"The template has no part with the id \"{child["part"]}\".");
         }
         return made;
@@ -78,6 +79,14 @@ internal sealed class ObjectReader(ContentScope scope)
             ReadAttribute(made, made.Components.FirstOrDefault(component => SavedFields.Find(component.GetType(), name) != null),
                 attribute);
         }
+    }
+
+    /// <summary>Sets fields of a record, such as a node of a tree. Child elements take the place of its parts of their kind.</summary>
+    private void ChangeRecord(object record, Markup element)
+    {
+        foreach (MarkupAttribute attribute in element.Attributes)
+            if (attribute.Name != "part") _fields.ReadAttribute(record, attribute);
+        _fields.Refuse(record, _fields.ReadChildren(record, element.Children));
     }
 
     private void ReadPart(SceneObject owner, Markup element)
