@@ -3,7 +3,7 @@ namespace Orvik.Core;
 // Mouse and keys.
 public sealed partial class InputController
 {
-    /// <summary>The speeds of the keys count for a frame of this length.</summary>
+    /// <summary>Speeds count for a frame of this length. A held key does more in a longer one; a notch of the wheel does not.</summary>
     private const float KeyFrame = 1 / 60f;
 
     private Vector2 _mouseDown;
@@ -68,21 +68,22 @@ public sealed partial class InputController
 
     private void ProcessCameraKeys()
     {
+        float frames = Clock.FrameTime / KeyFrame;
         var pan = new Vector2(Direction(Key.A, Key.D), Direction(Key.S, Key.W));
         if (pan != Vector2.Zero)
         {
             _isPanning = true;
-            _panDelta += pan * (PanSpeedKeyboardWithMultiplier * Clock.FrameTime / KeyFrame);
+            _panDelta += pan * (PanSpeedKeyboardWithMultiplier * frames);
         }
         if (Direction(Key.Z, Key.X) is var zoom and not 0)
         {
-            _scrollDelta = (IsScrolling ? _scrollDelta : 0) + zoom * ZoomSpeedKeyboard;
+            _scrollDelta = (IsScrolling ? _scrollDelta : 0) + zoom * ZoomSpeedKeyboard * frames;
             IsScrolling = true;
         }
         if (Direction(Key.Q, Key.E) is var turn and not 0)
         {
             IsOrbiting = true;
-            _orbitDelta += turn * OrbitSpeedKeyboardWithMultiplier;
+            _orbitDelta += turn * OrbitSpeedKeyboardWithMultiplier * frames;
         }
         if (Keyboard.WentDown(Key.R)) ResetCameraOrientation();
     }

@@ -21,6 +21,7 @@ public sealed partial class InputController
     {
         IReadOnlyList<Touch> touches = TouchScreen.Touches;
         _isTouching = touches.Count > 0;
+        if (touches.Count != 2) _isHoldingTwoFingers = false;
         if (touches.Count is 0 or > 2 || isTouchPointerOverGameObject()) return;
         if (touches.Count == 1) ProcessFinger(touches[0]);
         else ProcessTwoFingers(touches[0], touches[1]);
@@ -89,11 +90,7 @@ public sealed partial class InputController
         for (float held = 0; held < FINGER_HOLD_TIME_TO_RESET; held += Clock.FrameTime)
         {
             yield return null;
-            if (!_isHoldingTwoFingers || TouchScreen.Touches.Count != 2)
-            {
-                _isHoldingTwoFingers = false;
-                yield break;
-            }
+            if (!_isHoldingTwoFingers) yield break;
         }
         ResetCameraOrientation();
     }

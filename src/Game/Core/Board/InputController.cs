@@ -152,11 +152,11 @@ public sealed partial class InputController : Component
         }
         if (IsScrolling && ZoomInputEnabled)
         {
-            float amount = _scrollDelta * Clock.FrameTime, speed = _isTouching ? ZoomSpeedTouch : ZoomSpeedMouse;
+            float amount = _scrollDelta * KeyFrame, speed = _isTouching ? ZoomSpeedTouch : ZoomSpeedMouse;
             if (PointZoom) ZoomCamera(amount, speed, _zoomPoint);
             else ZoomCamera(amount, speed);
         }
         if (IsOrbiting && CanRotateCamera && OrbitInputEnabled)
-            OrbitCamera(_orbitDelta * Clock.FrameTime * (_isTouching ? OrbitSpeedTouch : OrbitSpeedMouse));
+            OrbitCamera(_orbitDelta * KeyFrame * (_isTouching ? OrbitSpeedTouch : OrbitSpeedMouse));
     }
 }
