@@ -14,6 +14,7 @@ public sealed partial class GameVisibility
             case VisibilityAnimationTypes.Scale: Scale(isVisible, delay); break;
             default: Fade(isVisible, delay); break;
         }
+        if (!isVisible) _vanishingTweenId = _uniqueTweeningId;
     }
 
     private void Drop(bool isVisible, float delay)
@@ -61,10 +62,14 @@ public sealed partial class GameVisibility
             return;
         }
         Object.IsSwitchedOn = true;
-        Tween fade = Tween.Number(this, renderer.Color.A, isVisible ? 1 : 0, TWEEN_DURATION, alpha =>
-            renderer.Color = renderer.Color with { A = alpha })
-            .Delay(delay);
+        Tween fade = Tween.Number(this, renderer.Color.A, isVisible ? 1 : 0, TWEEN_DURATION, SetAlpha).Delay(delay);
         if (!isVisible) fade.Then(Vanish);
+        _uniqueTweeningId = fade.Id;
+    }
+
+    private void SetAlpha(float alpha)
+    {
+        if (Get<Renderer>() is { } renderer) renderer.Color = renderer.Color with { A = alpha };
     }
 
     private void Vanish()

@@ -11,7 +11,7 @@ public sealed partial class GameVisibility : IHistoryKeeper
 
     public IHistory History => _history ??= new History<Snapshot>(Capture, Restore);
 
-    private Snapshot Capture() => new(IsVisible, TargetPosition, Transform.Rotation, IsOnFire);
+    private Snapshot Capture() => new(TargetVisibility, TargetPosition, Transform.Rotation, IsOnFire);
 
     private void Restore(Snapshot snapshot)
     {
@@ -20,6 +20,7 @@ public sealed partial class GameVisibility : IHistoryKeeper
             && OrvikTools.ApproximatelyEquals(snapshot.Rotation, Transform.Rotation);
         if (!isInPlace) (Transform.Position, Transform.Rotation) = (snapshot.Position, snapshot.Rotation);
         if (snapshot.IsVisible != IsVisible) Object.IsSwitchedOn = snapshot.IsVisible;
+        if (Fades) SetAlpha(snapshot.IsVisible ? 1 : 0);
         IsOnFire = snapshot.IsOnFire;
         ShowFire();
     }

@@ -26,6 +26,7 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
     public SceneObject? FX_Fire;
 
     private int _uniqueTweeningId;
+    private int _vanishingTweenId;
     private Vector3 _targetPosition, _targetScale;
 
     public bool IsVisible => Object.IsActive;
@@ -35,6 +36,11 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
 
     /// <summary>Where the thing will stand when it has stopped moving.</summary>
     public Vector3 TargetPosition => IsTweening ? _targetPosition : Transform.Position;
+
+    /// <summary>Whether the thing will be there when it has stopped appearing or vanishing.</summary>
+    private bool TargetVisibility => IsVisible && !Tween.IsRunning(_vanishingTweenId);
+
+    private bool Fades => AnimShow >= VisibilityAnimationTypes.AlphaSprites || AnimHide >= VisibilityAnimationTypes.AlphaSprites;
 
     /// <summary>For things that should not all appear at once.</summary>
     public static float GetRandomAnimDelay() => Random.Shared.NextSingle();
@@ -51,13 +57,13 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
 
     public void SetVisibility(bool isVisible, bool animate, float delay)
     {
-        if (isVisible != IsVisible) Enrol();
+        if (isVisible != TargetVisibility) Enrol();
         Settle();
         if (animate && !Settings.SkipAnimations) Animate(isVisible, delay);
         else
         {
             Object.IsSwitchedOn = isVisible;
-            if (Get<SpriteRenderer>() is { } sprite) sprite.Color = sprite.Color with { A = isVisible ? 1 : 0 };
+            if (Fades || Get<SpriteRenderer>() != null) SetAlpha(isVisible ? 1 : 0);
         }
         ShowFire();
     }

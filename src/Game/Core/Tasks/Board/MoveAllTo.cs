@@ -21,6 +21,9 @@ public sealed class MoveAllTo : ActionTask
         if (mover == null) OrvikDebug.LogWarning($"Transform to Move at index {index} is null, skipping...");
         else if (target == null) OrvikDebug.LogWarning($"Transform Target at index {index} is null, skipping...");
         else if (!Moves.IsThere(mover, target.Position, target.WorldAngles))
+        {
+            mover.Get<GameVisibility>()?.Enrol();
             (mover.Position, mover.Rotation) = (target.Position, target.Rotation);
+        }
     }
 }

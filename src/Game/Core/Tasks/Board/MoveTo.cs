@@ -24,8 +24,13 @@ public sealed class MoveTo : ActionTask
         }
         Vector3 angles = _usetargetRotation.Value ? target.WorldAngles : _specificEulerRotation.Value;
         bool isGlobal = _usetargetRotation.Value || _isGlobalRotation.Value;
-        if (Moves.IsThere(mover, target.Position, angles)) EndAction();
-        else if (Time > 0)
+        if (Moves.IsThere(mover, target.Position, angles))
+        {
+            EndAction();
+            return;
+        }
+        mover.Get<GameVisibility>()?.Enrol();
+        if (Time > 0)
         {
             Tween.Move(mover, target.Position, Time);
             if (isGlobal) Tween.Turn(mover, angles, Time);
