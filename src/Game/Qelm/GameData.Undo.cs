@@ -18,8 +18,9 @@ public sealed partial class GameData : IHistoryKeeper
         if (_data != null) UndoController.Enrol(this);
     }
 
-    private Snapshot Capture() =>
-        new(Json.ToBytes(_data!), RandomGenerator.Rules.State, [.. _data!.Enemies.Select(enemy => enemy.ActivationData with { })]);
+    private Snapshot Capture() => new(
+        Json.ToBytes(_data!), RandomGenerator.Rules.State, [.. _data!.Enemies.Select(enemy => enemy.ActivationData with { })],
+        _data.MessageCache.Newest);
 
     private void Restore(Snapshot snapshot)
     {
@@ -30,6 +31,7 @@ public sealed partial class GameData : IHistoryKeeper
         RandomGenerator.Rules.State = snapshot.Random;
         foreach ((SerializedEnemy enemy, EnemyActivationData damage) in game.Enemies.Zip(snapshot.Activations))
             enemy.ActivationData = damage with { };
+        game.MessageCache.UndoMessagesAfter(snapshot.LogEnd);
         RegisterEnemies(game);
         ReturnToPhase(game, phase);
         PersistentGameObject root = PersistentGameObject.Instance;
@@ -57,10 +59,12 @@ public sealed partial class GameData : IHistoryKeeper
     }
 
     private static bool AreEqual(Snapshot a, Snapshot b) =>
-        a.Random.Equals(b.Random) && a.Activations.SequenceEqual(b.Activations) && a.Game.AsSpan().SequenceEqual(b.Game);
+        a.Random.Equals(b.Random) && a.LogEnd == b.LogEnd && a.Activations.SequenceEqual(b.Activations)
+        && a.Game.AsSpan().SequenceEqual(b.Game);
 
     /// <param name="Game">The record as JSON.</param>
     /// <param name="Random">The state of the rules' generator.</param>
     /// <param name="Activations">For each enemy, what the damage of its activation was made of: saves don't hold it.</param>
-    private readonly record struct Snapshot(byte[] Game, RandomState Random, EnemyActivationData[] Activations);
+    /// <param name="LogEnd">The newest entry of the quest log, which lies outside the record.</param>
+    private readonly record struct Snapshot(byte[] Game, RandomState Random, EnemyActivationData[] Activations, QuestLogEntry? LogEnd);
 }

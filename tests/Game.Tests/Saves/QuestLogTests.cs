@@ -88,14 +88,15 @@ public sealed class QuestLogTests : IDisposable
     }
 
     [Fact]
-    public void A_step_back_takes_the_newest_entry_of_the_round()
+    public void A_step_back_takes_all_its_entries_also_those_of_an_earlier_round()
     {
         Add("FIRST");
-        Round = 2;
+        QuestLogEntry? kept = _log.Newest;
         Add("SECOND");
-        _log.UndoLastMessage();
-        _log.UndoLastMessage();
-        Assert.Equal([1], _log.GetRounds().Keys);
+        Round = 2;
+        Add("THIRD");
+        _log.UndoMessagesAfter(kept);
+        Assert.Same(kept, Assert.Single(_log.GetRounds().Values.SelectMany(round => round)));
     }
 
     [Fact]

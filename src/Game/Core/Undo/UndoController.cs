@@ -115,7 +115,6 @@ public sealed class UndoController : SingletonBehaviour<UndoController>
     public void PerformUndo()
     {
         _registeredHandlers.Sort(_sorter);
-        if (LevelLoader.CurrentScene == Scene.Game) GameData.Current?.MessageCache.UndoLastMessage();
         Restore(handler =>
         {
             handler.OnClearSnapshot();

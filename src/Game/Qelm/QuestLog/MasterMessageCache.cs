@@ -1,5 +1,5 @@
 /// <summary>
-/// The log of the present quest: what the players have read and done, by round. Undo takes its newest entry back, and
+/// The log of the present quest: what the players have read and done, by round. Undo takes back the entries of its step, and
 /// each save of the quest has its own copy on the disk.
 /// </summary>
 public sealed partial class MasterMessageCache
@@ -7,6 +7,9 @@ public sealed partial class MasterMessageCache
     // The oldest first.
     private readonly List<QuestLogEntry> _allEntries = [];
     private string _currentQuestId = "";
+
+    /// <summary>Null while the log is empty.</summary>
+    public QuestLogEntry? Newest => _allEntries.Count > 0 ? _allEntries[^1] : null;
 
     public static int GetCurrentRoundId() => GameController.Find()?.RoundCount ?? 0;
 
@@ -35,13 +38,17 @@ public sealed partial class MasterMessageCache
     /// <summary>Null for a round without entries.</summary>
     public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
 
-    /// <summary>Whether the newest entry belongs to the present round.</summary>
-    public bool CanUndo() => _allEntries.Count > 0 && _allEntries[^1].RoundId == GetCurrentRoundId();
+    public bool CanUndo() => _allEntries.Count > 0;
 
-    /// <summary>A step back takes its entry along, unless it only leads back into an attack that is still being entered.</summary>
     public void UndoLastMessage()
     {
-        if (CanUndo() && !UIGame.Instance.HeroAttackDialog.IsVisible) _allEntries.RemoveAt(_allEntries.Count - 1);
+        if (CanUndo()) _allEntries.RemoveAt(_allEntries.Count - 1);
+    }
+
+    /// <summary>Returns to the moment at which this entry was the newest. One step can have written many entries, or none.</summary>
+    public void UndoMessagesAfter(QuestLogEntry? entry)
+    {
+        while (CanUndo() && !ReferenceEquals(Newest, entry)) UndoLastMessage();
     }
 
     /// <summary>The arguments as keys, so that the log can be read in any language; null without any.</summary>
