@@ -13,7 +13,8 @@ public partial class UIMessageViewer
     /// <summary>The keyboard continues nothing but a text to read: answers have to be chosen.</summary>
     public void OnContinue()
     {
-        if (!IsTweening && IsVisible && CurrentMessageType == MessageTypes.Normal) OnButtonContinueClicked(forceInput: false);
+        if (IsTweening || !IsVisible || !ButtonContinue.Interactable) return;
+        if (CurrentMessageType == MessageTypes.Normal) OnButtonContinueClicked(forceInput: false);
     }
 
     public void OnDigit() => Answers.PressByDigit(ButtonChoices, ButtonVirtueChoices);

@@ -11,24 +11,9 @@ public abstract class EnemyDTNode : DTNode
 
     protected sealed override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        if (GetEnemy() is not { } enemy)
-        {
-            OrvikDebug.LogWarning("No enemy, skipping...");
-            return Skip();
-        }
-        if (!AreRulesLoading(enemy)) return Execute(enemy);
-        Start(ExecuteWhenLoadedRoutine(enemy));
-        return NodeStatus.Running;
-    }
-
-    /// <summary>The first of a kind can be asked to act before its rules have arrived.</summary>
-    private static bool AreRulesLoading(SerializedEnemy enemy) =>
-        GameController.IsInitialized && enemy.Model is { } model && GameController.Instance.PendingEnemyLogicLoads.Contains(model.Type);
-
-    private IEnumerator ExecuteWhenLoadedRoutine(SerializedEnemy enemy)
-    {
-        while (AreRulesLoading(enemy)) yield return Wait.Frame;
-        if (Status == NodeStatus.Running) Status = Execute(enemy);
+        if (GetEnemy() is { } enemy) return Execute(enemy);
+        OrvikDebug.LogWarning("No enemy, skipping...");
+        return Skip();
     }
 
     protected abstract NodeStatus Execute(SerializedEnemy enemy);
@@ -43,10 +28,10 @@ public abstract class EnemyDTNode : DTNode
     }
 
     /// <summary>Runs a tree for the enemy. This one goes on when that has ended.</summary>
-    protected static NodeStatus RunEnemyLogic(DialogueTreeController tree, SerializedEnemy enemy)
+    protected static NodeStatus RunEnemyLogic(DialogueTreeController tree, SerializedEnemy enemy, OnFinishedDelegate? finished = null)
     {
         tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
-        tree.Run(enemy);
+        tree.Run(enemy, finished);
         return NodeStatus.Running;
     }
 }

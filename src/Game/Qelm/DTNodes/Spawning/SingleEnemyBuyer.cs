@@ -20,7 +20,9 @@ internal sealed class SingleEnemyBuyer(SpawnParams order) : EnemyBuyer(order)
         }
         if (model.GetEnemyTierInfo(GetHighestTier(model)) is not { } tier) yield break;
         yield return Wait.Frame;
-        Create(model, tier, GetPlasticId(model), spaces);
+        // It must come, so it comes without a base when none is left.
+        PlasticIds plasticId = GetPlasticId(model);
+        Create(model, tier, plasticId == PlasticIds.INVALID ? PlasticIds.Unique : plasticId, spaces);
         // An enemy that had to come takes what there is.
         Points = Math.Max(0, Points - GetCost(tier.Tier));
         Speaker = model;

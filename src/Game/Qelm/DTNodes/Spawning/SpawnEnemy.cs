@@ -1,10 +1,8 @@
 namespace Orvik.Qelm;
 
 /// <summary>Brings a certain enemy into play, with a place, a name and rules of its own if the story wants it.</summary>
-public class SpawnEnemy : MessageNode
+public class SpawnEnemy : SpawnMessageNode
 {
-    private const float TokenFade = 0.3f;
-
     [Saved] private protected EnemyModel? _model;
 
     /// <summary>For authors; the model itself counts.</summary>
@@ -22,9 +20,6 @@ public class SpawnEnemy : MessageNode
     [Saved] private DialogueTreeController? _preemptiveLogicOverrideDTC;
     [Saved] private DialogueTreeController? _tacticSelectLogicOverrideDTC;
 
-    private readonly EnemyTokens _token = new();
-    private string? _pendingEnemyGUID;
-
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Discard();
@@ -32,36 +27,11 @@ public class SpawnEnemy : MessageNode
         {
             if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
             if (!UserCollectionManager.IsOwned(_model)) OrvikDebug.LogError($"Unable to spawn {_model}. It isn't owned.");
-            else if (_model.GetEnemyTierInfo(_tier.Value) is not { } tier)
-                OrvikDebug.LogError($"Unable to spawn {_model}. It has no tier {_tier.Value}.");
-            else Spawn(_model, tier);
+            else if (FindNearestTier(_model, _tier.Value) is { } tier) Spawn(_model, tier);
+            else OrvikDebug.LogError($"Unable to spawn {_model}. It has no tiers.");
         }
-        return base.OnExecute(agent, blackboard);
+        return Announce();
     }
-
-    protected override void OnMessageFinished()
-    {
-        if (_pendingEnemyGUID != null && GameEntity.GetEntity(_pendingEnemyGUID) is SerializedEnemy enemy)
-            GameController.Instance.AddEnemy(enemy);
-        _pendingEnemyGUID = null;
-        _token.Return(animate: true, TokenFade);
-        base.OnMessageFinished();
-    }
-
-    protected override void OnMessageUndo()
-    {
-        Discard();
-        base.OnMessageUndo();
-    }
-
-    protected override void OnGraphPaused()
-    {
-        if (Status != NodeStatus.Running) return;
-        UIGame.Instance.MessageDialog.ClearEnemyViews();
-        Discard();
-    }
-
-    protected override void OnReset() => Discard();
 
     protected override void DefaultCameraFocus()
     {
@@ -71,11 +41,19 @@ public class SpawnEnemy : MessageNode
             GameSceneController.Instance.CameraEncounter.FocusOn(place.Position, MessageRequestUtils.GetMessageFocusOffset(Request));
     }
 
+    private static EnemyTier? FindNearestTier(EnemyModel model, int wanted)
+    {
+        EnemyTier? nearest = model.Tiers.MinBy(tier => Math.Abs(tier.Tier - wanted));
+        if (nearest != null && nearest.Tier != wanted) OrvikDebug.LogWarning($"{model} has no tier {wanted}. Using tier {nearest.Tier}.");
+        return nearest;
+    }
+
     private void Spawn(EnemyModel model, EnemyTier tier)
     {
         SerializedGame game = GameData.Game;
         SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier);
-        _spawnedEntityId.Value = _pendingEnemyGUID = enemy.GUID;
+        PendingEnemies = [enemy];
+        _spawnedEntityId.Value = enemy.GUID;
         enemy.PlasticId = GetPlasticId(model, game);
         game.RevealByTrinket(enemy);
         if (!string.IsNullOrEmpty(_nameKeyOverride.Value)) enemy.KeyName = _nameKeyOverride.Value;
@@ -88,7 +66,7 @@ public class SpawnEnemy : MessageNode
         if (_spawnPosition.OrNone() is { } place)
         {
             enemy.SpawnPositions.Add(place.Position);
-            _token.Add(enemy, FigurePlace.Find(model, place.Position), isOneOfMany: false);
+            Tokens.Add(enemy, FigurePlace.Find(model, place.Position), isOneOfMany: false);
         }
         UIGame.Instance.MessageDialog.SetEnemyMiniTabs(enemy, 0);
         model.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);
@@ -132,12 +110,5 @@ public class SpawnEnemy : MessageNode
         if (!model.IsLimitiedSpawn) return;
         if (game.EnemySpawnTrackerFromId(model.Id) is { SpawnCount: > 0 } tracker) tracker.SpawnCount--;
         else OrvikDebug.LogWarning($"{model.Id} spawn limit has been exceeded but it was selected as eligable anyways.");
-    }
-
-    private void Discard()
-    {
-        if (_pendingEnemyGUID != null) GameEntity.RemoveEntity(_pendingEnemyGUID);
-        _pendingEnemyGUID = null;
-        _token.Return(animate: false, 0);
     }
 }

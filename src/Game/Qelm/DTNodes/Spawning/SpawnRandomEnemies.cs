@@ -4,10 +4,8 @@ namespace Orvik.Qelm;
 /// Brings enemies into play by chance, as many as its points buy. The players see where they stand, and have them in the
 /// game when they continue. Points that are left go to the quest's bank for the next time.
 /// </summary>
-public sealed class SpawnRandomEnemies : MessageNode
+public sealed class SpawnRandomEnemies : SpawnMessageNode
 {
-    private const float TokenFade = 0.3f;
-
     [Saved] private GameGrid?[] _spawnGrids = [null];
     [Saved] private Parameter<int> _difficultyPoints = new();
     [Saved] private Parameter<int> _additionalPoints = new();
@@ -27,9 +25,6 @@ public sealed class SpawnRandomEnemies : MessageNode
     [Saved] private Parameter<bool> _forceSpawn = new();
     [Saved] private Parameter<string> _spawnedEntityId = new();
 
-    private readonly EnemyTokens _tokens = new();
-    private readonly RandomReplay _replay = new();
-    private List<SerializedEnemy> _pendingEnemies = [];
     private Routine? _spawning;
     private int _previousPointBank;
 
@@ -43,7 +38,7 @@ public sealed class SpawnRandomEnemies : MessageNode
 
     protected override void OnBeforeExecute()
     {
-        _replay.Begin();
+        Replay.Begin();
         _previousPointBank = _pointBank.Value;
         GameData.Instance.SetDirty();
         base.OnBeforeExecute();
@@ -57,30 +52,17 @@ public sealed class SpawnRandomEnemies : MessageNode
         return NodeStatus.Running;
     }
 
-    protected override void OnMessageFinished()
+    protected override void OnInterrupted()
     {
-        foreach (SerializedEnemy enemy in _pendingEnemies) GameController.Instance.AddEnemy(enemy);
-        _pendingEnemies = [];
-        _tokens.Return(animate: true, TokenFade);
-        base.OnMessageFinished();
-    }
-
-    protected override void OnMessageUndo()
-    {
-        Discard();
-        base.OnMessageUndo();
-    }
-
-    /// <summary>Something else comes first. Then the step is taken anew, and must find the bank as it was.</summary>
-    protected override void OnGraphPaused()
-    {
-        if (Status != NodeStatus.Running) return;
         _pointBank.Value = _previousPointBank;
-        UIGame.Instance.MessageDialog.ClearEnemyViews();
-        Discard();
+        base.OnInterrupted();
     }
 
-    protected override void OnReset() => Discard();
+    protected override void Discard()
+    {
+        _spawning?.Stop();
+        base.Discard();
+    }
 
     protected override void DefaultCameraFocus()
     {
@@ -93,13 +75,13 @@ public sealed class SpawnRandomEnemies : MessageNode
     private IEnumerator SpawnRoutine()
     {
         EnemyBuyer buyer = _spawnSingle.Value ? new SingleEnemyBuyer(CreateOrder()) : new ManyEnemiesBuyer(CreateOrder());
-        _pendingEnemies = buyer.Bought;
+        PendingEnemies = buyer.Bought;
         yield return buyer.BuyRoutine();
         _pointBank.Value = buyer.Points;
         buyer.Speaker?.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);
-        if (_spawnSingle.Value && _pendingEnemies.Count > 0) _spawnedEntityId.Value = _pendingEnemies[0].GUID;
+        if (_spawnSingle.Value && PendingEnemies.Count > 0) _spawnedEntityId.Value = PendingEnemies[0].GUID;
         yield return Wait.Frame;
-        if (_pendingEnemies.Count > 0) yield return AnnounceRoutine();
+        if (PendingEnemies.Count > 0) yield return AnnounceRoutine();
         else
         {
             Status = NodeStatus.Success;
@@ -109,24 +91,18 @@ public sealed class SpawnRandomEnemies : MessageNode
 
     private IEnumerator AnnounceRoutine()
     {
-        UIMessageViewer dialog = UIGame.Instance.MessageDialog;
         _message.TitleKey = "TITLE_SPAWN_ENEMIES";
         yield return Wait.Frame;
-        dialog.SetEnemyMiniTabs(_pendingEnemies, 0);
+        UIGame.Instance.MessageDialog.SetEnemyMiniTabs(PendingEnemies, 0);
         _message.Arguments = [];
-        foreach (SerializedEnemy enemy in _pendingEnemies)
+        foreach (SerializedEnemy enemy in PendingEnemies)
         {
             GameData.Game.RevealByTrinket(enemy);
             _message.Arguments.Add(new MessageArgument(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)));
-            _tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: true);
+            Tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: true);
             yield return Wait.Frame;
         }
-        base.OnExecute(Tree.Agent!, Tree.Blackboard);
-
-        // Nobody can fight an enemy whose rules are still on their way.
-        dialog.ButtonContinue.Interactable = false;
-        while (GameController.Instance.PendingEnemyLogicLoads.Count > 0) yield return Wait.Frame;
-        dialog.ButtonContinue.Interactable = true;
+        Announce();
     }
 
     private SpawnParams CreateOrder() => new()
@@ -145,17 +121,4 @@ public sealed class SpawnRandomEnemies : MessageNode
         DuplicateSpawn = _duplicateSpawn,
         ForceSpawn = _spawnSingle.Value && _forceSpawn.Value
     };
-
-    /// <summary>Leaves no trace of enemies that have not come into play.</summary>
-    private void Discard()
-    {
-        if (_spawning is { IsRunning: true })
-        {
-            _spawning.Stop();
-            UIGame.Instance.MessageDialog.ButtonContinue.Interactable = true;
-        }
-        foreach (SerializedEnemy enemy in _pendingEnemies) GameEntity.RemoveEntity(enemy.GUID);
-        _pendingEnemies = [];
-        _tokens.Return(animate: false, 0);
-    }
 }

@@ -7,13 +7,11 @@ public sealed class SpawnRandomEnemy : SpawnEnemy
     [Saved] private Parameter<int> _minTier = 1;
     [Saved] private Parameter<int> _maxTier = 1;
 
-    private readonly RandomReplay _replay = new();
-
     protected override void OnCreated() => TierBounds.Bind(_minTier, _maxTier);
 
     protected override void OnBeforeExecute()
     {
-        _replay.Begin();
+        Replay.Begin();
         GameData.Instance.SetDirty();
         base.OnBeforeExecute();
     }

@@ -8,8 +8,10 @@ public sealed partial class GiveTreasure
         List<MessageArgument> arguments = _message.Arguments ??= [];
         while (arguments.Count < 2) arguments.Add(new MessageArgument(MessageArgumentTypes.RawText, ""));
         _message.Key = _haul.IsSingle ? "DEFAULT_GET_TREASURE_SINGLE" : "DEFAULT_GET_TREASURE_MULTI";
-        arguments[0].ArgType = MessageArgumentTypes.LocalizationKey;
-        string introduction = arguments[0].Data is string { Length: > 0 } key ? OrvikLocalization.Get(key) : "";
+        // The introduction is a key, or a variable that holds one.
+        if (arguments[0].ArgType != MessageArgumentTypes.VariableString) arguments[0].ArgType = MessageArgumentTypes.LocalizationKey;
+        string? key = arguments[0].ResolveArgument(returnAsKey: true, beginningOfSentence: true);
+        string introduction = string.IsNullOrEmpty(key) ? "" : OrvikLocalization.Get(key);
         arguments[1] = new MessageArgument(MessageArgumentTypes.RawText, _haul.Describe(introduction, DescribeRemoval()));
     }
 

@@ -64,11 +64,13 @@ public sealed partial class GiveTreasure : MessageNode
         GameData data = GameData.Instance;
         data.History.ClearSnapshot();
         data.History.Undo();
-        _replay.Begin();
+        _replay.Interrupt();
         data.History.Capture();
         data.History.Record();
         SerializedEnemy.RefreshAllViews();
     }
+
+    protected override void OnReset() => _replay.Forget();
 
     /// <summary>False when there is nothing to give, not even gold.</summary>
     private bool Give(HeroModel? hero)

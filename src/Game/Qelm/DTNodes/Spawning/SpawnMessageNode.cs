@@ -1,0 +1,84 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// A message that announces enemies. They come into the game when the players continue; Back or an interruption leaves no
+/// trace of them.
+/// </summary>
+public abstract class SpawnMessageNode : MessageNode
+{
+    private const float TokenFade = 0.3f;
+
+    private Routine? _waiting;
+
+    /// <summary>Made, but not in the game yet.</summary>
+    private protected List<SerializedEnemy> PendingEnemies { get; set; } = [];
+
+    private protected EnemyTokens Tokens { get; } = new();
+
+    private protected RandomReplay Replay { get; } = new();
+
+    private static UIMessageViewer Dialog => UIGame.Instance.MessageDialog;
+
+    protected override void OnMessageFinished()
+    {
+        foreach (SerializedEnemy enemy in PendingEnemies) GameController.Instance.AddEnemy(enemy);
+        PendingEnemies = [];
+        Tokens.Return(animate: true, TokenFade);
+        base.OnMessageFinished();
+    }
+
+    protected override void OnMessageUndo()
+    {
+        Discard();
+        base.OnMessageUndo();
+    }
+
+    protected sealed override void OnGraphPaused()
+    {
+        if (Status == NodeStatus.Running) OnInterrupted();
+    }
+
+    /// <summary>Something else comes first. Then the step is taken anew, and must find everything as it was.</summary>
+    protected virtual void OnInterrupted()
+    {
+        foreach (SerializedEnemy enemy in PendingEnemies)
+            if (enemy.Model is { IsLimitiedSpawn: true } model && GameData.Game.EnemySpawnTrackerFromId(model.Id) is { } tracker)
+                tracker.SpawnCount = Math.Min(tracker.SpawnCount + 1, model.SpawnCountPerQuest);
+        Replay.Interrupt();
+        Dialog.ClearEnemyViews();
+        Discard();
+    }
+
+    protected override void OnReset()
+    {
+        Replay.Forget();
+        Discard();
+    }
+
+    /// <summary>Shows the message. Players can continue once the enemies' rules are loaded, so no later step waits for them.</summary>
+    protected NodeStatus Announce()
+    {
+        NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
+        _waiting = Start(WaitForRulesRoutine());
+        return status;
+    }
+
+    protected virtual void Discard()
+    {
+        if (_waiting is { IsRunning: true })
+        {
+            _waiting.Stop();
+            Dialog.ButtonContinue.Interactable = true;
+        }
+        foreach (SerializedEnemy enemy in PendingEnemies) GameEntity.RemoveEntity(enemy.GUID);
+        PendingEnemies = [];
+        Tokens.Return(animate: false, 0);
+    }
+
+    private static IEnumerator WaitForRulesRoutine()
+    {
+        Dialog.ButtonContinue.Interactable = false;
+        while (GameController.Instance.PendingEnemyLogicLoads.Count > 0) yield return Wait.Frame;
+        Dialog.ButtonContinue.Interactable = true;
+    }
+}
