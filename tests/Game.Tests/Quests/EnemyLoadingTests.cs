@@ -62,15 +62,16 @@ public sealed class EnemyLoadingTests : IDisposable
     public void Players_are_asked_for_patience_only_when_it_takes_longer()
     {
         UIDialogAlpha dialog = UIGame.Instance.DialogEnemiesLoading;
-        SerializedEnemy enemy = _stage.AddHand();
-        _stage.Quest.StopRoutines(nameof(GameController.CoroutineLoadEnemy));
+        IEnumerator halted = _stage.Quest.CoroutineLoadEnemy(UserCollectionManager.GetEnemy("HAND", true)!);
+        halted.MoveNext();
+        _stage.Quest.Start(_stage.Quest.CoroutineLoadingEnemies());
         _stage.Campaign.Engine.Step(28);
         Assert.False(dialog.IsVisible);
         _stage.Campaign.Engine.Step(4);
         Assert.True(dialog.IsVisible);
 
         // Once it is there, nobody has to read it in a flash.
-        Run(_stage.Quest.CoroutineLoadEnemy(enemy.Model!));
+        Run(halted);
         _stage.Campaign.Engine.Step(30);
         Assert.True(dialog.IsVisible);
         _stage.Campaign.Engine.Step(40);

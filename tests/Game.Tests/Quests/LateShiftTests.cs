@@ -20,6 +20,7 @@ public sealed class LateShiftTests : IDisposable
     {
         ShippedHub.ImportTerms();
         foreach (SceneObject root in Loader.GetBundle(Act)!.ReadScene($"{Folder}/Q1")!) Stage.Add(root);
+        Stage.Create("saver").Add<SaveLoadController>();
         _players = new QuestPlayer(_stage);
         _players.Begin();
         const int goUpToTheLock = 4;

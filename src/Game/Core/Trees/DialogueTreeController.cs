@@ -96,13 +96,13 @@ public sealed class DialogueTreeController : DialogueTreeOwner, IDialogueActor, 
     public void Run() => PersistentGameObject.Instance.ProcessStack.Schedule(this, this, startRunning: true);
 
     /// <summary>Runs the tree at once for someone. The callback hears of its end, and must leave then.</summary>
-    public void Run(object? context, OnFinishedDelegate? finished = null)
+    public void Run(object? context, OnFinishedDelegate? finished = null, Component? instigator = null)
     {
         Context = context;
         // It is still there when the tree was stopped before its end.
         OnProcessFinishedCallback -= finished;
         OnProcessFinishedCallback += finished;
-        Run();
+        PersistentGameObject.Instance.ProcessStack.Schedule(this, instigator ?? this, startRunning: true);
     }
 
     /// <summary>Tells someone once whether the tree succeeded, when it has ended.</summary>

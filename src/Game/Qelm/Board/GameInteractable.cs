@@ -53,6 +53,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         bool isBusy = GameController.IsInitialized && GameController.Instance.IsEndingRound
             || GameSceneController.IsInitialized && GameSceneController.Instance.MultiTouchDetected;
         if (!CanInteract || isBusy || DTController == null) return false;
+        if (DTController.IsUnderWay || DTControllerPreview is { IsUnderWay: true }) return false;
         bool isOnFire = Get<GameVisibility>() is { IsOnFire: true };
         string sound = isOnFire ? AudioConstants.INTERACT_ON_FIRE : Get<AudioEvents>()?.EventOnInteract.Name ?? "";
         if (sound != "") AudioController.Post(sound);
@@ -63,10 +64,10 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
             heroes.SelectedIndex = -1;
             if (GameSceneController.IsInitialized && GameSceneController.Instance.TargetingArc.OrNone() is { } arc)
                 arc.Object.IsSwitchedOn = false;
-            DTController.Run(hero, InteractionDone);
+            Run(DTController, hero);
         }
         else if (GetPreviewKey(isOnFire) is { } key) PersistentGameObject.Instance.Messages.DisplayQuickMessage(key, startRunning: true);
-        else DTControllerPreview!.Run(null, InteractionDone);
+        else Run(DTControllerPreview!, null);
         return true;
     }
 
@@ -74,13 +75,14 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     public void InteractionDone(IProcess process)
     {
         process.OnProcessFinishedCallback -= InteractionDone;
-        if (process.Context is not SerializedPlayer hero) return;
-        RecordActionIcon(hero);
+        var hero = process.Context as SerializedPlayer;
+        if (hero != null) RecordActionIcon(hero);
         if (BlockFeatProgress)
         {
             BlockFeatProgress = BlockActionIcon = false;
             return;
         }
+        if (hero == null) return;
         var visibility = Get<GameVisibility>();
         // What is on its way out counts as gone.
         bool isVisible = visibility == null || visibility.IsVisible != visibility.IsTweening;
@@ -103,6 +105,10 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         else if (!BlockActionIcon && hero.Model != null)
             UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, hero.Model);
     }
+
+    /// <summary>The thing's own actor is the instigator, so that the thing is outlined even when its tree lies on a child.</summary>
+    private void Run(DialogueTreeController tree, SerializedPlayer? hero) =>
+        tree.Run(hero, InteractionDone, Get<IDialogueActor>() as Component);
 
     /// <summary>What players read when they have chosen no hero; null when a tree tells it.</summary>
     private string? GetPreviewKey(bool isOnFire)

@@ -16,6 +16,8 @@ public sealed partial class GameController
             OrvikDebug.LogError("No Hero Attack DT in quest.", TAG_LOG);
             return;
         }
+        // One drop can reach both an enemy's plate and its figure.
+        if (tree.IsUnderWay) return;
         tree.Blackboard?.SetValue(PlayerVariable, playerIndex);
         tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
         tree.Run(GameData.Game.ActivePlayers[playerIndex]);

@@ -11,7 +11,6 @@ public sealed partial class GameController
     {
         if (FindEncounter(encounterIndex) is not { } encounter) return;
         LoadBudget.IsUrgent = false;
-        MakeHolders();
         SerializedGame game = GameData.Game;
         SyncMenus(game);
         game.EncounterIndex = encounterIndex;
@@ -47,6 +46,11 @@ public sealed partial class GameController
         EnemyView.Instance.SyncTo(game.Enemies);
         UIGame.Instance.HeroMenu.CurrentlyWounding = GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
     }
+
+    public void ResetLineOfSightCoordinates() => BoardCells.Reset(_curEncounter?.AllTiles);
+
+    /// <summary>Underlays come last, since whatever lies on them covers them.</summary>
+    public static int SortTilesUnderlays(GameTile a, GameTile b) => a.IsUnderlay.CompareTo(b.IsUnderlay);
 
     /// <summary>Keeps the players from losing the board.</summary>
     protected override void OnLateUpdate()

@@ -33,7 +33,7 @@ public sealed partial class GameController
             enemy.ActivationId = activation.Id;
             enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);
         }
-        LoadWhenNew(model);
+        Loader.LoadWhenNew(model);
         return enemy;
     }
 

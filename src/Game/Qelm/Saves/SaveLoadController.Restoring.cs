@@ -29,8 +29,7 @@ public sealed partial class SaveLoadController
     {
         foreach (SerializedEnemy enemy in game.Enemies)
         {
-            if (enemy.Model is { } model && !GameController.Instance.IsEnemyTypeLoaded(model.Type))
-                yield return GameController.Instance.CoroutineLoadEnemy(model);
+            if (enemy.Model is { } model) yield return GameController.Instance.CoroutineLoadEnemy(model);
             EnemyView.Instance.AddPreview(enemy);
         }
     }

@@ -12,12 +12,7 @@ public sealed class PerformEnemyDefeatLogic : EnemyDefeatDTNode
 
     protected override NodeStatus Execute(SerializedEnemy enemy)
     {
-        if (Defeat(enemy) is { } tree)
-        {
-            tree.OnProcessFinishedCallback -= Remove;
-            if (_removeOnFinish.Value) tree.OnProcessFinishedCallback += Remove;
-            return NodeStatus.Running;
-        }
+        if (Defeat(enemy, _removeOnFinish.Value ? Remove : null) != null) return NodeStatus.Running;
         if (_removeOnFinish.Value) GameController.Instance.RemoveEnemy(enemy);
         return GoOn();
     }
@@ -26,6 +21,8 @@ public sealed class PerformEnemyDefeatLogic : EnemyDefeatDTNode
     private void Remove(IProcess process)
     {
         process.OnProcessFinishedCallback -= Remove;
+        // The callback is still there when players went back to before the defeat, and the tree now ends for another reason.
+        if (Tree.ActiveNode != this) return;
         if (process.Context is SerializedEnemy enemy && GameEntity.Exists(enemy.GUID)) GameController.Instance.RemoveEnemy(enemy);
     }
 }

@@ -40,10 +40,14 @@ public sealed class PerformHeroAttack : EnemyDTNode
             OrvikDebug.LogWarning("Enemy is defeated, skipping...");
             return GoOn(WithoutAttack);
         }
+        if (GameData.Game.ActivePlayers.ElementAtOrDefault(_playerIndex.Value) is not { } player)
+        {
+            OrvikDebug.LogWarning("No hero, skipping...");
+            return GoOn(WithoutAttack);
+        }
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_B_VARIABLE, "");
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_VARIABLE, "");
         Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_AGAIN_VARIABLE, false);
-        SerializedPlayer player = GameData.Game.ActivePlayers[_playerIndex.Value];
         var request = new HeroAttackRequest
         {
             Player = player,
@@ -61,7 +65,7 @@ public sealed class PerformHeroAttack : EnemyDTNode
         if (confirmed)
         {
             Keep(result);
-            if (_playerIndex.Value >= 0 && GetEnemy() is { } enemy) CountFeats(enemy, result);
+            if (GetEnemy() is { } enemy) CountFeats(enemy, result);
         }
         Status = NodeStatus.Success;
         Continue(confirmed ? 0 : WithoutAttack);

@@ -20,9 +20,15 @@ public sealed class PerformHeroWeaponSelection : DTNode
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
+        if (GameData.Game.ActivePlayers.ElementAtOrDefault(_playerIndex.Value) is not { } player)
+        {
+            OrvikDebug.LogWarning("No hero, skipping...");
+            OnSelected(confirmed: false, null);
+            return NodeStatus.Success;
+        }
         GameController.Instance.ShowHeroWeaponSelect(new HeroWeaponSelectRequest
         {
-            Player = GameData.Game.ActivePlayers[_playerIndex.Value],
+            Player = player,
             Enemy = GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy,
             CallbackFinished = OnSelected
         });

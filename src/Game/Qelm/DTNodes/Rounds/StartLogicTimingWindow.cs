@@ -59,7 +59,8 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
     {
         SerializedGame game = GameData.Game;
         SerializedPlayer? player = _playerIndex.Value >= 0 ? game.ActivePlayers[_playerIndex.Value] : null;
-        var enemy = GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy;
+        // After the damage the enemy may be gone, and the weapon still has its say.
+        SerializedEnemy? enemy = GameEntity.Exists(_enemyGUID.Value) ? GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy : null;
         List<DialogueTreeController> trees = FindTreesOf(enemy);
         SerializedWeapon? weapon = _selectedWeaponId.Value is { Length: > 0 } id ? player?.GetWeapon(id) : null;
         ModelBase?[] carried = [weapon?.PartB, weapon?.PartC, .. game.GetActiveTrinket(player?.HeroId ?? NoHero)];

@@ -20,9 +20,14 @@ public sealed class ModelsGameLogic : Component
     public DialogueTreeController? DTTimePasses;
     public DialogueTreeController? DTInteractionComplete;
 
+    /// <summary>The models' packs that were open when these rules were made.</summary>
+    private readonly Dictionary<string, Pack> _packs = [];
+
     /// <summary>The trees that there are.</summary>
     public IEnumerable<DialogueTreeController> Trees =>
         Enum.GetValues<LogicDTTimings>().Select(GetTree).OfType<DialogueTreeController>();
+
+    private static AssetBundleLoader Loader => PersistentGameObject.Instance.ABLoader;
 
     public DialogueTreeController? GetTree(LogicDTTimings timing) => timing switch
     {
@@ -54,6 +59,7 @@ public sealed class ModelsGameLogic : Component
                 return;
             }
             GameController.Instance.ModelLogicMap.TryAdd(SavedHash.Of(model.Id), this);
+            if (GetPackName(model) is { } name && Loader.GetBundle(name) is { } pack) _packs[name] = pack;
         }
     }
 
@@ -63,9 +69,12 @@ public sealed class ModelsGameLogic : Component
         if (PersistentGameObject.IsQuitting || !PersistentGameObject.IsInitialized) return;
         foreach (ModelBase? model in Models)
         {
-            string? pack = (model as EnemyModel)?.DataAssetBundleName ?? (model as WeaponModel)?.DataAssetBundleName;
-            if (pack != null) PersistentGameObject.Instance.ABLoader.UnloadBundle(pack);
-            else OrvikDebug.LogWarning("Invalid Model in Game Logic OnDestroy");
+            if (GetPackName(model) is not { } name) OrvikDebug.LogWarning("Invalid Model in Game Logic OnDestroy");
+            // The next quest opens its packs, perhaps of the same names, before this one's scene goes.
+            else if (Loader.GetBundle(name) == _packs.GetValueOrDefault(name)) Loader.UnloadBundle(name);
         }
     }
+
+    private static string? GetPackName(ModelBase? model) =>
+        (model as EnemyModel)?.DataAssetBundleName ?? (model as WeaponModel)?.DataAssetBundleName;
 }

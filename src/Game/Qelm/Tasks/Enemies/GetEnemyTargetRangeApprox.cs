@@ -8,5 +8,8 @@ public sealed class GetEnemyTargetRangeApprox : GetEnemyField
 
     public override string Info => $"Store enemy target range preference in {_storeResult}";
 
-    protected override void GetField(SerializedEnemy enemy) => _storeResult.Value = enemy.RangeApproximations[_playerIndex.Value];
+    protected override void GetField(SerializedEnemy enemy)
+    {
+        if (IsHero(_playerIndex.Value)) _storeResult.Value = enemy.RangeApproximations[_playerIndex.Value];
+    }
 }

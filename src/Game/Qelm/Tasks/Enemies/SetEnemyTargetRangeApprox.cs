@@ -10,7 +10,7 @@ public sealed class SetEnemyTargetRangeApprox : EnemyActionTask
 
     protected override void OnExecute()
     {
-        if (GetEnemy() is { } enemy) enemy.RangeApproximations[_playerIndex.Value] = _value.Value;
+        if (GetEnemy() is { } enemy && IsHero(_playerIndex.Value)) enemy.RangeApproximations[_playerIndex.Value] = _value.Value;
         EndAction();
     }
 }

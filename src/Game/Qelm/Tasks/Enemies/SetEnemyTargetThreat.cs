@@ -11,7 +11,7 @@ public sealed class SetEnemyTargetThreat : EnemyActionTask
 
     protected override void OnExecute()
     {
-        if (GetEnemy() is { } enemy)
+        if (GetEnemy() is { } enemy && IsHero(_playerIndex.Value))
         {
             ref int threat = ref enemy.ThreatValues[_playerIndex.Value];
             threat = Math.Max(0, _operation.Apply(threat, _value.Value));

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
-// Which cells the board of an encounter has.
-public sealed partial class GameController
+/// <summary>Tells the board which cells an encounter's tiles have, for lines of sight.</summary>
+internal static class BoardCells
 {
     private const string TAG_LOG_LOS = "LoS";
 
@@ -9,26 +9,23 @@ public sealed partial class GameController
         "Tile {0} is missing its LineOfSightGameObject reference. This will exclude this tile from the LoS system.";
 
     /// <summary>Finds all cells anew. Where several lie in one place, one stands for the others.</summary>
-    public void ResetLineOfSightCoordinates()
+    public static void Reset(GameTile[]? tiles)
     {
         GameSceneController board = GameSceneController.Instance;
         board.AllGameGridCoords.Clear();
         board.LineOfSightObjects.Clear();
-        if (_curEncounter?.AllTiles is not { } tiles) return;
+        if (tiles == null) return;
 
-        Array.Sort(tiles, SortTilesUnderlays);
+        Array.Sort(tiles, GameController.SortTilesUnderlays);
         foreach (GameTile tile in tiles)
         {
             if (tile.LineOfSightGameObject is { } pressed) board.LineOfSightObjects.Add(pressed);
-            else OrvikDebug.LogError(string.Format(CultureInfo.InvariantCulture, MissingPressed, tile), TAG_LOG);
+            else OrvikDebug.LogError(string.Format(CultureInfo.InvariantCulture, MissingPressed, tile), GameController.TAG_LOG);
             foreach (GameGridCoordinates? cell in tile.LocalGridCoords)
                 if (CanRegister(cell)) Register(cell!, tile, board.AllGameGridCoords);
         }
         OrvikDebug.Log($"{board.AllGameGridCoords.Count} grid coordinates registered.", TAG_LOG_LOS);
     }
-
-    /// <summary>Underlays come last, since whatever lies on them covers them.</summary>
-    public static int SortTilesUnderlays(GameTile a, GameTile b) => a.IsUnderlay.CompareTo(b.IsUnderlay);
 
     private static bool CanRegister(GameGridCoordinates? cell)
     {
@@ -53,7 +50,7 @@ public sealed partial class GameController
         }
         if (owner.Object.FindAbove<GameTile>(includeInactive: true) is not { } ownerTile)
         {
-            OrvikDebug.LogError($"Unable to find GameTile in parent at {place}", TAG_LOG);
+            OrvikDebug.LogError($"Unable to find GameTile in parent at {place}", GameController.TAG_LOG);
             return;
         }
         if (ownerTile.isTerrain || !tile.isTerrain) owner.ObjectsAtThisCoord.Add(cell.Object);
