@@ -121,7 +121,9 @@ public static class HouseStyle
     private static void RegisterPlaces()
     {
         Painters.Register(PartStyles.QuietHouse, new QuietHouse());
-        Painters.Register(PartStyles.UpperLock, new UpperLock());
+        Painters.Register(PartStyles.UpperLock, new UpperLock(LockGate.Leaking));
+        Painters.Register(PartStyles.UpperLockShut, new UpperLock(LockGate.Shut));
+        Painters.Register(PartStyles.UpperLockBurst, new UpperLock(LockGate.Burst));
         Painters.Register(PartStyles.FloodedRoad, new FloodedRoad());
         Painters.Register(PartStyles.ProductBox, new ProductBoxPainter());
     }

@@ -177,6 +177,8 @@ public static class PartStyles
     /// <summary>Places of the story, each a whole picture.</summary>
     public const string QuietHouse = "QuietHouse";
     public const string UpperLock = "UpperLock";
+    public const string UpperLockShut = "UpperLockShut";
+    public const string UpperLockBurst = "UpperLockBurst";
     public const string FloodedRoad = "FloodedRoad";
 
     /// <summary>The box of a product. The detail names the painters of its lid, from the rearmost on.</summary>

@@ -1,8 +1,10 @@
 using System.Collections.Concurrent;
 using System.Text;
 using System.Xml;
+using Orvik.Core;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
+using Rendmark.PackBuilder.Shorthand;
 using Rendmark.Workshop;
 
 namespace Rendmark.PackBuilder;
@@ -43,6 +45,9 @@ public sealed class SourcePack : IFileSource
 
     public IReadOnlyList<string> Paths { get; }
 
+    /// <summary>Finds what this pack's scenes refer to, wherever it lies. Their light can't be baked without it.</summary>
+    public Func<string, Type, object?>? FindAsset { get; set; }
+
     public string FileOf(string path) => _files.GetValueOrDefault(path, path);
 
     public byte[] Read(string path)
@@ -69,8 +74,8 @@ public sealed class SourcePack : IFileSource
             // It is reported when the pack is checked.
             return;
         }
-        var crafted = new CraftedScene(path, file, scene, _report);
-        if (crafted.Files.Count == 0) return;
+        var setting = new SceneSetting((asset, type) => FindAsset?.Invoke(asset, type), thing => thing.Get<GameVisibility>() != null);
+        var crafted = new CraftedScene(path, file, SceneShorthand.Expand(file, scene, _report), setting, _report);
         _made[path] = new Lazy<byte[]>(crafted.Bytes);
         foreach ((string name, Func<byte[]> make) in crafted.Files) _made.TryAdd(name, new Lazy<byte[]>(make));
     }

@@ -14,6 +14,9 @@ public static class ScreenWatch
         return visible.FindLast(thing => TextOf(thing) == what) ?? visible.FindLast(thing => thing.Name == what);
     }
 
+    /// <summary>Whether nothing above it is switched off or faded out.</summary>
+    public static bool IsVisible(SceneObject thing) => Shows(thing) && (thing.Parent == null || IsVisible(thing.Parent));
+
     /// <summary>The middle of a thing, in pixels.</summary>
     public static Vector2 PlaceOf(SceneObject thing) => ScreenSpace.Cover((LayoutRect)thing.Transform).Center;
 
@@ -53,11 +56,13 @@ public static class ScreenWatch
 
     private static void Collect(SceneObject thing, List<SceneObject> visible)
     {
-        if (!thing.IsActive || thing.Get<Canvas>() is { Enabled: false }) return;
-        if (thing.Get<OpacityGroup>() is { Enabled: true, Alpha: <= 0.01f }) return;
+        if (!Shows(thing)) return;
         visible.Add(thing);
         foreach (SceneObject child in thing.Children) Collect(child, visible);
     }
+
+    private static bool Shows(SceneObject thing) =>
+        thing.IsActive && thing.Get<Canvas>() is not { Enabled: false } && thing.Get<OpacityGroup>() is not { Enabled: true, Alpha: <= 0.01f };
 
     private static bool IsInside(SceneObject thing, SceneObject around)
     {

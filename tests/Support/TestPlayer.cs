@@ -8,7 +8,9 @@ public sealed class TestPlayer(Headless engine)
 {
     private const float Patience = 10;
 
-    public void Click(string what)
+    public void Click(string what) => Click(Find(what));
+
+    public void Click(SceneObject what)
     {
         PointAt(what);
         Pointer.Press(0);
@@ -27,10 +29,10 @@ public sealed class TestPlayer(Headless engine)
         engine.Step();
     }
 
-    public void Drag(string what, string onto) => DragTo(what, ScreenWatch.PlaceOf(Find(onto)));
+    public void Drag(string what, string onto) => DragTo(Find(what), ScreenWatch.PlaceOf(Find(onto)));
 
     /// <summary>Drags something this far, in pixels.</summary>
-    public void Drag(string what, Vector2 way) => DragTo(what, ScreenWatch.PlaceOf(Find(what)) + way);
+    public void Drag(string what, Vector2 way) => DragTo(Find(what), ScreenWatch.PlaceOf(Find(what)) + way);
 
     /// <summary>Turns the wheel over something; away from the player is positive and scrolls up.</summary>
     public void TurnWheel(string what, int notches)
@@ -41,9 +43,11 @@ public sealed class TestPlayer(Headless engine)
     }
 
     /// <summary>Moves the pointer onto something, scrolling its list if need be.</summary>
-    public void PointAt(string what)
+    public void PointAt(string what) => PointAt(Find(what));
+
+    public void PointAt(SceneObject found)
     {
-        SceneObject found = Find(what);
+        string what = found.Name;
         ScrollTo(found);
         Vector2 place = ScreenWatch.PlaceOf(found);
         Pointer.MoveTo(place);
@@ -98,7 +102,8 @@ public sealed class TestPlayer(Headless engine)
         return found!;
     }
 
-    private void DragTo(string what, Vector2 end)
+    /// <summary>Drags something to a point of the screen.</summary>
+    public void DragTo(SceneObject what, Vector2 end)
     {
         PointAt(what);
         Vector2 start = Pointer.Position;

@@ -1,6 +1,6 @@
 namespace Rendmark.Engine.Graphs;
 
-/// <summary>Takes the first of its branches that is open.</summary>
+/// <summary>Takes the first of its branches that is open. In a script, the next step follows when none is.</summary>
 public sealed class ConditionNode : DTNode
 {
     public ConditionNode() { }

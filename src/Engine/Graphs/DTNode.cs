@@ -4,6 +4,7 @@ namespace Rendmark.Engine.Graphs;
 /// A step of a dialogue tree. It does its work when the tree enters it, and continues the tree at once or when an
 /// answer comes.
 /// </summary>
+[Holds(typeof(ActionTask), typeof(ActionNode))]
 public abstract class DTNode
 {
     [Saved] private string _actor = "";

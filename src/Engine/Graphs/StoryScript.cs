@@ -28,6 +28,8 @@ internal sealed class StoryScript
             DTNode node = steps[i];
             DTNode? next = node.Next ?? (i + 1 < steps.Count ? steps[i + 1] : after);
             _nodes.Add(node);
+            // Where all branches may be closed, the script goes on with the next step.
+            if (node is ConditionNode { Branches: [.., { Condition: not null }] }) node.Branches.Add(new Branch());
             if (node.Outcomes.Count == 0 && next != null && node.MaxOutConnections != 0) Connect(node, next, null);
             // Each outcome keeps its number, so one that leads nowhere gets an end of its own to lead to.
             foreach (Outcome outcome in node.Outcomes)

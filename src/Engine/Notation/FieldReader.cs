@@ -36,6 +36,8 @@ internal sealed class FieldReader(ContentScope scope)
         {
             Type type = place.Type;
             Type? itemType = ListForm.ItemOf(type);
+            if (itemType?.GetCustomAttribute<HoldsAttribute>() is { } holds)
+                rest = rest.ConvertAll(child => ContentTypes.Find(child.Name, holds.Guest) == null ? child : holds.Wrap(child));
             List<Markup> parts = rest.FindAll(child => ContentTypes.Find(child.Name, itemType ?? type) != null);
             if (parts.Count == 0) continue;
             if (itemType == null) parts = [parts[0]];

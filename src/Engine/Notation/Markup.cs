@@ -5,10 +5,12 @@ namespace Rendmark.Engine.Notation;
 /// <summary>One element of a content file, as it was written. Nothing in it is understood yet.</summary>
 public sealed class Markup(string name, int line)
 {
+    /// <summary>"&lt;?line 12?&gt;" in a file that a program wrote: what follows came from that line of the author's file.</summary>
+    internal const string LineInstruction = "line";
+
     private static readonly XmlReaderSettings Settings = new()
     {
         IgnoreComments = true,
-        IgnoreProcessingInstructions = true,
         IgnoreWhitespace = true,
     };
 
@@ -39,23 +41,26 @@ public sealed class Markup(string name, int line)
     {
         using XmlReader reader = XmlReader.Create(stream, Settings);
         reader.MoveToContent();
-        Markup root = ReadElement(reader, (IXmlLineInfo)reader);
+        int shift = 0;
+        Markup root = ReadElement(reader, (IXmlLineInfo)reader, ref shift);
         while (reader.Read()) { }
         return root;
     }
 
-    private static Markup ReadElement(XmlReader reader, IXmlLineInfo place)
+    private static Markup ReadElement(XmlReader reader, IXmlLineInfo place, ref int shift)
     {
-        var element = new Markup(reader.Name, place.LineNumber);
+        var element = new Markup(reader.Name, place.LineNumber + shift);
         bool isEmpty = reader.IsEmptyElement;
         while (reader.MoveToNextAttribute())
-            element.Attributes.Add(new(reader.Name, reader.Value, place.LineNumber));
+            element.Attributes.Add(new(reader.Name, reader.Value, place.LineNumber + shift));
         if (isEmpty) return element;
 
         while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
         {
-            if (reader.NodeType == XmlNodeType.Element) element.Children.Add(ReadElement(reader, place));
-            else element.Text += reader.Value.Trim();
+            if (reader.NodeType == XmlNodeType.Element) element.Children.Add(ReadElement(reader, place, ref shift));
+            else if (reader.NodeType != XmlNodeType.ProcessingInstruction) element.Text += reader.Value.Trim();
+            else if (reader.Name == LineInstruction && int.TryParse(reader.Value, CultureInfo.InvariantCulture, out int line))
+                shift = line - place.LineNumber;
         }
         return element;
     }

@@ -16,6 +16,11 @@ public static class MarkupWriter
 
     private static void Write(Markup element, StringBuilder text, ref int line)
     {
+        if (element.Line < line)
+        {
+            line = element.Line;
+            text.Append("<?").Append(Markup.LineInstruction).Append(' ').Append(line).Append("?>");
+        }
         GoTo(element.Line, text, ref line);
         text.Append('<').Append(element.Name);
         foreach (MarkupAttribute attribute in element.Attributes)

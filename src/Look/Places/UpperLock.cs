@@ -4,9 +4,9 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The lock above the meadow, shortly before six: a gate that leaks, a gantry over it, one lit window, and the cows on
-/// the road, since the meadow is under water.
+/// the road, since the meadow is under water. Once the gate is shut the sun is up; once it has burst there is only rain.
 /// </summary>
-public sealed class UpperLock : Place
+public sealed class UpperLock(LockGate gate) : Place
 {
     private const float WaterLine = 600;
 
@@ -15,28 +15,58 @@ public sealed class UpperLock : Place
     private static readonly SKColor Foam = new(0xDC, 0xEE, 0xE8);
     private static readonly SKColor Dawn = new(0xF0, 0xA8, 0x70);
 
+    private SKColor[] Sky => gate switch
+    {
+        LockGate.Shut => [new(0x3C, 0x74, 0x8C), new(0x78, 0xA4, 0xA8), new(0xE0, 0xC8, 0x98), new(0xFF, 0xD0, 0x88)],
+        LockGate.Burst => [new(0x08, 0x0E, 0x14), new(0x16, 0x22, 0x2A), new(0x2C, 0x3C, 0x44), new(0x50, 0x60, 0x64)],
+        _ => [new(0x0A, 0x1A, 0x26), new(0x1A, 0x3C, 0x48), new(0x5A, 0x74, 0x70), new(0xE0, 0xA4, 0x78)],
+    };
+
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(6);
-        PaintSky(canvas, 640, new(0x0A, 0x1A, 0x26), new(0x1A, 0x3C, 0x48), new(0x5A, 0x74, 0x70), new(0xE0, 0xA4, 0x78));
-        PaintGlow(canvas, 760, 560, 620, Dawn, 0.5f);
+        PaintSky(canvas, 640, Sky);
+        if (gate != LockGate.Burst) PaintGlow(canvas, 760, 560, 620, Dawn, 0.5f);
+        if (gate == LockGate.Shut) PaintSun(canvas);
         PaintHills(canvas, 520, 170, 3, new(0x3A, 0x5A, 0x5E));
         PaintFog(canvas, 430, 600, 0.5f);
         PaintHills(canvas, 560, 90, 8, new(0x26, 0x42, 0x48));
         PaintMeadow(canvas, random);
         PaintHouse(canvas);
-        PaintGate(canvas, random);
+        PaintGate(canvas);
+        if (gate == LockGate.Leaking) PaintLeak(canvas, random);
+        if (gate == LockGate.Burst) PaintTorrent(canvas, random);
         PaintGantry(canvas);
-        PaintFog(canvas, 560, 820, 0.28f);
+        PaintFog(canvas, 560, 820, gate == LockGate.Shut ? 0.1f : 0.28f);
+        if (gate == LockGate.Burst) PaintRain(canvas, random);
+    }
+
+    private static void PaintSun(SKCanvas canvas)
+    {
+        PaintGlow(canvas, 700, 330, 900, Lamp, 0.6f);
+        using SKPath sun = Shapes.Disc(700, 330, 74);
+        canvas.Fill(sun, new SKColor(0xFF, 0xF2, 0xD6));
+    }
+
+    private static void PaintRain(SKCanvas canvas, RandomGenerator random)
+    {
+        canvas.Fill(Gradients.Down(new SKRect(0, 0, Width, Height), Timber.Fade(0.1f), Timber.Fade(0.45f)));
+        for (int i = 0; i < 700; i++)
+        {
+            float x = random.Float(0, Width + 100), y = random.Float(-60, Height);
+            canvas.Line(x, y, x - 18, y + 64, Foam.Fade(random.Float(0.04f, 0.2f)), 1.5f);
+        }
     }
 
     /// <summary>A lake with the sky in it, fence posts that end in the water, and the bank with the road on it.</summary>
-    private static void PaintMeadow(SKCanvas canvas, RandomGenerator random)
+    private void PaintMeadow(SKCanvas canvas, RandomGenerator random)
     {
         var lake = new SKRect(0, 548, Width, Height);
         PaintBox(canvas, lake, Gradients.Down(lake, new(0xB8, 0x94, 0x7C), new(0x4A, 0x66, 0x68),
             new(0x16, 0x2A, 0x30), new(0x0A, 0x16, 0x1B)));
         PaintShine(canvas, lake, 720, Dawn, 360, random);
+        if (gate == LockGate.Shut)
+            PaintBox(canvas, lake, Gradients.Down(lake, new(0x9C, 0xA8, 0x58), new(0x4C, 0x6A, 0x3C), new(0x1C, 0x30, 0x24)));
         using SKPath bank = Shapes.Poly((0, 566), (Width, 566), (Width, 640), (1440, 652), (1000, 652), (560, 622), (0, 614));
         canvas.Fill(bank, Gradients.Down(bank.Bounds, new(0x4E, 0x56, 0x4A), new(0x1C, 0x2A, 0x2A), new(0x10, 0x1C, 0x20)));
         Grain.Stone.Lay(canvas, bank, 0.3f);
@@ -80,8 +110,8 @@ public sealed class UpperLock : Place
         canvas.Line(x, y, x + across * radius * 0.5f, y + down * radius * 0.5f, Timber, 4);
     }
 
-    /// <summary>Two leaves of beams. Between them the river comes through in threads.</summary>
-    private static void PaintGate(SKCanvas canvas, RandomGenerator random)
+    /// <summary>Two leaves of beams between two piers. When they burst, they hang askew.</summary>
+    private void PaintGate(SKCanvas canvas)
     {
         PaintBox(canvas, new SKRect(960, 372, 1030, 730),
             Gradients.Across(new SKRect(960, 0, 1030, 0), new(0x5A, 0x66, 0x62), new(0x20, 0x30, 0x34)));
@@ -89,6 +119,8 @@ public sealed class UpperLock : Place
             Gradients.Across(new SKRect(1370, 0, 1440, 0), new(0x4A, 0x58, 0x56), new(0x18, 0x26, 0x2A)));
         foreach (int side in (int[])[-1, 1])
         {
+            using var upright = new SKAutoCanvasRestore(canvas);
+            if (gate == LockGate.Burst) canvas.RotateDegrees(side * 34, 1200 + side * 170, 760);
             float middle = 1200 + side * 86;
             var leaf = new SKRect(middle - 84, 396, middle + 84, 700);
             PaintBox(canvas, leaf, Gradients.Down(leaf, TimberHigh, Timber, new(0x0C, 0x16, 0x1A)));
@@ -97,6 +129,24 @@ public sealed class UpperLock : Place
             foreach (float beam in (float[])[410, 500, 600])
                 PaintBox(canvas, new SKRect(leaf.Left, beam, leaf.Right, beam + 22), TimberHigh.Fade(0.85f));
         }
+    }
+
+    /// <summary>The whole river, where the gate was.</summary>
+    private static void PaintTorrent(SKCanvas canvas, RandomGenerator random)
+    {
+        using SKPath fall = Shapes.Poly((1030, 430), (1370, 430), (1420, 600), (1640, 780), (700, 780), (980, 600));
+        canvas.Fill(fall, Gradients.Down(fall.Bounds, new(0x2E, 0x58, 0x60), new(0x78, 0xA0, 0xA0), Foam.Fade(0)));
+        for (int i = 0; i < 420; i++)
+        {
+            float away = random.Float(-1, 1), top = random.Float(430, 700), spread = 165 + (top - 430) * 0.7f;
+            canvas.Line(1200 + away * spread, top, 1200 + away * (spread + 60), top + 84, Foam.Fade(random.Float(0.08f, 0.45f)), 3);
+        }
+        PaintGlow(canvas, 1200, WaterLine + 110, 480, Foam, 0.55f);
+    }
+
+    /// <summary>Between the leaves the river comes through in threads.</summary>
+    private static void PaintLeak(SKCanvas canvas, RandomGenerator random)
+    {
         for (int i = 0; i < 90; i++)
         {
             float away = random.Float(0, 1) * random.Float(-1, 1), x = 1200 + away * 70,

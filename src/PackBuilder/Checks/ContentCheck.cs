@@ -27,6 +27,7 @@ public sealed class ContentCheck
             _packs[source.Name] = new Pack(source.Name, source,
                 (path, type) => FindElsewhere(source, path, type),
                 problem => Report(problem, source));
+            source.FindAsset = (path, type) => PackOf(source).Load(path, type) ?? FindElsewhere(source, path, type);
         }
     }
 

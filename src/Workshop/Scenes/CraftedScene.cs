@@ -17,17 +17,17 @@ public sealed class CraftedScene
     private readonly ContentReader _reader;
     private readonly Dictionary<string, Func<byte[]>> _files = [];
     private readonly Markup _markup;
+    private readonly SceneSetting _setting;
 
     /// <param name="path">The asset path of the scene.</param>
     /// <param name="file">Where its author finds it.</param>
-    public CraftedScene(string path, string file, Markup scene, Action<ContentProblem> report)
+    public CraftedScene(string path, string file, Markup scene, SceneSetting setting, Action<ContentProblem> report)
     {
-        _file = file;
+        (_file, _setting) = (file, setting);
         _reader = new ContentReader((_, _) => null, report);
         string light = Path.ChangeExtension(path, LightMapFile.Ending);
         _markup = Craft(scene, light);
         Bytes = Encoding.UTF8.GetBytes(MarkupWriter.Write(_markup));
-        if (_files.ContainsKey(light)) _files[light] = () => WorkshopCache.GetOrMake(Encoding.UTF8.GetString(Bytes), BakeLight);
     }
 
     /// <summary>The scene file for the pack.</summary>
@@ -44,7 +44,7 @@ public sealed class CraftedScene
         if (element.Name == nameof(BakedLight) && element["map"] == null)
         {
             Set(made, "map", light);
-            _files[light] = () => [];
+            _files[light] = BakeLight;
         }
         foreach (Markup child in element.Children) made.Children.Add(IsField(element, child) ? child : Craft(child, light));
         return made;
@@ -69,9 +69,11 @@ public sealed class CraftedScene
         string mesh = $"{ModelFolder}{recipe.Name}-{mark}{MeshFile.Ending}";
         _files.TryAdd(mesh, () => WorkshopCache.GetOrMake(text, () => MeshFile.Write(ModelMaker.Make(model))));
         Set(renderer, "mesh", mesh);
-        if (!model.Moves) Set(renderer, "isFixed", "true");
+        if (!model.Moves && renderer["isFixed"] == null) Set(renderer, "isFixed", "true");
         // Its flames hang below it, so it needs an object of its own.
         if (renderer["name"] == null) Set(renderer, "name", element.Name);
+        // With a material of its own it is the outline or the ghost of a model, and nothing burns there.
+        if (renderer["material"] != null) return renderer;
         foreach (FireSpot fire in model.Fires) renderer.Children.Add(MakeFlame(fire, element.Line));
         return renderer;
     }
@@ -95,15 +97,17 @@ public sealed class CraftedScene
 
     private static void Set(Markup element, string name, string value) => element.Attributes.Add(new(name, value, element.Line));
 
-    /// <summary>Only meshes count for light; whatever else the scene refers to is checked with the packs.</summary>
+    /// <summary>Only meshes count for light, and the templates that bring them; all else is checked with the packs.</summary>
     private byte[] BakeLight()
     {
-        Dictionary<string, Mesh> meshes = _files.Where(file => file.Key.EndsWith(MeshFile.Ending, StringComparison.Ordinal)).AsParallel()
-            .ToDictionary(file => file.Key, file => MeshFile.Read(file.Value()));
-        var reader = new ContentReader((path, _) => meshes.GetValueOrDefault(path), _ => { });
+        _files.Where(file => file.Key.EndsWith(MeshFile.Ending, StringComparison.Ordinal)).AsParallel()
+            .ForAll(file => _setting.FindAsset(file.Key, typeof(Mesh)));
+        var reader = new ContentReader(
+            (path, type) => type == typeof(Mesh) || type == typeof(Template) ? _setting.FindAsset(path, type) : null, _ => { });
         // Whoever asks for the light may be reading other files, which would hold up the references in this one. So it
         // is read on a thread of its own.
         Task<List<SceneObject>> reading = Task.Factory.StartNew(() => reader.ReadObjects(_file, _markup), TaskCreationOptions.LongRunning);
-        return LightMapFile.Write(SceneLight.Bake(reading.Result));
+        var light = new SceneLight(reading.Result, _setting.ComesAndGoes);
+        return WorkshopCache.GetOrMake(light.Recipe, () => LightMapFile.Write(light.Bake()));
     }
 }

@@ -1,33 +1,81 @@
 namespace Rendmark.Workshop;
 
-/// <summary>Bakes the light of a scene: of everything that never moves, and of every cell for the figures.</summary>
-public static class SceneLight
+/// <summary>
+/// Bakes the light of a scene: of everything that never moves, and of every cell for the figures. What comes and goes
+/// throws shadows and firelight only on itself and on what lies below it in the scene, so none stay when it is gone.
+/// </summary>
+public sealed class SceneLight
 {
     /// <summary>The highest level of a board.</summary>
     private const int TopLevel = 3;
 
-    public static LightMap Bake(IReadOnlyList<SceneObject> roots)
+    private readonly Surroundings _surroundings;
+    private readonly List<MeshRenderer> _parts;
+    private readonly List<Flame> _flames;
+    private readonly Func<SceneObject, bool> _comesAndGoes;
+
+    public SceneLight(IReadOnlyList<SceneObject> roots, Func<SceneObject, bool> comesAndGoes)
     {
-        Surroundings surroundings = roots.Select(root => root.FindBelow<Surroundings>(includeInactive: true)).FirstOrDefault(found =>
-            found != null)
+        _comesAndGoes = comesAndGoes;
+        _surroundings = FindAll<Surroundings>(roots).FirstOrDefault()
             ?? throw new InvalidDataException("The scene bakes light, but has no surroundings that would give any.");
         // What stands elsewhere may be seen by other cameras only, and gets none of it.
-        SceneObject lit = roots.Select(root => root.FindBelow<BakedLight>(includeInactive: true)).First(found => found != null)!.Object;
-        List<MeshRenderer> parts = [.. lit.FindAllBelow<MeshRenderer>(includeInactive: true)
-            .Where(part => part is { IsFixed: true, Mesh: not null })];
-        IEnumerable<Flame> flames = roots.SelectMany(root => root.FindAllBelow<Flame>(includeInactive: true));
-        FireLight[] fires = [.. flames.Where(flame => flame.Strength > 0.1f).Select(flame =>
-            new FireLight(flame.Transform.Position + new Vector3(0, flame.Size * 0.55f, 0), flame.Strength, flame.Group))];
-        var baker = new LightBaker(new RayTree(GetCorners(parts)), surroundings.Transform.Position, surroundings.LampRadius, fires);
-
-        uint[][] light = [.. parts.Select(part => MeshLight.Bake(baker, part.Mesh!, part.Transform.ToWorld))];
-        Cell3 first = Cell3.Nearest(surroundings.Target - new Vector3(surroundings.Pool.X)) with { Y = 0 };
-        int width = (int)(surroundings.Pool.X * 2) + 1;
-        var size = new Cell3(width, TopLevel + 1, width);
-        return new LightMap(light, first, size, BakeCells(baker, first, size));
+        _parts = FindAll<BakedLight>(roots).First().FindParts();
+        _flames = [.. FindAll<Flame>(roots).Where(flame => flame.Strength > 0.1f)];
     }
 
-    private static Vector3[] GetCorners(List<MeshRenderer> parts)
+    /// <summary>All that the light depends on. The name of a mesh says what it was made of.</summary>
+    public string Recipe
+    {
+        get
+        {
+            Dictionary<SceneObject, int> pieces = _parts.Concat<Component>(_flames).SelectMany(PiecesAround).Distinct().Index()
+                .ToDictionary(piece => piece.Item, piece => piece.Index);
+            return string.Join('\n', _parts.Select(part => Describe(part, $"{part.Mesh!.Name}"))
+                .Concat(_flames.Select(flame => Describe(flame, $"{flame.Size} {flame.Strength} {flame.Group}")))
+                .Append(Describe(_surroundings, $"{_surroundings.Target} {_surroundings.LampRadius} {_surroundings.Pool.X}")));
+
+            string Describe(Component part, FormattableString what) =>
+                $"{FormattableString.Invariant(what)} {part.Transform.ToWorld} {string.Join(' ', PiecesAround(part).Select(Number))}";
+
+            int Number(SceneObject piece) => pieces.GetValueOrDefault(piece, -1);
+        }
+    }
+
+    public LightMap Bake()
+    {
+        var light = new uint[_parts.Count][];
+        foreach (var piece in _parts.Index().GroupBy(part => PiecesAround(part.Item).FirstOrDefault()))
+        {
+            HashSet<SceneObject> there = [.. PiecesAround(piece.First().Item)];
+            LightBaker baker = MakeBaker(part => there.IsSupersetOf(PiecesAround(part)));
+            foreach ((int index, MeshRenderer part) in piece) light[index] = MeshLight.Bake(baker, part.Mesh!, part.Transform.ToWorld);
+        }
+        Cell3 first = Cell3.Nearest(_surroundings.Target - new Vector3(_surroundings.Pool.X)) with { Y = 0 };
+        int width = (int)(_surroundings.Pool.X * 2) + 1;
+        var size = new Cell3(width, TopLevel + 1, width);
+        return new LightMap(light, first, size, BakeCells(MakeBaker(_ => true), first, size));
+    }
+
+    private static IEnumerable<T> FindAll<T>(IReadOnlyList<SceneObject> roots) where T : class =>
+        roots.SelectMany(root => root.FindAllBelow<T>(includeInactive: true));
+
+    /// <summary>The objects that must be there for the part to show, the nearest first.</summary>
+    private IEnumerable<SceneObject> PiecesAround(Component part)
+    {
+        for (SceneObject? above = part.Object; above != null; above = above.Parent)
+            if (_comesAndGoes(above)) yield return above;
+    }
+
+    private LightBaker MakeBaker(Func<Component, bool> isThere)
+    {
+        FireLight[] fires = [.. _flames.Where(flame => isThere(flame)).Select(flame =>
+            new FireLight(flame.Transform.Position + new Vector3(0, flame.Size * 0.55f, 0), flame.Strength, flame.Group))];
+        var solids = new RayTree(GetCorners(_parts.Where(part => isThere(part))));
+        return new LightBaker(solids, _surroundings.Transform.Position, _surroundings.LampRadius, fires);
+    }
+
+    private static Vector3[] GetCorners(IEnumerable<MeshRenderer> parts)
     {
         var corners = new List<Vector3>();
         foreach (MeshRenderer part in parts)

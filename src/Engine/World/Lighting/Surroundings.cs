@@ -6,8 +6,8 @@ namespace Rendmark.Engine.World;
 /// </summary>
 public sealed class Surroundings : InPlay<Surroundings>
 {
-    /// <summary>The place that the lamp shines on.</summary>
-    public Vector3 Target;
+    /// <summary>The place that the lamp shines on, counted like the lamp's own place: from its parent.</summary>
+    [Saved] private Vector3 _target;
 
     public Color LampColor = new(1, 0.81f, 0.6f);
     public float LampStrength = 2.2f;
@@ -35,6 +35,13 @@ public sealed class Surroundings : InPlay<Surroundings>
 
     /// <summary>Stone, wood, earth and cloth in grey, one in each channel: the grain of everything that is painted.</summary>
     public Texture? Grain;
+
+    /// <summary>The place in the world that the lamp shines on.</summary>
+    public Vector3 Target
+    {
+        get => Object.Parent is { } parent ? Vector3.Transform(_target, parent.Transform.ToWorld) : _target;
+        init => _target = value;
+    }
 
     internal static Surroundings? For(int layers)
     {

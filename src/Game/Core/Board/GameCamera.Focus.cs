@@ -5,9 +5,6 @@ public sealed partial class GameCamera
 {
     private const float FocusSecondsPerUnit = 0.25f;
 
-    /// <summary>Turns the place that messages leave free on the screen into a way over the board.</summary>
-    private const float UnitsPerScreenOffset = 0.25f;
-
     /// <summary>The point of the focal plane in the middle of the view; the rig's own place when it looks beside the plane.</summary>
     public Vector3 GetFocalPoint() => GetFocalPoint(Transform, FocalPlane(FocalPlanePoint));
 
@@ -19,7 +16,7 @@ public sealed partial class GameCamera
     /// <summary>Looks at a place, the longer the farther it is.</summary>
     public void FocusOn(Vector3 target) => FocusOn(target, Vector2.Zero);
 
-    /// <summary>Looks at a place of the board, which then stands beside the middle of the screen, clear of a message.</summary>
+    /// <summary>Looks at what a message is about. The offset is not needed: the <see cref="BoardFrame"/> keeps clear of it.</summary>
     public void FocusOn(Vector3 target, Vector2 focalPointOffset) =>
         FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()), focalPointOffset);
 
@@ -31,7 +28,6 @@ public sealed partial class GameCamera
         if (GameSceneController.IsInitialized)
             planePoint.Y += GameSceneController.Instance.View == GameView.Enemy ? _zoomInBounds.OrNone()?.Position.Y ?? 0 : target.Y;
         Vector3 move = target - GetFocalPoint(Transform, FocalPlane(planePoint));
-        if (focalPointOffset != Vector2.Zero) move += GetOffset(focalPointOffset);
 
         CancelFocusTween();
         _duration = duration;
@@ -70,12 +66,6 @@ public sealed partial class GameCamera
         _tweenMoveId = 0;
         IsOnFocus = false;
         ZoomVelocity = 0;
-    }
-
-    private Vector3 GetOffset(Vector2 screenOffset)
-    {
-        Vector3 forward = Vector3.Normalize(Vector3.Cross(Transform.Right, Vector3.UnitY));
-        return (Transform.Right * screenOffset.X + forward * screenOffset.Y) * UnitsPerScreenOffset;
     }
 
     private Plane FocalPlane(Vector3 point)

@@ -3,7 +3,7 @@ namespace Orvik.Core;
 // Shows which cells can be seen from one that the players choose, and how far away they are.
 public sealed partial class GameSceneController
 {
-    private const int SightLayer = 9;
+    private const int SightLayer = (int)SceneLayer.Sight;
     private const float SightRayLength = 40;
     private const float QuarterTurn = 90;
 

@@ -3,7 +3,7 @@ namespace Orvik.Core;
 // The two ways to look at a quest: its board, and the line of its enemies.
 public sealed partial class GameSceneController
 {
-    private const int EnemyLayers = 1 << 8;
+    private const int EnemyLayers = 1 << (int)SceneLayer.Enemies;
     private const int BoardLayers = 1 << 0 | 1 << 7 | 1 << 13 | 1 << 14 | 1 << 16;
     private const float EnemyViewZoom = 0.65f;
     private const float BoardZoomLimit = 0.8f;

@@ -13,6 +13,9 @@ public partial class UIMessageViewer
     private bool _watchesBoard;
     private MessageAnchors _anchor;
 
+    /// <summary>The pixels below the box while it keeps to an edge, which the board gives up meanwhile.</summary>
+    public Area? CoveredArea => IsVisible && !IsModal ? ScreenSpace.Cover((LayoutRect)Object.Children[0].Transform) : null;
+
     private bool IsAnsweredHere => CurrentMessageType switch
     {
         MessageTypes.MultipleChoice or MessageTypes.VirtueChoice or MessageTypes.Challenge => true,

@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>Lets players look through scenery that the camera has entered.</summary>
 public sealed class CollisionVisibility : Component
 {
-    private const int ShownLayer = 0, HiddenLayer = 15;
+    private const int ShownLayer = (int)SceneLayer.Board, HiddenLayer = (int)SceneLayer.Hidden;
 
     public SceneObject?[] OriginalVisuals = [];
 

@@ -16,7 +16,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>Without a hero, the players are told to choose one.</summary>
     public bool DefaultPreview = true;
 
-    public string PreviewKey = "";
+    [LocalizedPreview] public string PreviewKey = "";
 
     /// <summary>Tells what can be seen from afar.</summary>
     public DialogueTreeController? DTControllerPreview;

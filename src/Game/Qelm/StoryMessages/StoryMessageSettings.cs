@@ -9,6 +9,9 @@ public sealed class StoryMessageSettings
     public StoryMessageCharacterSettings Character_4 = new();
     public StoryMessageBackgroundType BackgroundType;
 
+    /// <summary>A picture of the quest's own, in place of that of the type.</summary>
+    public Texture? Backdrop;
+
     /// <summary>The dialog closes with the answer instead of waiting for the next message.</summary>
     public bool CloseOnFinish;
 

@@ -64,7 +64,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     {
         _settings = settings;
         ButtonBack.Object.IsSwitchedOn = ButtonBack.Interactable = backEnabled;
-        SetBackground(settings.BackgroundType);
+        if (settings.Backdrop != null) ImageBackground.Texture = settings.Backdrop;
+        else SetBackground(settings.BackgroundType);
         SetText(text);
         if (reset)
             foreach (UIStoryMessageCharacter view in Characters) view.Clear();

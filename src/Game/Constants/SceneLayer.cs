@@ -1,0 +1,21 @@
+namespace Orvik.Core;
+
+/// <summary>The layers of a quest's scene. Content files write their names: layer="Enemies", layers="Board Sight".</summary>
+public enum SceneLayer
+{
+    Board = 0,
+
+    /// <summary>The line-up of the enemy view.</summary>
+    Enemies = 8,
+
+    /// <summary>The ground, while players choose a cell to look from.</summary>
+    Sight = 9,
+
+    /// <summary>Scenery that the camera has entered.</summary>
+    Hidden = 15,
+    HeroPortrait = 20,
+    EnemyPortrait = 21,
+
+    /// <summary>The lamp of the line-up and of the figures in dialogs.</summary>
+    PortraitLamp = 22,
+}

@@ -1,0 +1,86 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// Fits the picture of the board into what the interface leaves free, in a window of any shape. It changes only the lens,
+/// so the camera moves and zooms as ever. Its object stands in the middle of the board.
+/// </summary>
+public sealed class BoardFrame : Component
+{
+    /// <summary>Room for the names of the cells around the board, and for what stands on its last row.</summary>
+    private const float Rim = 0.8f, Height = 1.3f;
+
+    /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
+    private const float LeastScale = 0.72f;
+
+    private const float SettleRate = 7, Settled = 0.0005f;
+
+    private static readonly Vector2 LayoutSize = new(1920, 1080);
+
+    [Saved] private GameCamera _camera = null!;
+
+    /// <summary>Cells along x and z.</summary>
+    [Saved] private Cell _size = new(12, 8);
+
+    /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
+    [Saved] private Margins _taken;
+
+    /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
+    private Area _seen;
+
+    private float _plainFieldOfView;
+    private bool _snaps = true;
+
+    /// <summary>The pixels that the controls of a quest leave to the board.</summary>
+    public Area FreeArea
+    {
+        get
+        {
+            Vector2 ratio = Screen.Size / (Screen.IsPortrait ? new Vector2(LayoutSize.Y, LayoutSize.X) : LayoutSize);
+            float unit = MathF.Min(ratio.X, ratio.Y);
+            return new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit, Screen.Height - _taken.Sum(1) * unit);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _plainFieldOfView = _camera.Camera.FieldOfView;
+        Matrix4x4.Invert(_camera.Camera.Transform.ToWorld, out Matrix4x4 toEye);
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (Vector3 edge in (ReadOnlySpan<Vector3>)[new(0, 0, -_size.Y / 2f - Rim), new(0, Height, _size.Y / 2f)])
+            {
+                Vector3 corner = Vector3.Transform(Transform.Position + edge with { X = side * (_size.X / 2f + Rim) }, toEye);
+                Vector2 seen = new Vector2(corner.X, corner.Y) / corner.Z;
+                (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+            }
+        _seen = new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Camera eye = _camera.Camera;
+        if (GameSceneController.Instance.View != GameView.Normal)
+        {
+            (eye.FieldOfView, eye.Shift, _snaps) = (_plainFieldOfView, Vector2.Zero, true);
+            return;
+        }
+        Area free = FreeArea, room = BesideMessage(free);
+        float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
+        float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
+        Vector2 shift = (room.Center - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
+
+        bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
+        float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
+        (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part), Vector2.Lerp(eye.Shift, shift, part), false);
+    }
+
+    /// <summary>The higher one of the two strips that a message leaves above and below it.</summary>
+    private static Area BesideMessage(Area free)
+    {
+        if (!UIGame.IsInitialized || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return free;
+        Area above = free.Intersect(free with { Y = box.Top }), below = free.Intersect(free with { Y = box.Y - free.Height });
+        return above.Height > below.Height ? above : below;
+    }
+
+    private float PixelsPerTangent(Area room) => MathF.Max(1, MathF.Min(room.Width / _seen.Width, room.Height / _seen.Height));
+}

@@ -1,0 +1,89 @@
+using Orvik.Core;
+using Orvik.Qelm;
+using Rendmark.Workshop;
+
+namespace Rendmark.PackBuilder.Shorthand;
+
+/// <summary>Writes out the board of a quest: the pieces that are laid one by one, and the things that heroes can use.</summary>
+/// <param name="code">What the quest's GUIDs and terms begin with.</param>
+internal sealed class BoardShorthand(string code, StepShorthand steps, Complaints complaints)
+{
+    public const string Afterwards = "Afterwards";
+
+    /// <summary>From the middle of the outermost cells to their names.</summary>
+    private const float RulerDistance = 0.95f;
+
+    /// <summary>The id of what stays when a thing is used up.</summary>
+    public static string AfterwardsOf(Markup thing) => $"{thing["id"]}_afterwards";
+
+    public List<Markup> Expand(Markup quest, Cell size, IEnumerable<Markup> parts) =>
+        quest.Write($"<Object name='Rulers'><Slot/></Object><Slot/>", Rulers(quest, size), parts.SelectMany(Expand));
+
+    private List<Markup> Expand(Markup part) => part.Name switch
+    {
+        "Piece" => Piece(part, complaints.Require(part, "id"), part.Children),
+        "Thing" => [.. Thing(part), .. part.Named(Afterwards).SelectMany(after =>
+            Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
+        _ => [part],
+    };
+
+    /// <summary>Letters in front and numbers on both sides, so that a table with squared paper can name every cell.</summary>
+    private static IEnumerable<Markup> Rulers(Markup quest, Cell size)
+    {
+        IEnumerable<(string, float, float)> columns =
+            Enumerable.Range(0, size.X).Select(x => (CellNames.Column(x), (float)x, -RulerDistance - 0.2f));
+        IEnumerable<(string, float, float)> rows = Enumerable.Range(0, size.Y).SelectMany(z =>
+            new[] { -RulerDistance, size.X - 1 + RulerDistance }.Select(x => (CellNames.Row(z), x, (float)z)));
+        foreach ((string name, float x, float z) in columns.Concat(rows))
+            yield return quest.Write($"<WorldText text='{name}' at='{x} -0.1 {z}' turn='90 0 0' size='0.56'/>")[0];
+    }
+
+    private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts) =>
+    [
+        piece.Write($"<Object id='{id}'><GameVisibility/><GameEntity guid='{GuidOf(id)}'/><Slot/></Object>", parts.SelectMany(Expand))[0]
+            .Inherit(piece, "id"),
+    ];
+
+    private List<Markup> Thing(Markup thing)
+    {
+        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden");
+        string id = complaints.Require(thing, "id"), guid = GuidOf(id);
+        InteractableType type = complaints.Read(thing, "type", InteractableType.None);
+        Cell size = complaints.Read(thing, "size", new Cell(1, 1));
+        float height = complaints.Read(thing, "height", 0.9f), x = (size.X - 1) / 2f, z = (size.Y - 1) / 2f;
+        ILookup<bool, Markup> parts = thing.Children.Where(child => child.Name != Afterwards).ToLookup(IsScenery);
+        Markup[] outlines = [.. parts[true].Where(IsModel).Select((model, index) => Outline(model, $"{id} outline {index + 1}"))];
+        return thing.Write($"""
+            <Object id="{id}" at="{complaints.Require(thing, "at")}">
+              <GameVisibility blockingPositions="{(complaints.Read(thing, "blocks", false) ? "#" + id : "")}"/>
+              <GameEntity guid="{guid}"/>
+              <BoxCollider size="{size.X - 0.1f} {height} {size.Y - 0.1f}" center="{x} {height / 2} {z}"/>
+              <GameInteractable interactableType="{type}" dTController="#{id}" defaultPreview="false" previewKey="{guid}_HINT"/>
+              <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
+              <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
+              <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
+              <Object name="Label" at="{x} {height + 0.2f} {z}"><WorldText size="0.3" isRich="true"/><ThingLabel key="{guid}_NAME"/></Object>
+              <Slot/>
+            </Object>
+            """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);
+    }
+
+    private string GuidOf(string id) => $"{code}_{id.ToUpperInvariant()}";
+
+    private static bool IsModel(Markup part) => ContentTypes.Find(part.Name, typeof(Model)) != null;
+
+    private static bool IsScenery(Markup part) => part.Name is "Object" or "Copy" || IsModel(part);
+
+    private static Markup Outline(Markup model, string id) => model.With([], "id", "name", "material", "isAlive")
+        .Default("id", id).Default("material", "UsableOutline").Default("isFixed", "false").Default("active", "false");
+
+    private static string SoundOf(InteractableType type) => type switch
+    {
+        InteractableType.Chest or InteractableType.Vault or InteractableType.Wagon => "Interact_Chest",
+        InteractableType.Door or InteractableType.Platform or InteractableType.Ladder => "Interact_Door",
+        InteractableType.Shelf or InteractableType.Lectern or InteractableType.SightToken => "Interact_Book",
+        InteractableType.Well or InteractableType.Cauldron => "Interact_Water",
+        InteractableType.Fire => "Interact_Fire",
+        _ => "Interact_Shrine",
+    };
+}

@@ -1,0 +1,171 @@
+using Orvik.Core;
+using Orvik.Qelm;
+
+namespace Rendmark.PackBuilder.Shorthand;
+
+/// <summary>Turns a &lt;Quest&gt; into the scene that the game loads: the shared rig and rules, its trees and its board.</summary>
+internal sealed class QuestShorthand(Markup quest, Complaints complaints)
+{
+    private static readonly string[] RuleElements =
+        ["Variable", "Light", "Speaker", "Setup", "Countdown", "EachRound", "Round", "When", "Script", "Won", "Lost"];
+
+    private readonly string _code = complaints.Require(quest, "code");
+    private readonly Cell _size = complaints.Read(quest, "size", new Cell(12, 8));
+    private readonly StepShorthand _steps = new(quest, complaints);
+
+    private Vector3 Centre => new((_size.X - 1) / 2f, 0, (_size.Y - 1) / 2f);
+
+    public Markup Expand()
+    {
+        complaints.Allow(quest, "code", "size", "outcome");
+        if (quest.Named("Setup").Count() != 1) complaints.Report(quest, "A quest needs one Setup.");
+        List<Markup> board = [.. quest.Children.Where(child => !RuleElements.Contains(child.Name))];
+        return quest.Write($"""
+            <Scene>
+              <Copy of="@Global"/>
+              <Copy of="@Act_1"/>
+              <Slot/>
+              <Copy of="@Game Defaults DTs"/>
+              <Object name="Quest">
+                <GlobalBlackboard><Slot/></GlobalBlackboard>
+                <GameController encounters="#encounter"/>
+                <GameEntity guid="{_code}_QUEST"/>
+              </Object>
+              <Object name="Trees"><Slot/></Object>
+              <Object name="Board">
+                <BakedLight/>
+                <GameEncounter id="encounter" setupTree="#setup" timersTreeOverride="#timers" boundsOrigin="{Centre.X} 0 {Centre.Z}"/>
+                <Table size="{_size.X} {_size.Y}"/>
+                <Slot/>
+              </Object>
+            </Scene>
+            """, [.. SecondAct(), .. Rig()], Variables(), Trees(), new BoardShorthand(_code, _steps, complaints).Expand(quest, _size, board))[0];
+    }
+
+    private List<Markup> SecondAct() =>
+        quest["outcome"]?.Contains("@Act_2", StringComparison.Ordinal) == true ? quest.Write($"<Copy of='@Act_2'/>") : [];
+
+    private List<Markup> Rig()
+    {
+        float pool = new Vector2(_size.X, _size.Y).Length() / 2 + 0.5f;
+        return quest.Write($"""
+            <Copy of="@Quest Rig" id="rig" at="{Centre.X} 0 {Centre.Z}" size="{_size.X} {_size.Y}">
+              <Change part="lamp" pool="{pool} {pool + 9.5f}"/>
+              <Slot/>
+            </Copy>
+            """, quest.Named("Light").Select(light => light.Write($"<Change part='lamp'/>")[0].Inherit(light)));
+    }
+
+    private List<Markup> Variables() => quest.Write($"""
+        <Variable name="Round" type="int"/>
+        <Variable name="IsVictory" type="bool"/>
+        <Variable name="EnemyPointBank" type="int"/>
+        <Variable name="SpawnPoints" type="int"/>
+        <Variable name="Goal" type="string"/>
+        <Variable name="Clock" type="int"/>
+        <Variable name="ClockWarned" type="int"/>
+        <Variable name="ClockLimit" type="int" value="{quest.Named("Countdown").FirstOrDefault()?["limit"] ?? "0"}"/>
+        <Slot/>
+        """, quest.Descendants().Where(step => step.Name == "Once").Select(once => once["name"]).Distinct()
+        .SelectMany(name => quest.Write($"<Variable name='{name}' type='bool'/>")).Concat(quest.Named("Variable")));
+
+    private IEnumerable<Markup> Trees() =>
+    [
+        .. quest.Named("Speaker").SelectMany(Speaker),
+        .. quest.Named("Setup").SelectMany(setup => Tree(setup, "setup", setup.Write($"""
+            <Slot/>
+            <StartDialogueTreeTimingWindow timingWindow="PostSetup"/>
+            <SaveGame setGamePhase="true" gamePhase="Hero"/>
+            """, setup.Children))),
+        .. Tree(quest, "timers", [.. quest.Named("EachRound").SelectMany(each => each.Children), .. quest.Named("Round").SelectMany(Round)]),
+        .. Tree(quest, "goal", Goals()),
+        .. quest.Named("Countdown").SelectMany(countdown => Tree(countdown, "countdown", Countdown(countdown))),
+        .. quest.Named("Script").SelectMany(script => Tree(script, complaints.Require(script, "id"), script.Children)),
+        .. quest.Named("When").SelectMany(when => Moment(when, complaints.Require(when, "moment"), when.Children)),
+        .. Ending("Won", "PreWin", "WIN"),
+        .. Ending("Lost", "PreLose", "LOSE"),
+    ];
+
+    private List<Markup> Speaker(Markup speaker)
+    {
+        complaints.Allow(speaker, "id", "key", "portrait");
+        string id = complaints.Require(speaker, "id");
+        return speaker.Write($"<DialogueActor id='{id}' name='{id}' portrait='{complaints.Require(speaker, "portrait")}'/>");
+    }
+
+    private List<Markup> Tree(Markup source, string id, IEnumerable<Markup> steps) =>
+        source.Write($"<Object id='{id}'><Slot/></Object>", _steps.Controller(source, steps));
+
+    private List<Markup> Moment(Markup source, string moment, IEnumerable<Markup> steps)
+    {
+        complaints.Allow(source, "moment", "priority");
+        return source.Write($"""
+            <Object name="{moment}">
+              <DialogueTreeControllerTiming timingWindow="{moment}" priority="{source["priority"] ?? "0"}"/>
+              <Slot/>
+            </Object>
+            """, _steps.Controller(source, steps));
+    }
+
+    private List<Markup> Round(Markup round) => round.Write($"""
+        <ConditionNode>
+          <Branch><CheckVariable variable="{Shared("Round")}" value="{complaints.Require(round, "number")}"/><Slot/></Branch>
+        </ConditionNode>
+        """, round.Children);
+
+    /// <summary>Shows the present goal anew, with the clock as {0} of {1}.</summary>
+    private IEnumerable<Markup> Goals() => quest.Descendants().Where(step => step.Name == "Goal" && step["key"] != null)
+        .DistinctBy(goal => goal["key"]).SelectMany(goal => goal.Write($"""
+            <ConditionNode>
+              <Branch>
+                <CheckVariable variable="{Shared("Goal")}" value="{goal["key"]}"/>
+                <SetObjective key="{goal["key"]}" finalObjective="{goal["final"] ?? "false"}">
+                  <MessageArgument argType="VariableInt" data="{Shared("Clock")}"/>
+                  <MessageArgument argType="VariableInt" data="{Shared("ClockLimit")}"/>
+                  <Slot/>
+                </SetObjective>
+              </Branch>
+            </ConditionNode>
+            """, goal.Children));
+
+    /// <summary>Runs after each tick. A warning comes once, also when the clock has jumped past its count.</summary>
+    private List<Markup> Countdown(Markup countdown)
+    {
+        complaints.Require(countdown, "limit");
+        foreach (Markup other in countdown.Children.Where(child => child.Name != "At"))
+            complaints.Report(other, "The steps of a Countdown stand in <At count=...>.");
+        IEnumerable<Markup> warnings = countdown.Named("At").SelectMany(at => at.Write($"""
+            <ConditionNode>
+              <Branch><CheckVariable variable="{Shared("ClockWarned")}" comparison="GreaterOrEqual" value="{at["count"]}"/></Branch>
+              <Branch>
+                <CheckVariable variable="{Shared("Clock")}" comparison="GreaterOrEqual" value="{complaints.Require(at, "count")}"/>
+                <SetVariable variable="{Shared("ClockWarned")}" value="{at["count"]}"/>
+                <Slot/>
+              </Branch>
+            </ConditionNode>
+            """, at.Children));
+        return countdown.Write($"""
+            <Goal/>
+            <ConditionNode>
+              <Branch><CheckVariable variable="{Shared("Clock")}" comparison="GreaterOrEqual" value="{Shared("ClockLimit")}"/><Lose/></Branch>
+            </ConditionNode>
+            <Slot/>
+            """, warnings);
+    }
+
+    /// <summary>The campaign learns how the quest ended before the quest's own last words.</summary>
+    private List<Markup> Ending(string name, string moment, string result)
+    {
+        Markup ending = quest.Named(name).FirstOrDefault() ?? new Markup(name, quest.Line);
+        if (quest["outcome"] is not { } outcome) return Moment(ending, moment, ending.Children);
+        return Moment(ending, moment, ending.Write($"""
+            <SetVariable variable="{outcome}" value="{result}"/>
+            <SetVariable variable="{"{@Act_1_BB/LastQuest}"}" value="{outcome.TrimEnd('}').Split('/')[^1]}"/>
+            <SetVariable variable="{"{@Act_1_BB/Tide}"}" operation="Add" value="{(name == "Lost" ? 1 : 0)}"/>
+            <Slot/>
+            """, ending.Children));
+    }
+
+    /// <summary>How a tree names a variable of the quest.</summary>
+    public static string Shared(string variable) => $"{{{DataConstants.BB_QUEST}/{variable}}}";
+}

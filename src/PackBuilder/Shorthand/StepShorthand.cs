@@ -1,0 +1,153 @@
+using System.Text.RegularExpressions;
+using Orvik.Qelm;
+using static Rendmark.PackBuilder.Shorthand.QuestShorthand;
+
+namespace Rendmark.PackBuilder.Shorthand;
+
+/// <summary>Writes out the steps that every quest needs again and again as the nodes and actions that trees have.</summary>
+internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
+{
+    /// <summary>The component that runs these steps.</summary>
+    /// <param name="owner">The element that they stand in.</param>
+    public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps) =>
+        owner.Write($"<DialogueTreeController><Tree><Slot/><Slot/></Tree></DialogueTreeController>",
+            quest.Named("Speaker").SelectMany(speaker => speaker.Write($"<ActorRole name='{speaker["id"]}' actor='#{speaker["id"]}'/>")),
+            steps.SelectMany(step => Expand(step, owner)));
+
+    private List<Markup> Expand(Markup step, Markup owner)
+    {
+        if (WriteOut(step.With(step.Children, "id", "next"), owner) is not { } written)
+            return [NameSpeaker(step.With(step.Children.SelectMany(child => Expand(child, owner))))];
+        written[0].Default("id", step["id"]);
+        written[^1].Default("next", step["next"]);
+        return [.. written.SelectMany(part => Expand(part, owner))];
+    }
+
+    /// <summary>Null for a step that is no shorthand.</summary>
+    private List<Markup>? WriteOut(Markup step, Markup owner) => step.Name switch
+    {
+        "Rule" => [step.Write($"<MessageNode isTutorial='true'><Slot/></MessageNode>", step.Children)[0].Inherit(step)],
+        "Watch" => [Watch(step)],
+        "Lay" => [.. SetVisibility(step, isVisible: true), Watch(step, "what").Default("titleKey", "QUEST_LAY_OUT")],
+        "Show" => SetVisibility(Only(step, "what"), isVisible: true),
+        "Hide" => SetVisibility(Only(step, "what"), isVisible: false),
+        "UseUp" => UseUp(Only(step, "what"), owner),
+        "Mark" => Mark(step),
+        "Spawn" => Spawn(step),
+        "Count" => Count(Only(step, "variable", "is"), complaints.Require(step, "variable"), complaints.Require(step, "is")),
+        "Goal" => Goal(Only(step, "key", "final")),
+        "Tick" => Tick(Only(step, "by")),
+        "Once" => Once(Only(step, "name")),
+        "Run" => Only(step, "script").Write($"<StartDialogueTreeNode dialogueTreeController='{complaints.Require(step, "script")}'/>"),
+        "Win" => Only(step).Write($"<EndEncounter endQuest='true' isVictory='true'/><EndNode/>"),
+        "Lose" => Only(step).Write($"<EndEncounter endQuest='true'/><EndNode/>"),
+        _ => null,
+    };
+
+    private Markup Only(Markup step, params string[] attributes)
+    {
+        complaints.Allow(step, attributes);
+        return step;
+    }
+
+    /// <summary>A speaker's name is the title of what they say.</summary>
+    private Markup NameSpeaker(Markup step)
+    {
+        if (step["actor"] is not { } actor) return step;
+        Markup? speaker = quest.Named("Speaker").FirstOrDefault(known => known["id"] == actor);
+        if (speaker == null) complaints.Report(step, $"No Speaker has the id \"{actor}\".");
+        return step.Default("titleKey", speaker?["key"]);
+    }
+
+    /// <summary>A message at the edge, with the whole board beside it.</summary>
+    private static Markup Watch(Markup step, params string[] used) =>
+        step.Write($"<MessageNode focusOn='Other' anchor='Bottom'><Slot/></MessageNode>", step.Children)[0]
+            .Inherit(step, used).Default("focusTargetParam", "#rig");
+
+    /// <summary>A piece brings its things along, and takes them with it.</summary>
+    private List<Markup> SetVisibility(Markup step, bool isVisible)
+    {
+        IEnumerable<string> ids = Find(step, "what", "Piece", "Thing").SelectMany(part =>
+            part.Named("Thing").Where(thing => !isVisible || thing["hidden"] != "true").Prepend(part)).Select(part => "#" + part["id"]);
+        return step.Write($"<SetVisibilityBatch gameObjects='{string.Join(", ", ids)}' visible='{isVisible}' outline='false'/>");
+    }
+
+    private List<Markup> UseUp(Markup step, Markup owner)
+    {
+        Markup thing = step["what"] == null && owner.Name == "Thing" ? owner : Find(step, "what", "Thing").FirstOrDefault() ?? step;
+        bool leavesSomething = thing.Named(BoardShorthand.Afterwards).Any();
+        List<Markup> steps = step.Write(
+            $"<SetVisibility gameObject='#{thing["id"]}' visible='false' animate='{!leavesSomething}' waitActionFinish='false'/>");
+        if (!leavesSomething) return steps;
+        return [.. steps, .. step.Write($"<SetVisibility gameObject='#{BoardShorthand.AfterwardsOf(thing)}' animate='false'/>")];
+    }
+
+    /// <summary>Marks the cells of a grid while a message says what to do there.</summary>
+    private List<Markup> Mark(Markup step)
+    {
+        string cells = string.Join(", ", Find(step, "grid", nameof(GameGrid)).SelectMany(SceneShorthand.CellIds).Select(id => "#" + id));
+        return step.Write($"<SetHighlightBatch gameObjects='{cells}'/><Slot/><SetHighlightBatch gameObjects='{cells}' isEnabled='false'/>",
+            [Watch(step, "grid")]);
+    }
+
+    /// <summary>The camera travels to the new enemies, and returns to the whole board.</summary>
+    private List<Markup> Spawn(Markup step)
+    {
+        string points = Shared("SpawnPoints");
+        Markup spawn = step.Write($"""
+            <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}" anchor="Bottom">
+              <Criteria types="{complaints.Require(step, "types")}"/>
+            </SpawnRandomEnemies>
+            """)[0].Inherit(step, "points", "grid", "types");
+        return [.. Count(step, points, complaints.Require(step, "points")), spawn, .. step.Write($"<FocusCameraOn transformTarget='#rig'/>")];
+    }
+
+    /// <summary>Works out "4", "H" or "2H - 1", where H is the number of heroes.</summary>
+    private List<Markup> Count(Markup step, string variable, string formula)
+    {
+        Match match = Formula().Match(formula.Replace(" ", ""));
+        if (!match.Success) complaints.Report(step, $"\"{formula}\" is no number such as 4, H or 2H - 1.");
+        Group perHero = match.Groups["perHero"], more = match.Groups["more"];
+        return step.Write($"""
+            <ActionNode>
+              <GetGameIntField field="PlayerCount" storeResult="{variable}"/>
+              <SetVariable variable="{variable}" operation="Multiply" value="{(perHero.Success ? perHero.Value.PadLeft(1, '1') : "0")}"/>
+              <SetVariable variable="{variable}" operation="Add" value="{(more.Success ? more.Value : "0")}"/>
+            </ActionNode>
+            """);
+    }
+
+    /// <summary>Without a key, the present goal is shown with the present numbers.</summary>
+    private static List<Markup> Goal(Markup step) => step.Write($"<Slot/><Run script='#goal'/>",
+        step["key"] is { } key ? step.Write($"<SetVariable variable='{Shared("Goal")}' value='{key}'/>") : []);
+
+    private List<Markup> Tick(Markup step)
+    {
+        if (!quest.Named("Countdown").Any()) complaints.Report(step, "A Tick needs a Countdown.");
+        return step.Write($"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{step["by"] ?? "1"}'/><Run script='#countdown'/>");
+    }
+
+    private List<Markup> Once(Markup step)
+    {
+        string done = Shared(complaints.Require(step, "name"));
+        return step.Write($"""
+            <ConditionNode>
+              <Branch><CheckVariable variable="{done}" value="false"/><SetVariable variable="{done}" value="true"/><Slot/></Branch>
+            </ConditionNode>
+            """, step.Children);
+    }
+
+    /// <summary>The elements of the quest that an attribute names, as in "#south, #lock".</summary>
+    private IEnumerable<Markup> Find(Markup step, string attribute, params string[] kinds)
+    {
+        foreach (string reference in complaints.Require(step, attribute).Split(',', StringSplitOptions.TrimEntries))
+        {
+            if (quest.Descendants().FirstOrDefault(part => kinds.Contains(part.Name) && "#" + part["id"] == reference) is { } found)
+                yield return found;
+            else complaints.Report(step, $"\"{reference}\" is no {string.Join(" or ", kinds)} of this quest.");
+        }
+    }
+
+    [GeneratedRegex(@"^(?=.)((?<perHero>\d*)H)?(?<more>(^|[+-])\d+)?$")]
+    private static partial Regex Formula();
+}

@@ -1,0 +1,62 @@
+using Xunit.Abstractions;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Plays every quest of the <see cref="QuestTable"/> to its ends, by pointer, on the packs that ship.</summary>
+[Trait("Category", "Slow")]
+public sealed class PlaythroughTests(ITestOutputHelper output)
+{
+    private const int Idle = -1, MostRounds = 20, ReloadRound = 3;
+
+    public static TheoryData<string, int, int> Cases()
+    {
+        var cases = new TheoryData<string, int, int>();
+        foreach ((string quest, (_, Way[] ways)) in QuestTable.Rows)
+        {
+            cases.Add(quest, 2, 0);
+            for (int way = 0; way < ways.Length; way++) cases.Add(quest, 4, way);
+            cases.Add(quest, 3, Idle);
+        }
+        return cases;
+    }
+
+    /// <summary>Two heroes play in a tall window. Everybody goes on from the automatic save in the middle.</summary>
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void A_quest_is_won_by_each_of_its_ways_and_lost_by_idling(string id, int heroes, int way)
+    {
+        (string outcome, Way[] ways) = QuestTable.Rows[id];
+        Way plan = way == Idle ? new Way("", Given: ways[0].Given) : ways[way];
+        using var quest = new ShippedQuest(id, heroes, plan.Given, isTall: heroes == 2);
+        quest.Table.Answers.AddRange(Words(plan.Answers));
+        quest.Table.Settle();
+
+        var party = new ScriptedParty(quest.Table, plan.Route);
+        int rounds = Play(quest, party);
+        output.WriteLine($"{rounds} rounds.\n\n{string.Join("\n\n", quest.Table.Read)}");
+
+        foreach ((string name, string value) in ShippedQuest.ReadMarks($"{outcome}={(way == Idle ? "LOSE" : "WIN")}, {plan.Leaves}"))
+            Assert.Equal((name, value), (name, $"{ShippedQuest.Mark(name).Value}"));
+        Assert.Empty(party.ErrandsLeft.Concat(quest.Table.Answers));
+        Assert.All(Words(plan.Says), key => Assert.Contains(quest.Table.Read, text => text.Contains(OrvikLocalization.Get(key))));
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static int Play(ShippedQuest quest, ScriptedParty party)
+    {
+        for (int round = 1; round <= MostRounds; round++)
+        {
+            if (round == ReloadRound)
+            {
+                string before = ShippedQuest.Situation;
+                quest.Reload();
+                Assert.Equal(before, ShippedQuest.Situation);
+            }
+            party.PlayRound();
+            if (TablePlayer.IsOver) return round;
+        }
+        throw new InvalidOperationException($"The quest goes on after {MostRounds} rounds: it has no clock.");
+    }
+
+    private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+}

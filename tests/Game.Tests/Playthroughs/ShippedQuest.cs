@@ -1,0 +1,75 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The whole game without a window, started from the built packs and standing at the beginning of a quest.</summary>
+public sealed class ShippedQuest : IDisposable
+{
+    private static readonly string[] Heroes = ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"];
+
+    /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
+    public ShippedQuest(string id, int heroCount = 4, string given = "", bool isTall = false)
+    {
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        Rendmark.Look.HouseStyle.Register();
+        BuiltIn.LoadScene("Start");
+        Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading);
+        Screen.Resize(isTall ? 720 : 1280, isTall ? 1280 : 720);
+        Table = new TablePlayer(Engine);
+
+        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false)) UserCollectionManager.SetIsOwned(product, true);
+        QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
+        LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
+        Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
+        foreach ((string name, string value) in ReadMarks(given)) Mark(name).Value = value;
+        RandomGenerator.Rules.State = new RandomGenerator(1).State;
+        Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+    }
+
+    public Headless Engine { get; } = new();
+
+    public TablePlayer Table { get; }
+
+    /// <summary>Every warning and error so far.</summary>
+    public IEnumerable<string> Complaints => Engine.Entries.Where(entry => entry.Severity != LogSeverity.Log).Select(entry => entry.Text);
+
+    /// <summary>All that the table needs to go on.</summary>
+    public static string Situation => string.Join('\n', (IEnumerable<object>)
+    [
+        GameController.Instance.QuestBB!.Serialize(),
+        UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text,
+        .. Stage.FindAll<GameVisibility>().Select(thing => thing.Object.Name),
+        .. GameSceneController.Instance.DynamicBlockedCoordinates.Select(CellNames.Of).Order(),
+        .. GameData.Game.Enemies.Select(enemy => $"{enemy.ModelId} {enemy.PlasticId} {enemy.Health}"),
+    ]);
+
+    public static IEnumerable<(string Name, string Value)> ReadMarks(string marks) => marks
+        .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(mark => mark.Split('='))
+        .Select(parts => (parts[0], parts[1]));
+
+    /// <summary>A variable of the campaign; where both acts have one of that name, that of the later one.</summary>
+    public static Variable Mark(string name) =>
+        new[] { GameData.Act2BB, GameData.Act1BB, GameData.GlobalBB }.Select(board => board?.Source.GetVariable(name))
+            .FirstOrDefault(found => found != null) ?? throw new ArgumentException($"The campaign has no variable {name}.");
+
+    /// <summary>Takes up the last save, as after a closed window.</summary>
+    public void Reload()
+    {
+        SaveLoadController.Instance.QuickLoadGame(GameData.Instance.CurrentSaveIndex);
+        Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
+        Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+        Engine.StepUntil(() => !SaveLoadController.Instance.IsLoading);
+        Table.Settle();
+    }
+
+    public void Dispose() => Engine.Dispose();
+
+    private static SerializedGame NewGame(QuestModel quest, int heroCount)
+    {
+        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        game.Initialize();
+        game.CurrentAct = quest.Act;
+        foreach ((int place, string hero) in quest.RequiredHeroes.Union(Heroes).Take(heroCount).Index()) game.AddActivePlayer(hero, place);
+        GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;
+        return game;
+    }
+}

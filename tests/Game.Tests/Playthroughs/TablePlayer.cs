@@ -1,0 +1,143 @@
+using System.Text.RegularExpressions;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Works the screens of a quest with the pointer, and rolls the dice that they ask for from a seed.</summary>
+public sealed partial class TablePlayer(Headless engine)
+{
+    private const int AttackDice = 4, ChallengeDice = 3, MostScreens = 200;
+
+    private readonly TestPlayer _player = new(engine);
+    private readonly RandomGenerator _dice = new(7);
+
+    /// <summary>The terms of the answers still to give, in order. Any other question gets its last open answer.</summary>
+    public List<string> Answers { get; } = [];
+
+    /// <summary>The texts of all messages so far.</summary>
+    public List<string> Read { get; } = [];
+
+    public static bool IsOver => Hub.QuestSummaryDialog.IsVisible;
+
+    private static UIGame Hub => UIGame.Instance;
+
+    private static PersistentGameObject Root => PersistentGameObject.Instance;
+
+    private static bool IsHeroesTurn =>
+        !Root.ProcessStack.IsProcessing && !SaveLoadController.Instance.IsSaving && TakesClicks(Hub.ButtonEnd.Object);
+
+    /// <summary>Answers whatever is asked, until it is the heroes' turn or the quest is over.</summary>
+    public void Settle()
+    {
+        for (int screens = 0; screens < MostScreens; screens++)
+        {
+            Action? answer = null;
+            engine.StepUntil(() => IsOver || IsHeroesTurn || (answer = FindAnswer()) != null);
+            LookForRawKeys();
+            if (answer == null) return;
+            answer();
+        }
+        ScreenWatch.Fail("The questions never end.");
+    }
+
+    public void EndRound()
+    {
+        Press(Hub.ButtonEnd.Object);
+        Settle();
+    }
+
+    /// <summary>Drags a hero onto a thing, which must be in sight and clear of the interface.</summary>
+    public void Use(int hero, GameInteractable thing)
+    {
+        // The board may still be gliding back from beside a message.
+        engine.Step(60);
+        Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(thing.Get<Collider>()!.Bounds.Center);
+        _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, new Vector2(seen.X, seen.Y));
+        if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
+        Settle();
+    }
+
+    /// <summary>Attacks the enemy whose card is the first.</summary>
+    public void Attack(int hero)
+    {
+        SceneObject card = Hub.EnemyMenu.MiniTabs[0].Object;
+        engine.Step(30);
+        _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
+        if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
+        Settle();
+    }
+
+    /// <summary>Waits until it takes clicks, and clicks it.</summary>
+    public void Press(SceneObject control)
+    {
+        engine.StepUntil(() => TakesClicks(control), $"{control.Name} to take clicks");
+        _player.Click(control);
+    }
+
+    private static bool TakesClicks(SceneObject control) =>
+        control.IsActive && control.Get<Control>() is not { IsUsable: false } && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
+        && HitTest.Foremost(ScreenWatch.PlaceOf(control)) is { } hit && ScreenWatch.AreNested(control, hit.Object);
+
+    private static SceneObject? Offered(IEnumerable<Button> buttons) => buttons.Select(button => button.Object).LastOrDefault(TakesClicks);
+
+    private static SceneObject? Offered(UIDialogBase dialog, string name) =>
+        dialog.IsVisible ? Offered(dialog.Object.FindAllBelow<Button>().Where(button => button.Object.Name == name)) : null;
+
+    private Action? FindAnswer()
+    {
+        if (Root.Messages.IsShowingMessage)
+        {
+            UIMessageViewer box = Hub.MessageDialog;
+            return Reply(box.TextMessage, [.. box.ButtonChoices, .. box.ButtonVirtueChoices], box.ButtonIncrease.Object, box.ButtonContinue);
+        }
+        if (Root.StoryMessages.IsShowingMessage)
+        {
+            UIStoryMessageDialog story = Hub.StoryMessageDialog;
+            return Reply(story.TextMessage, [.. story.ButtonChoices, .. story.ButtonVirtueChoices], story.ButtonIncrease.Object,
+                story.ParentArrow.Object.FindBelow<Button>(includeInactive: true)!);
+        }
+        if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike) return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
+        SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, "Weapon0") ?? Offered(Hub.HeroAttackDialog, "Finish")
+            ?? Offered(Hub.EnemyActivationDialog, "Finish");
+        return next == null ? null : () => Press(next);
+    }
+
+    private Action? Reply(Label text, Button[] choices, SceneObject more, Button wayOn)
+    {
+        if ((Offered(choices) ?? Offered([wayOn])) is not { } usual) return null;
+        return () =>
+        {
+            Read.Add(text.Text);
+            if (more.IsActive) Enter(ChallengeDice, more, usual);
+            else Press(TakeWanted(choices) ?? usual);
+            // A story's answer is handed on a moment after the press, while its buttons still show.
+            engine.Step(10);
+        };
+    }
+
+    private SceneObject? TakeWanted(Button[] choices)
+    {
+        string? wanted = Answers.Count > 0 ? OrvikLocalization.Get(Answers[0]) : null;
+        SceneObject? found = Offered(choices.Where(choice => choice.Object.FindAllBelow<Label>().Any(label => label.Text == wanted)));
+        if (found != null) Answers.RemoveAt(0);
+        return found;
+    }
+
+    /// <summary>Rolls, and enters every 4, 5 or 6.</summary>
+    private void Enter(int dice, SceneObject more, SceneObject confirm)
+    {
+        for (int die = 0; die < dice; die++)
+            if (_dice.Float(0, 1) >= 0.5f) Press(more);
+        Press(confirm);
+        engine.StepUntil(() => !TakesClicks(confirm));
+    }
+
+    private static void LookForRawKeys()
+    {
+        IEnumerable<string> texts = Stage.FindAll<Label>().Where(label => ScreenWatch.IsVisible(label.Object)).Select(label => label.Layout.Text)
+            .Concat(Stage.FindAll<WorldText>().Select(label => label.Text));
+        Assert.DoesNotContain(texts, RawKey().IsMatch);
+    }
+
+    [GeneratedRegex(@"\b[A-Z][A-Z0-9]+_[A-Z0-9_]+\b|\{\d\}")]
+    private static partial Regex RawKey();
+}
