@@ -55,14 +55,16 @@ public static class SampleQuest
     public static void Show()
     {
         // The rest of the scene is the game, which would take the camera.
-        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root =>
-            root.Name is "Light" or "Camera" or "Places" or "Portraits" or "Board" or "Enemies" or "@Game Scene Controller"));
+        Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "@Quest Rig" or "Board"));
+        Stage.Find<BoardFrame>()!.Enabled = false;
+        foreach (ThingLabel label in Stage.FindAll<ThingLabel>()) label.Object.IsSwitchedOn = false;
+        foreach (string later in (string[])["brim", "spill", "door_afterwards", "chest_afterwards"])
+            Stage.FindObject(later)!.IsSwitchedOn = false;
         Camera.Main!.Object.FindAbove<GameCamera>()!.Enabled = false;
         StandHero("Tessaly", 5, 1, 3, 20);
         StandHero("Meruvel", 4, 0, 1, -15);
         StandHero("Pellam", 2, 0, 2, -20);
         StandHero("Quillon", 6, 0, 0, -50);
-        StandHero("Odo", 3, 0, 6, 5);
         StandEnemy("LateHand", PlasticIds.Orange, 8, 1, 70);
         StandEnemy("LateHand", PlasticIds.Green, 10, 0, 85);
         StandEnemy("LateHand", PlasticIds.Yellow, 9, 2, 55);

@@ -72,11 +72,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     private IEnumerable<Markup> Trees() =>
     [
         .. quest.Named("Speaker").SelectMany(Speaker),
-        .. quest.Named("Setup").SelectMany(setup => Tree(setup, "setup", setup.Write($"""
-            <Slot/>
-            <StartDialogueTreeTimingWindow timingWindow="PostSetup"/>
-            <SaveGame setGamePhase="true" gamePhase="Hero"/>
-            """, setup.Children))),
+        .. quest.Named("Setup").SelectMany(setup =>
+            Tree(setup, "setup", [.. setup.Children, .. setup.Write($"<StartCurrentEncounterAfterSetup/>")])),
         .. Tree(quest, "timers", [.. quest.Named("EachRound").SelectMany(each => each.Children), .. quest.Named("Round").SelectMany(Round)]),
         .. Tree(quest, "goal", Goals()),
         .. quest.Named("Countdown").SelectMany(countdown => Tree(countdown, "countdown", Countdown(countdown))),

@@ -50,12 +50,12 @@ public sealed class SaveAndLoadTests : IDisposable
         yield return ReachTitle();
     }
 
-    /// <summary>Newer content has given the quest another GUID, and left out its opening.</summary>
+    /// <summary>Newer content has given the quest another GUID, and left out a piece of its board.</summary>
     private static void ChangeContent()
     {
         SaveLoadController.GetMostRecentSaveFilePath(2, out string? path);
         Files.Write(path!, File.ReadAllText(path!).Replace("\"Q01_QUEST\"", "\"OLD\"")
-            .Replace("\"Q01_OPENING\"", "\"GONE\"").Replace("\"Q1 Opening\"", "\"Gone\""));
+            .Replace("\"Q01_SPILL\"", "\"GONE\"").Replace("\"spill\"", "\"Gone\""));
     }
 
     private static IEnumerator Return()

@@ -39,7 +39,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
             Assert.Equal((name, value), (name, $"{ShippedQuest.Mark(name).Value}"));
         Assert.Empty(party.ErrandsLeft.Concat(quest.Table.Answers));
         Assert.All(Words(plan.Says), key => Assert.Contains(quest.Table.Read, text => text.Contains(OrvikLocalization.Get(key))));
-        Assert.Empty(quest.Complaints);
+        Assert.True(!quest.Complaints.Any(), string.Join('\n', quest.Complaints.Distinct()));
     }
 
     private static int Play(ShippedQuest quest, ScriptedParty party)

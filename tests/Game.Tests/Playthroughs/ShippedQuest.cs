@@ -65,9 +65,8 @@ public sealed class ShippedQuest : IDisposable
 
     private static SerializedGame NewGame(QuestModel quest, int heroCount)
     {
-        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        var game = new SerializedGame(quest.Act == Act.ActII ? DataConstants.ACT_2_CAMPAIGN_ID : DataConstants.ACT_1_CAMPAIGN_ID);
         game.Initialize();
-        game.CurrentAct = quest.Act;
         foreach ((int place, string hero) in quest.RequiredHeroes.Union(Heroes).Take(heroCount).Index()) game.AddActivePlayer(hero, place);
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;
         return game;
