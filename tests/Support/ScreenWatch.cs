@@ -62,7 +62,8 @@ public static class ScreenWatch
     }
 
     private static bool Shows(SceneObject thing) =>
-        thing.IsActive && thing.Get<Canvas>() is not { Enabled: false } && thing.Get<OpacityGroup>() is not { Enabled: true, Alpha: <= 0.01f };
+        thing.IsActive && thing.Get<Canvas>() is not { Enabled: false }
+            && thing.Get<OpacityGroup>() is not { Enabled: true, Alpha: <= 0.01f };
 
     private static bool IsInside(SceneObject thing, SceneObject around)
     {

@@ -74,7 +74,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         .. quest.Named("Speaker").SelectMany(Speaker),
         .. quest.Named("Setup").SelectMany(setup =>
             Tree(setup, "setup", [.. setup.Children, .. setup.Write($"<StartCurrentEncounterAfterSetup/>")])),
-        .. Tree(quest, "timers", [.. quest.Named("EachRound").SelectMany(each => each.Children), .. quest.Named("Round").SelectMany(Round)]),
+        .. Tree(quest, "timers", [.. quest.Named("EachRound").SelectMany(each => each.Children),
+            .. quest.Named("Round").SelectMany(Round)]),
         .. Tree(quest, "goal", Goals()),
         .. quest.Named("Countdown").SelectMany(countdown => Tree(countdown, "countdown", Countdown(countdown))),
         .. quest.Named("Script").SelectMany(script => Tree(script, complaints.Require(script, "id"), script.Children)),

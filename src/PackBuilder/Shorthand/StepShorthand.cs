@@ -9,10 +9,15 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
 {
     /// <summary>The component that runs these steps.</summary>
     /// <param name="owner">The element that they stand in.</param>
-    public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps) =>
-        owner.Write($"<DialogueTreeController><Tree><Slot/><Slot/></Tree></DialogueTreeController>",
+    public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps)
+    {
+        List<Markup> controller = owner.Write($"<DialogueTreeController><Tree><Slot/><Slot/></Tree></DialogueTreeController>",
             quest.Named("Speaker").SelectMany(speaker => speaker.Write($"<ActorRole name='{speaker["id"]}' actor='#{speaker["id"]}'/>")),
             steps.SelectMany(step => Expand(step, owner)));
+        // The story screen has no way back to the board, and warns of a tree that offers one.
+        controller[0].Descendants().FirstOrDefault(step => step.Name == nameof(StoryMessageNode))?.Default("backDisabled", "true");
+        return controller;
+    }
 
     private List<Markup> Expand(Markup step, Markup owner)
     {
@@ -99,7 +104,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
               <Criteria types="{complaints.Require(step, "types")}"/>
             </SpawnRandomEnemies>
             """)[0].Inherit(step, "points", "grid", "types");
-        return [.. Count(step, points, complaints.Require(step, "points")), spawn, .. step.Write($"<FocusCameraOn transformTarget='#rig'/>")];
+        return [.. Count(step, points, complaints.Require(step, "points")), spawn,
+            .. step.Write($"<FocusCameraOn transformTarget='#rig'/>")];
     }
 
     /// <summary>Works out "4", "H" or "2H - 1", where H is the number of heroes.</summary>
@@ -124,7 +130,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     private List<Markup> Tick(Markup step)
     {
         if (!quest.Named("Countdown").Any()) complaints.Report(step, "A Tick needs a Countdown.");
-        return step.Write($"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{step["by"] ?? "1"}'/><Run script='#countdown'/>");
+        return step.Write(
+            $"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{step["by"] ?? "1"}'/><Run script='#countdown'/>");
     }
 
     private List<Markup> Once(Markup step)

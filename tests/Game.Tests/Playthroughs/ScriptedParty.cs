@@ -13,14 +13,17 @@ public sealed class ScriptedParty(TablePlayer table, string route)
     /// <summary>How many cells of the route each hero has behind them.</summary>
     private readonly int[] _walked = new int[GameData.Game.ActivePlayerCount];
 
-    private Cell3 _lastStop = Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start").GridPositions[0].Position);
+    private Cell3 _lastStop = Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start")
+        .GridPositions[0].Position);
     private int _lengthSoFar;
 
     public IReadOnlyCollection<string> ErrandsLeft => _errands;
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
     private GameInteractable? Goal => _errands.TryPeek(out string? errand)
-        && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*'))!).Get<GameInteractable>() is { Object.IsActive: true } thing ? thing : null;
+        && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*'))!).Get<GameInteractable>() is { Object.IsActive: true } thing
+            ? thing
+            : null;
 
     public void PlayRound()
     {

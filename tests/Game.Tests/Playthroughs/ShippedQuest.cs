@@ -11,11 +11,13 @@ public sealed class ShippedQuest : IDisposable
         ContentTypes.Register(typeof(ModelBase).Assembly);
         Rendmark.Look.HouseStyle.Register();
         BuiltIn.LoadScene("Start");
-        Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading);
+        Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
+            && !LevelLoader.Instance.IsLoading);
         Screen.Resize(isTall ? 720 : 1280, isTall ? 1280 : 720);
         Table = new TablePlayer(Engine);
 
-        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false)) UserCollectionManager.SetIsOwned(product, true);
+        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
+            UserCollectionManager.SetIsOwned(product, true);
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);

@@ -74,7 +74,8 @@ public sealed partial class TablePlayer(Headless engine)
     }
 
     private static bool TakesClicks(SceneObject control) =>
-        control.IsActive && control.Get<Control>() is not { IsUsable: false } && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
+        control.IsActive && control.Get<Control>() is not { IsUsable: false }
+            && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
         && HitTest.Foremost(ScreenWatch.PlaceOf(control)) is { } hit && ScreenWatch.AreNested(control, hit.Object);
 
     private static SceneObject? Offered(IEnumerable<Button> buttons) => buttons.Select(button => button.Object).LastOrDefault(TakesClicks);
@@ -87,7 +88,8 @@ public sealed partial class TablePlayer(Headless engine)
         if (Root.Messages.IsShowingMessage)
         {
             UIMessageViewer box = Hub.MessageDialog;
-            return Reply(box.TextMessage, [.. box.ButtonChoices, .. box.ButtonVirtueChoices], box.ButtonIncrease.Object, box.ButtonContinue);
+            return Reply(box.TextMessage, [.. box.ButtonChoices, .. box.ButtonVirtueChoices],
+                box.ButtonIncrease.Object, box.ButtonContinue);
         }
         if (Root.StoryMessages.IsShowingMessage)
         {
@@ -95,7 +97,8 @@ public sealed partial class TablePlayer(Headless engine)
             return Reply(story.TextMessage, [.. story.ButtonChoices, .. story.ButtonVirtueChoices], story.ButtonIncrease.Object,
                 story.ParentArrow.Object.FindBelow<Button>(includeInactive: true)!);
         }
-        if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike) return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
+        if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike)
+            return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
         SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, "Weapon0") ?? Offered(Hub.HeroAttackDialog, "Finish")
             ?? Offered(Hub.EnemyActivationDialog, "Finish");
         return next == null ? null : () => Press(next);
@@ -133,7 +136,8 @@ public sealed partial class TablePlayer(Headless engine)
 
     private static void LookForRawKeys()
     {
-        IEnumerable<string> texts = Stage.FindAll<Label>().Where(label => ScreenWatch.IsVisible(label.Object)).Select(label => label.Layout.Text)
+        IEnumerable<string> texts = Stage.FindAll<Label>().Where(label => ScreenWatch.IsVisible(label.Object))
+            .Select(label => label.Layout.Text)
             .Concat(Stage.FindAll<WorldText>().Select(label => label.Text));
         Assert.DoesNotContain(texts, RawKey().IsMatch);
     }

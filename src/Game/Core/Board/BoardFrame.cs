@@ -37,7 +37,8 @@ public sealed class BoardFrame : Component
         {
             Vector2 ratio = Screen.Size / (Screen.IsPortrait ? new Vector2(LayoutSize.Y, LayoutSize.X) : LayoutSize);
             float unit = MathF.Min(ratio.X, ratio.Y);
-            return new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit, Screen.Height - _taken.Sum(1) * unit);
+            return new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit,
+                Screen.Height - _taken.Sum(1) * unit);
         }
     }
 
@@ -71,7 +72,8 @@ public sealed class BoardFrame : Component
 
         bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
         float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
-        (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part), Vector2.Lerp(eye.Shift, shift, part), false);
+        (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part),
+            Vector2.Lerp(eye.Shift, shift, part), false);
     }
 
     /// <summary>The higher one of the two strips that a message leaves above and below it.</summary>

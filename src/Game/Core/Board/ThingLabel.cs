@@ -21,5 +21,6 @@ public sealed class ThingLabel : Component
     }
 
     private void Write() =>
-        Get<WorldText>()!.Text = $"{TermTables.Show(_key)} <color=orange>{CellNames.Of(Cell3.Nearest(Object.Parent!.Transform.Position))}</color>";
+        Get<WorldText>()!.Text =
+            $"{TermTables.Show(_key)} <color=orange>{CellNames.Of(Cell3.Nearest(Object.Parent!.Transform.Position))}</color>";
 }

@@ -51,7 +51,9 @@ public class UIDialogAlpha : UIDialogBase
             return;
         }
         if (_canvasGroup.Alpha >= 1) return;
-        if (_painting is not { IsDone: false })
+        // The timer may end a frame before the fade does, which is no fault.
+        Tween.Cancel(_uniqueTweenerId);
+        if (_canvasGroup.Alpha <= 0 && _painting is not { IsDone: false })
             OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1",
                 TAG_LOG, this);
         Fade(_canvasGroup, 1);
