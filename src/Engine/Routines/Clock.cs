@@ -6,7 +6,8 @@ public static class Clock
     private const float LeastFrame = 1e-5f;
     private const float Smoothing = 0.2f;
 
-    private static float _sceneStart;
+    // A float stops growing by a frame's length after some days, and runs slow long before.
+    private static double s_now, s_realNow, s_sceneStart;
 
     /// <summary>Seconds since the last frame, scaled; never 0.</summary>
     public static float FrameTime { get; private set; } = LeastFrame;
@@ -17,13 +18,13 @@ public static class Clock
     public static float RealFrameTime { get; private set; } = LeastFrame;
 
     /// <summary>Scaled seconds since the start.</summary>
-    public static float Now { get; private set; }
+    public static float Now => (float)s_now;
 
     /// <summary>Real seconds since the start.</summary>
-    public static float RealNow { get; private set; }
+    public static float RealNow => (float)s_realNow;
 
     /// <summary>Seconds since the current scene was loaded.</summary>
-    public static float SceneTime => Now - _sceneStart;
+    public static float SceneTime => (float)(s_now - s_sceneStart);
 
     public static int FrameNumber { get; private set; }
 
@@ -35,9 +36,9 @@ public static class Clock
         RealFrameTime = MathF.Max(seconds, LeastFrame);
         FrameTime = MathF.Max(seconds * Scale, LeastFrame);
         SmoothFrameTime += (FrameTime - SmoothFrameTime) * Smoothing;
-        Now += FrameTime;
-        RealNow += RealFrameTime;
+        s_now += FrameTime;
+        s_realNow += RealFrameTime;
     }
 
-    internal static void StartScene() => _sceneStart = Now;
+    internal static void StartScene() => s_sceneStart = s_now;
 }
