@@ -16,6 +16,16 @@ ContentTypes.Register(typeof(ModelBase).Assembly);
 HouseStyle.Register();
 if (options.NewGame is { } preset) return NewGame.Print(preset);
 
+using DataFolderLock? onlyCopy = DataFolderLock.Take();
+if (onlyCopy == null)
+{
+    const string notice = "Rendmark is running already. Look for its window.";
+    Console.Error.WriteLine(notice);
+    // Nobody would close the box of a program that only takes a picture.
+    if (options.Picture == null) Window.ShowNotice(notice);
+    return 1;
+}
+
 Application.Start();
 // Other threads build the first scene while this one opens the window.
 BuiltIn.ReadAhead(0);

@@ -7,6 +7,9 @@ public static class Files
 {
     private const string BesideEnding = ".new";
 
+    /// <summary>Hears of each change before it is made, on any thread. Tests throw here to make the disk fail.</summary>
+    internal static event Action<string>? Changing;
+
     public static void Write(string path, string text, bool isPrivate = false) =>
         Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
 
@@ -16,7 +19,7 @@ public static class Files
     /// </summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) MakeFolder(folder);
         string beside = path + BesideEnding;
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isPrivate && !OperatingSystem.IsWindows())
@@ -29,10 +32,11 @@ public static class Files
         {
             using (var file = new FileStream(beside, options))
             {
+                Changing?.Invoke(beside);
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, path, overwrite: true);
+            Replace(beside, path);
         }
         catch
         {
@@ -42,10 +46,33 @@ public static class Files
         }
     }
 
+    public static void MakeFolder(string folder)
+    {
+        Changing?.Invoke(folder);
+        Directory.CreateDirectory(folder);
+    }
+
+    /// <summary>Puts a file in the place of another in one step.</summary>
+    public static void Replace(string file, string path)
+    {
+        Changing?.Invoke(path);
+        File.Move(file, path, overwrite: true);
+    }
+
+    /// <summary>A file that isn't there is no error.</summary>
+    public static void Delete(string path)
+    {
+        Changing?.Invoke(path);
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>True for what a full, protected or broken disk throws.</summary>
+    public static bool IsDiskError(Exception? error) => error is IOException or UnauthorizedAccessException;
+
     /// <summary>Deletes what this program left in a folder when it was ended while it wrote.</summary>
     public static void RemoveLeftovers(string folder)
     {
-        foreach (string file in Directory.GetFiles(folder, "*" + BesideEnding)) File.Delete(file);
+        foreach (string file in Directory.GetFiles(folder, "*" + BesideEnding)) Delete(file);
     }
 
     /// <summary>The first of a row of names, numbered from 1, that no file has yet.</summary>

@@ -15,12 +15,16 @@ public sealed class PreferenceStore
     private readonly Dictionary<string, object> _values = new(StringComparer.Ordinal);
     private bool _isChanged;
     private bool _isUnreadable;
+    private bool _hasFailed;
 
     public PreferenceStore(string path)
     {
         _path = path;
         if (File.Exists(path)) Load();
     }
+
+    /// <summary>Raised once when saving begins to fail, not for each value that follows.</summary>
+    public static event Action? SavingFailed;
 
     /// <summary>The store of the running program, in its data folder.</summary>
     public static PreferenceStore Instance
@@ -55,7 +59,14 @@ public sealed class PreferenceStore
     public bool Save()
     {
         if (!_isChanged) return true;
-        if (_isUnreadable) return false;
+        bool hadFailed = _hasFailed;
+        _isChanged = _hasFailed = _isUnreadable || !TryWrite();
+        if (_hasFailed && !hadFailed) SavingFailed?.Invoke();
+        return !_hasFailed;
+    }
+
+    private bool TryWrite()
+    {
         var text = new StringBuilder();
         foreach ((string key, object value) in _values) PreferenceLine.Append(text, key, value);
         try
@@ -67,7 +78,6 @@ public sealed class PreferenceStore
             Log.Error($"The preferences can't be saved. {error.Message}");
             return false;
         }
-        _isChanged = false;
         return true;
     }
 
