@@ -27,7 +27,9 @@ public sealed partial class GameData : IHistoryKeeper
         SerializedGame game = _data!;
         (string mainMusic, string subMusic, GamePhase phase) = (game.MainMusicKey, game.SubMusicKey, game.CurrentGamePhase);
 
+        SerializedStorySlot story = game.StoryData;
         Json.ReadOver(game, snapshot.Game);
+        game.StoryData.KeepTimesOf(story);
         RandomGenerator.Rules.State = snapshot.Random;
         foreach ((SerializedEnemy enemy, EnemyActivationData damage) in game.Enemies.Zip(snapshot.Activations))
             enemy.ActivationData = damage with { };

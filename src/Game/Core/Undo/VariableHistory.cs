@@ -23,7 +23,7 @@ public sealed class VariableHistory
         {
             if (!_historyVariables.TryGetValue(name, out SmartStack<object?>? history))
                 _historyVariables[name] = history = new(Capacity, VariableValueEqualityComparer.DefaultComparer);
-            history.Push(RecordCopier.Copy(value));
+            history.Push(CopyIfList(value));
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class VariableHistory
         foreach (Variable variable in source.Variables.ToArray())
         {
             if (!_historyVariables.TryGetValue(variable.Name, out SmartStack<object?>? history)) onUnknown?.Invoke(variable.Name);
-            else if (history.Count > 0) write(variable.Name, RecordCopier.Copy(history.Pop()));
+            else if (history.Count > 0) write(variable.Name, CopyIfList(history.Pop()));
             else OrvikDebug.LogWarningFormat(owner, "Variable {0} history is less than expected. Its value will not change.",
                 variable.Name);
         }
@@ -49,4 +49,7 @@ public sealed class VariableHistory
     public void ClearSnapshot() => _pendingVariablesSnapshot.Clear();
 
     public void Clear() => _historyVariables.Clear();
+
+    /// <summary>A record stays the one that the game knows.</summary>
+    private static object? CopyIfList(object? value) => value is IList ? RecordCopier.Copy(value) : value;
 }

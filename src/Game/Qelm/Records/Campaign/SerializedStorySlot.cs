@@ -25,5 +25,9 @@ public sealed class SerializedStorySlot
         SetSlotStarted();
     }
 
+    /// <summary>Undo makes a new record, but takes no time back.</summary>
+    public void KeepTimesOf(SerializedStorySlot other) =>
+        (TotalSlotTime, LastPlayedTicks, _startTime) = (other.TotalSlotTime, other.LastPlayedTicks, other._startTime);
+
     public void SetLastLocation(string key) => LastKnownLocation = key;
 }
