@@ -117,6 +117,9 @@ internal static unsafe class NativeWindow
     private static void SetHints()
     {
         SDL_SetAppMetadata(ProgramFacts.ProductName, ProgramFacts.Version, "rendmark");
+        // Asking for Wayland where there is none makes its library complain.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         // The click that brings the window to the front counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // TouchScreen moves the pointer with the first finger itself, and a pen is a mouse.

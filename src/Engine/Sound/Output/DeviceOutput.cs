@@ -19,7 +19,10 @@ internal sealed class DeviceOutput : SoundOutput
     /// <summary>Without a device, some of its calls would end the program; the silent output takes its place.</summary>
     public static SoundOutput Open()
     {
+        AlsaMessages.Silence();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (Raylib.IsAudioDeviceReady()) return new DeviceOutput();
         Log.Warning("There is no sound device. The game goes on in silence.");
         return new SoundOutput();
