@@ -6,7 +6,10 @@ namespace Rendmark.Engine.Assets;
 /// </summary>
 public static class ArtFiles
 {
-    private static readonly Lazy<string> Folder = new(() => Folders.FindAround(Path.Combine("art", "node_modules")));
+    private static readonly Lazy<string> Folder = new(() =>
+        Path.Combine(AppContext.BaseDirectory, "art") is var packaged && Directory.Exists(packaged)
+            ? packaged
+            : Folders.FindAround(Path.Combine("art", "node_modules")));
 
     /// <summary>The place of a file that is named by its package and its path in there.</summary>
     public static string PathOf(string file)
