@@ -15,6 +15,9 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
     /// <summary>True when the server wasn't reached, so that it is worth another try.</summary>
     public bool IsConnectionError { get; private set; }
 
+    /// <summary>True when the cache is full or can't be written, so that no other pack will fare better.</summary>
+    public bool IsDiskError { get; private set; }
+
     public long ReceivedBytes => Math.Min(_request?.ReceivedBytes ?? 0, pack.FileSize);
 
     public void Send() => Run(Steps());
@@ -22,7 +25,7 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
     private IEnumerator Steps()
     {
         float start = Clock.RealNow;
-        string file = cache.UnfinishedPathOf(pack);
+        if (MakeFile() is not { } file) yield break;
         _request = new WebRequest(address) { SaveTo = file };
         _request.Send();
         yield return _request;
@@ -31,7 +34,10 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
         {
             File.Delete(file);
             bool hasRoom = new DriveInfo(Path.GetDirectoryName(file)!).AvailableFreeSpace > pack.FileSize;
-            IsConnectionError = _request.Outcome == WebOutcome.ConnectionError && hasRoom;
+            bool isBrokenOff = _request.Outcome == WebOutcome.ConnectionError;
+            // A copy from a folder of this computer has no connection to lose.
+            IsDiskError = !hasRoom || (isBrokenOff && new Uri(address).IsFile);
+            IsConnectionError = isBrokenOff && !IsDiskError;
             if (IsConnectionError) yield return Wait.Until(() => Clock.RealNow - start >= ShortestFailure);
             Fail(hasRoom ? _request.Error : "The disk is full.");
             yield break;
@@ -39,6 +45,28 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
         Task storing = Task.Run(() => cache.Store(pack));
         yield return storing;
         if (storing.IsCompletedSuccessfully) Succeed();
-        else Fail(storing.Exception!.InnerException!.Message);
+        else Fail(storing.Exception!.InnerException!);
+    }
+
+    /// <summary>A request would take a file that can't be made for a lost connection.</summary>
+    private string? MakeFile()
+    {
+        try
+        {
+            string file = cache.UnfinishedPathOf(pack);
+            File.WriteAllBytes(file, []);
+            return file;
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            Fail(error);
+            return null;
+        }
+    }
+
+    private void Fail(Exception error)
+    {
+        IsDiskError = Files.IsDiskError(error);
+        Fail(error.Message);
     }
 }

@@ -98,24 +98,9 @@ public sealed class PackLibrary
         lock (record)
         {
             if (_open.TryGetValue(name, out WeakReference<Pack>? held) && held.TryGetTarget(out Pack? pack)) return pack;
-            pack = new Pack(record.Name, OpenFile(record), (path, type) => FindIn(record.Dependencies, path, type));
+            pack = new Pack(record.Name, new PackFile(_cache.FindFile(record)), (path, type) => FindIn(record.Dependencies, path, type));
             _open[name] = new WeakReference<Pack>(pack);
             return pack;
-        }
-    }
-
-    private PackFile OpenFile(PackRecord record)
-    {
-        string file = _cache.FindFile(record);
-        try
-        {
-            return new PackFile(file);
-        }
-        catch (InvalidDataException)
-        {
-            // So it is fetched again at the next start.
-            File.Delete(file);
-            throw;
         }
     }
 

@@ -18,7 +18,10 @@ public sealed record PackManifest(int ContentVersion, IReadOnlyList<PackRecord> 
             using JsonDocument document = JsonDocument.Parse(text);
             JsonElement root = document.RootElement;
             int version = int.Parse(Text(root, "assetBundleVersion"), NumberStyles.None, CultureInfo.InvariantCulture);
-            return new PackManifest(version, Items(root, "packs", ReadPack));
+            PackRecord[] packs = Items(root, "packs", ReadPack);
+            if (packs.DistinctBy(pack => pack.Name, StringComparer.OrdinalIgnoreCase).Count() < packs.Length)
+                throw new FormatException("The manifest names a pack twice.");
+            return new PackManifest(version, packs);
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or OverflowException)
         {

@@ -11,7 +11,14 @@ public sealed partial class AudioController
     public static string GetSoundbankPath()
     {
         string folder = Path.Combine(Folders.Data, "Sound", ProgramFacts.ContentPlatform);
-        Directory.CreateDirectory(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            OrvikDebug.LogError($"The folder of the sound packages can't be made. {error.Message}", TAG_LOG);
+        }
         return folder;
     }
 
@@ -45,8 +52,15 @@ public sealed partial class AudioController
             return;
         }
         if (_loadedPackages.Remove(packageName, out uint id)) SoundPackages.Unload(id);
-        Files.Write(file, asset.Bytes);
-        Files.Write(note, source);
+        try
+        {
+            Files.Write(file, asset.Bytes);
+            Files.Write(note, source);
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            OrvikDebug.LogError($"The sound package {packageName} can't be written, so it stays silent. {error.Message}", TAG_LOG);
+        }
     }
 
     private void UnloadPackages()

@@ -14,7 +14,7 @@ public sealed partial class Bootstrap
     /// </summary>
     public IEnumerator PrepareAssetBundlesRoutine()
     {
-        bool isFirstStart = AssetBundleLoader.ReadCachedManifest() == null;
+        bool isFirstStart = LocalManifests.ReadKept() == null;
         if (isFirstStart)
         {
             if (Loader.Cache.Clear()) OrvikDebug.Log("Cache successfully cleared!");
@@ -47,12 +47,13 @@ public sealed partial class Bootstrap
             if (manifest == null) LogMissingManifest(download.Error!, isStreamingAsset);
             else OrvikDebug.Log("Manifest Downloaded.");
         }
-        if (manifest == null && !isStreamingAsset)
-        {
-            manifest = AssetBundleLoader.ReadCachedManifest();
-            if (manifest != null) Loader.SetAssetBundleVersion(manifest);
-        }
         if (manifest != null) yield return DownloadMissingRoutine(manifest, isStreamingAsset);
+        else if (!isStreamingAsset && LocalManifests.ReadNewest() is { } known)
+        {
+            // Nothing can be fetched now, so the packs that are there have to do.
+            Loader.SetAssetBundleVersion(known);
+            CreateResources(known);
+        }
     }
 
     /// <summary>Films are kept unpacked, so that they can be read from any place.</summary>
@@ -67,10 +68,18 @@ public sealed partial class Bootstrap
     }
 
     /// <summary>Stops the whole start: without packs there is nothing to go on with.</summary>
-    public void ShowNoConnectionFailPopup()
+    public void ShowNoConnectionFailPopup() => StopAt(ConnectionFailPopup);
+
+    private void ShowDiskFailPopup()
+    {
+        if (TextDiskFail.Exists()) TextDiskFail.Text = string.Format(Invariant, TextDiskFail.Text, Folders.Data);
+        StopAt(DiskFailPopup);
+    }
+
+    private void StopAt(SceneObject? popup)
     {
         LoadBudget.IsUrgent = false;
-        if (ConnectionFailPopup.Exists()) ConnectionFailPopup.IsSwitchedOn = true;
+        if (popup.Exists()) popup.IsSwitchedOn = true;
         StopRoutines();
     }
 
@@ -114,9 +123,17 @@ public sealed partial class Bootstrap
         if (!download.Succeeded)
         {
             OrvikDebug.LogError(download.Error);
+            ShowDiskFailPopup();
             yield break;
         }
+        // What the server refuses has an older version in the cache; what the program should have brought has none.
+        if (isStreamingAsset && !download.Result) yield break;
         OrvikDebug.Log("AssetBundles Downloaded.");
+        CreateResources(manifest);
+    }
+
+    private void CreateResources(PackManifest manifest)
+    {
         Loader.CreateResources(manifest);
         OrvikDebug.Log("Resources Created!");
         _resourcesCached = true;

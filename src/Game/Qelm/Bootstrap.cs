@@ -7,6 +7,10 @@ public sealed partial class Bootstrap : Component
     private const float Patience = 60;
 
     public SceneObject? ConnectionFailPopup;
+    public SceneObject? DiskFailPopup;
+
+    /// <summary>Written as a format: {0} is the data folder.</summary>
+    public Label? TextDiskFail;
 
     /// <summary>Everything that the game always needs is loaded.</summary>
     [NotSaved] public bool MandatoryAssetsLoaded;

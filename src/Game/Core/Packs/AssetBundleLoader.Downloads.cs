@@ -7,8 +7,6 @@ public sealed partial class AssetBundleLoader
     /// <summary>How long a frame may wait for the search through the cache.</summary>
     private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(0.15);
 
-    private static (string Text, PackManifest Manifest)? s_parsed;
-
     private readonly int _maxTaskCount = 2 * Environment.ProcessorCount;
     private Uri? _baseUri;
     private string? _assetBundleVersion;
@@ -33,7 +31,10 @@ public sealed partial class AssetBundleLoader
         ? new Uri(Folders.ShippedPacks + "/").AbsoluteUri
         : $"{AssetBundlesURL}/{ProgramFacts.Version}/{GetPlatformName()}/";
 
-    public void SetBaseUri(bool isStreamingAsset) => _baseUri = new Uri(GetServerAssetBundlesPath(isStreamingAsset));
+    /// <summary>Without a server its side has no address.</summary>
+    public void SetBaseUri(bool isStreamingAsset) => _baseUri = isStreamingAsset || Uri.TryCreate(AssetBundlesURL, UriKind.Absolute, out _)
+        ? new Uri(GetServerAssetBundlesPath(isStreamingAsset))
+        : null;
 
     public string GetAbsoluteUri(string relativePath) => Join(_baseUri!.AbsoluteUri, relativePath);
 
@@ -61,7 +62,7 @@ public sealed partial class AssetBundleLoader
         return result;
     }
 
-    /// <summary>Fetches many packs at once. The result is false when the server refused one of them.</summary>
+    /// <summary>Fetches many packs at once. The result is false when the server refused one; a disk that takes none is an error.</summary>
     public DownloadOperation<bool> DownloadBundles(List<PackRecord> bundles)
     {
         var result = new DownloadOperation<bool>();
@@ -70,25 +71,7 @@ public sealed partial class AssetBundleLoader
     }
 
     /// <summary>True when the program came with packs that the cache lacks: it was replaced, or the cache was damaged.</summary>
-    public bool LacksShippedPacks()
-    {
-        try
-        {
-            string text = File.ReadAllText(Path.Combine(Folders.ShippedPacks, PackManifest.FileName));
-            return Parse(text).Packs.Any(pack => !_cache.Contains(pack));
-        }
-        catch (Exception error) when (error is IOException or FormatException)
-        {
-            return false;
-        }
-    }
-
-    /// <summary>During a start the same manifest is looked at from several sides.</summary>
-    private static PackManifest Parse(string text)
-    {
-        if (s_parsed?.Text != text) s_parsed = (text, PackManifest.Parse(text));
-        return s_parsed.Value.Manifest;
-    }
+    public bool LacksShippedPacks() => LocalManifests.ReadShipped()?.Packs.Any(pack => !_cache.Contains(pack)) == true;
 
     private static string Join(string folder, string relativePath) =>
         folder.EndsWith('/') ? folder + relativePath : $"{folder}/{relativePath}";
@@ -112,8 +95,8 @@ public sealed partial class AssetBundleLoader
         }
         try
         {
-            PackManifest manifest = Parse(request.Text);
-            KeepManifest(request.Text, manifest);
+            PackManifest manifest = LocalManifests.Parse(request.Text);
+            SetAssetBundleVersion(LocalManifests.Keep(request.Text));
             result.Succeed(manifest);
         }
         catch (FormatException error)
@@ -125,34 +108,6 @@ public sealed partial class AssetBundleLoader
         {
             if (received > 0) progress.CompletedSize = (ulong)received;
             result.Report(progress);
-        }
-    }
-
-    /// <summary>Keeps the text for starts without a server, unless a newer one is kept already.</summary>
-    private void KeepManifest(string text, PackManifest manifest)
-    {
-        PackManifest? cached = ReadCachedManifest();
-        if (cached == null || cached.ContentVersion <= manifest.ContentVersion)
-        {
-            OrvikPlayerPrefs.SetString(PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST, text);
-            cached = manifest;
-        }
-        SetAssetBundleVersion(cached);
-    }
-
-    /// <summary>The manifest that this version saw last. One that can't be read counts as none, and gets replaced.</summary>
-    public static PackManifest? ReadCachedManifest()
-    {
-        string? text = OrvikPlayerPrefs.GetString(PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST, "");
-        if (string.IsNullOrEmpty(text)) return null;
-        try
-        {
-            return Parse(text);
-        }
-        catch (FormatException error)
-        {
-            OrvikDebug.LogWarning($"The kept manifest is damaged. {error.Message}", TAG_LOG);
-            return null;
         }
     }
 
@@ -177,7 +132,7 @@ public sealed partial class AssetBundleLoader
     {
         List<PackRecord> missing = bundles.FindAll(pack => !_cache.Contains(pack));
         long downloaded = bundles.Except(missing).Sum(pack => pack.FileSize);
-        bool isComplete = true;
+        var failed = new List<PackDownload>();
         var progress = new Progress { TotalSize = (ulong)bundles.Sum(pack => pack.FileSize), CompletedSize = (ulong)downloaded };
         yield return Wait.Frame;
 
@@ -197,13 +152,14 @@ public sealed partial class AssetBundleLoader
                 }
                 inFlight.RemoveAt(i);
                 if (download.Succeeded) downloaded += download.Pack.FileSize;
-                else isComplete = false;
+                else failed.Add(download);
             }
             progress.CompletedSize = (ulong)(downloaded + inFlight.Sum(download => download.ReceivedBytes));
             result.Report(progress);
             yield return Wait.Frame;
         }
-        result.Succeed(isComplete);
+        if (failed.Find(download => download.IsDiskError) is { } unwritten) result.Fail(unwritten.Error!);
+        else result.Succeed(failed.Count == 0);
     }
 
     private PackDownload Fetch(PackRecord pack)

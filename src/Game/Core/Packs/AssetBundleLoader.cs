@@ -8,7 +8,7 @@ public sealed partial class AssetBundleLoader
 {
     public const string TAG_LOG = "AssetBundleLoader";
 
-    private readonly Dictionary<string, Pack> _loadedBundles = [];
+    private readonly Dictionary<string, Pack> _loadedBundles = new(StringComparer.OrdinalIgnoreCase);
     private readonly PackCache _cache = new(Path.Combine(Folders.Cache, "Packs"));
     private PackLibrary? _resources;
 
@@ -22,6 +22,8 @@ public sealed partial class AssetBundleLoader
     public void CreateResources(PackManifest manifest) => _resources = new PackLibrary(manifest, _cache);
 
     public bool IsLoaded(string bundleName) => _loadedBundles.ContainsKey(bundleName);
+
+    public bool AreLoaded(IEnumerable<string> bundleNames) => bundleNames.All(IsLoaded);
 
     public Pack? GetBundle(string bundleName) => _loadedBundles.GetValueOrDefault(bundleName);
 
