@@ -37,6 +37,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
         _slots.Clear();
         SaveSlotPool.ReturnAll();
         DropdownTimeStamps.Clear();
+        Close(CanvasEditSaveSlot);
         OverlayDeleteSyncing.IsSwitchedOn = false;
         _backupFileInfo = null;
         _selectedSlot = null;

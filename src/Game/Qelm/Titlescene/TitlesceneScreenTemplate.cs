@@ -43,6 +43,7 @@ public abstract class TitlesceneScreenTemplate : Component
 
     protected void FadeIn(bool tween)
     {
+        MainCanvas.Interactable = true;
         Object.IsSwitchedOn = true;
         Tween.CancelAll(Object);
         MainCanvas.Alpha = 0;
@@ -52,6 +53,7 @@ public abstract class TitlesceneScreenTemplate : Component
     protected Tween FadeOut(float seconds)
     {
         Tween.CancelAll(Object);
+        MainCanvas.Interactable = false;
         Tween fade = Tween.Alpha(MainCanvas, 0, seconds);
         _leavingTweenId = fade.Id;
         return fade;
