@@ -22,7 +22,10 @@ public sealed partial class LevelLoader
         if (game.ActivePlayerCount == 0) game.ReassignActivePlayers();
         for (int i = 0; i < game.ActivePlayerCount; i++) game.ActivePlayers[i].Index = i;
         LoadQuestSoundbanks(quest, game, isReload);
-        yield return Root.ABLoader.LoadBundlesRoutine(ListQuestPacks(quest, game));
+        string[] packs = ListQuestPacks(quest, game);
+        yield return Root.ABLoader.LoadBundlesRoutine(packs);
+        // The scene would look whole, but lack the campaign's blackboards, and so would the next save.
+        if (!Root.ABLoader.AreLoaded(packs)) yield break;
 
         if (Stage.SceneName != quest.Name || isReload)
         {

@@ -12,6 +12,16 @@ public sealed partial class LevelLoader
     public void LoadTitlescreen(bool isFirstStartup, bool displayFacts, bool enableCredits) =>
         Start(LoadTitlescreenRoutine(isFirstStartup, displayFacts, enableCredits));
 
+    /// <summary>Gives up a scene, and says why with this term.</summary>
+    public void FallBackToTitle(string noticeKey) => Start(FallBackRoutine(noticeKey));
+
+    /// <summary>A change of scenes takes notifications away, so this one waits for its end.</summary>
+    private IEnumerator FallBackRoutine(string noticeKey)
+    {
+        yield return LoadTitlescreenRoutine(isFirstStartup: false, displayGameFact: false, enableCredits: false);
+        UIGame.Instance.ShowNotification(OrvikLocalization.Get(noticeKey));
+    }
+
     private IEnumerator LoadTitlescreenRoutine(bool isFirstStartup, bool displayGameFact, bool enableCredits)
     {
         _isLoading = true;

@@ -18,7 +18,7 @@ public sealed partial class LevelLoader
             if (_isLoading && IsRunning && !Application.IsQuitting)
             {
                 LogError("The scene can't be loaded. The title screen opens instead.");
-                LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
+                FallBackToTitle("UI_SCENE_FAILED");
             }
         }
     }

@@ -25,7 +25,9 @@ public sealed partial class LevelLoader
         GameData.Instance.SetData(game, isReload);
         foreach (string bank in ListHeroMusic(game)) SoundBanks.Load(bank);
         SoundBanks.Load(AudioConstants.SOUNDBANK_HERO_VOICES + game.CurrentAct.AsString());
-        yield return Root.ABLoader.LoadBundlesRoutine(ListWorldMapPacks(game));
+        string[] packs = ListWorldMapPacks(game);
+        yield return Root.ABLoader.LoadBundlesRoutine(packs);
+        if (!Root.ABLoader.AreLoaded(packs)) yield break;
 
         string scene = game.CurrentAct.AsString() + "Map";
         if (Stage.SceneName != scene || isReload) yield return Root.ABLoader.LoadSceneRoutine("Scenes/" + scene);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvik.Qelm;
+using Rendmark.Game.Tests.Saves;
 
 namespace Rendmark.Game.Tests.Packs;
 
@@ -11,6 +12,7 @@ public sealed class DownloadTests : IDisposable
     private readonly string _oldPacks = Folders.ShippedPacks;
     private readonly StaticServer _server;
     private readonly AssetBundleLoader _loader;
+    private string? _popup;
 
     public DownloadTests()
     {
@@ -45,15 +47,17 @@ public sealed class DownloadTests : IDisposable
         AssetBundleLoader.AssetBundlesURL = _server.Address + "/qxv/prod";
     }
 
-    /// <summary>Runs the preparation; false when it stopped at the connection pop-up.</summary>
+    /// <summary>Runs the preparation; false when it stopped at a pop-up.</summary>
     private bool Start()
     {
         // Switched off, it doesn't go on to the rest of the start by itself.
         Bootstrap bootstrap = Stage.Create("start").Add(new Bootstrap { Enabled = false });
-        bootstrap.ConnectionFailPopup = Stage.Create("popup");
-        bootstrap.ConnectionFailPopup.IsSwitchedOn = false;
+        SceneObject[] popups = [bootstrap.ConnectionFailPopup = Stage.Create("connection"), bootstrap.DiskFailPopup = Stage.Create("disk")];
+        foreach (SceneObject popup in popups) popup.IsSwitchedOn = false;
+        _loader.UnloadAllBundles();
         Finish(bootstrap.Start(bootstrap.PrepareAssetBundlesRoutine()));
-        return !bootstrap.ConnectionFailPopup.IsSwitchedOn;
+        _popup = popups.SingleOrDefault(popup => popup.IsSwitchedOn)?.Name;
+        return _popup == null;
     }
 
     private void Finish(Routine routine)
@@ -106,7 +110,7 @@ public sealed class DownloadTests : IDisposable
         Publish(36, "old hello");
         Assert.True(Start());
         Assert.Equal("37", _loader.GetAssetBundleVersion());
-        Assert.Equal(37, AssetBundleLoader.ReadCachedManifest()!.ContentVersion);
+        Assert.Equal(37, LocalManifests.ReadKept()!.ContentVersion);
         Assert.Equal("old hello", Read("hello"));
     }
 
@@ -174,12 +178,85 @@ public sealed class DownloadTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_damaged_kept_manifest_is_replaced()
+    [Theory]
+    [InlineData("\"3\"", "\"new\"")]
+    [InlineData("\"3\"", "\"7\"")]
+    [InlineData("\"bye\"", "\"hello\"")]
+    [InlineData("\"hello\"", "\"hellm\"")]
+    public void A_damaged_kept_manifest_is_replaced(string before, string after)
     {
         Make("shipped", 3, "hello");
-        OrvikPlayerPrefs.SetString(PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST, "{\"assetBundleVersion\":\"new\"}");
         Assert.True(Start());
-        Assert.Equal(3, AssetBundleLoader.ReadCachedManifest()!.ContentVersion);
+        string key = PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST;
+        OrvikPlayerPrefs.SetString(key, OrvikPlayerPrefs.GetString(key, "")!.Replace(before, after));
+        Assert.True(Start());
+        Assert.Equal(("hello", "3", 3), (Read("hello"), _loader.GetAssetBundleVersion(), LocalManifests.ReadKept()!.ContentVersion));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Any_changed_bit_of_a_cached_pack_is_mended_when_it_is_met(bool compresses)
+    {
+        Make("shipped", 3, "hello");
+        _loader.Cache.Compresses = compresses;
+        Assert.True(Start());
+        PackManifest manifest = LocalManifests.ReadShipped()!;
+        string file = _loader.Cache.PathOf(manifest.Packs.Single(pack => pack.Name == "hello"));
+        byte[] whole = File.ReadAllBytes(file);
+        for (int place = 0; place < whole.Length; place++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[place] ^= (byte)(1 << place % 8);
+            File.WriteAllBytes(file, damaged);
+            _loader.UnloadAllBundles();
+            _loader.CreateResources(manifest);
+            Assert.Equal("hello", Read("hello"));
+            Assert.False(File.Exists(file));
+        }
+    }
+
+    [Fact]
+    public void An_update_that_was_declined_locks_nobody_out_while_the_server_is_away()
+    {
+        Make("shipped", 3, "hello");
+        Assert.True(Start());
+        Publish(4, "hello from afar");
+        _loader.SetBaseUri(isStreamingAsset: false);
+        Operation asking = _loader.DownloadManifest();
+        _engine.StepUntil(() => asking.IsDone);
+
+        AssetBundleLoader.AssetBundlesURL = "http://127.0.0.1:1";
+        Assert.True(Start());
+        Assert.Equal("hello", Read("hello"));
+    }
+
+    [Fact]
+    public void A_cache_that_cant_be_written_is_not_called_a_download()
+    {
+        Make("shipped", 3, "hello");
+        File.WriteAllText(Folders.Cache, "A file in the place of the folder.");
+        Assert.False(Start());
+        Assert.Equal("disk", _popup);
+    }
+
+    [Fact]
+    public void Every_write_of_a_first_start_can_fail()
+    {
+        Make("shipped", 3, "hello");
+        FailingDisk.TryEveryChange(StartAfresh, () =>
+        {
+            // Preferences that weren't written cost nothing: they are written with the next value.
+            if (_popup == null) Assert.False(_loader.LacksShippedPacks());
+            else Assert.Equal("disk", _popup);
+            Assert.True(Start());
+            Assert.Equal(("hello", "bye"), (Read("hello"), Read("bye")));
+        });
+
+        void StartAfresh()
+        {
+            OrvikPlayerPrefs.DeleteKey(PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST);
+            Start();
+        }
     }
 }

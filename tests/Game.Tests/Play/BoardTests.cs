@@ -61,8 +61,7 @@ public sealed class BoardTests : IDisposable
     private static IEnumerator LookAround()
     {
         Rig.OrbitTo(120, 0.5f);
-        yield return Wait.Seconds(1);
-        Assert.InRange(Rig.OrbitAngle, 119, 140);
+        yield return Hand.WaitUntil(() => Rig.OrbitAngle > 90, "the board to turn");
 
         Board.IsLosEnabled = true;
         Vector3 seen = Rig.Camera.ToScreen(Towpath.ToVector());

@@ -8,6 +8,9 @@ public static class Hand
 {
     private const float Patience = 90;
 
+    /// <summary>Some buttons never stand quite still: they float by this many pixels.</summary>
+    private const float Hovering = 6;
+
     public static IEnumerator WaitFor(string what) => WaitUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
 
     public static IEnumerator WaitUntil(Func<bool> condition, string expected)
@@ -35,16 +38,16 @@ public static class Hand
 
         bool IsReady()
         {
-            (Vector2, float)? last = before;
+            (Vector2 Place, float Alpha)? last = before;
             before = ScreenWatch.Find(what) is { } thing && TakesClicks(thing) ? (ScreenWatch.PlaceOf(thing), AlphaOf(thing)) : null;
-            return before != null && before == last;
+            return before is { } now && last is { } then && Vector2.Distance(now.Place, then.Place) < Hovering && now.Alpha == then.Alpha;
         }
     }
 
     public static IEnumerator MoveTo(Vector2 place)
     {
         SystemInput.MoveTo(place);
-        yield return WaitUntil(() => Vector2.Distance(Pointer.Position, place) < 2, "the pointer to move");
+        yield return WaitUntil(() => Vector2.Distance(Pointer.Position, place) < 2, $"the pointer to move to {place}");
     }
 
     /// <summary>Fails when the program misses the press or the release.</summary>
@@ -66,6 +69,7 @@ public static class Hand
 
     public static bool TakesClicks(SceneObject thing) =>
         EventSystem.Current != null && thing.FindAbove<Control>() is not { IsUsable: false }
+        && Screen.SafeArea.Contains(ScreenWatch.PlaceOf(thing))
         && HitTest.Foremost(ScreenWatch.PlaceOf(thing))?.Object is { } hit && ScreenWatch.AreNested(ControlOf(thing), hit);
 
     private static SceneObject ControlOf(SceneObject thing) => PointerSender.FindListener<IPointerClick>(thing) ?? thing;

@@ -11,6 +11,7 @@ public static class Road
     private const float Hesitation = 4;
 
     private static readonly string[] WaysOn = ["Continue", "Confirm", "Understood", "Skip", "Set Out", "Done"];
+    private static readonly string[] WaysBack = ["Back", "Cancel", "Quit"];
 
     public static IEnumerator FollowUntil(Func<bool> hasArrived, string goal)
     {
@@ -39,13 +40,16 @@ public static class Road
         return next;
     }
 
-    private static IEnumerable<SceneObject> ListOffered() => Canvas.InDrawingOrder.Reverse()
+    /// <summary>The foremost first, and of several answers the last: that one usually ends a talk.</summary>
+    private static IEnumerable<SceneObject> ListOffered() => Canvas.InDrawingOrder
         .SelectMany(canvas => canvas.Object.FindAllBelow<Control>())
-        .Where(control => control.IsRunning && Hand.TakesClicks(control.Object))
+        .Where(control => control.IsRunning && Hand.TakesClicks(control.Object) && !Says(control.Object, WaysBack))
         .Where(control => control is not Button { AnswersEscape: true } || LeadsOn(control.Object))
-        .Select(control => control.Object);
+        .Select(control => control.Object).Reverse();
 
     private static bool LeadsOn(SceneObject button) =>
-        button.FindAllBelow<Label>().Any(label => WaysOn.Contains(label.Layout.Text.Trim()))
-        || button.FindAbove<UIMessageViewer>() != null || button.FindAbove<UIStoryMessageDialog>() != null;
+        Says(button, WaysOn) || button.FindAbove<UIMessageViewer>() != null || button.FindAbove<UIStoryMessageDialog>() != null;
+
+    private static bool Says(SceneObject button, string[] words) =>
+        button.FindAllBelow<Label>().Any(label => words.Contains(label.Layout.Text.Trim()));
 }

@@ -22,7 +22,7 @@ public sealed class StartTests : IDisposable
     public static IEnumerator WatchEverything()
     {
         yield return Hand.WaitFor("Orvik");
-        yield return Hand.WaitFor("Skia");
+        foreach (string library in (string[])["SDL", "raylib", "Skia", "HarfBuzz"]) yield return Hand.WaitFor(library);
         yield return Hand.WaitFor("Loading Assets...");
         yield return ReachTitle();
     }

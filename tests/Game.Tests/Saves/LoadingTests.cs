@@ -23,6 +23,15 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void Absurd_values_give_way_to_those_of_a_new_game()
+    {
+        Assert.NotNull(Json.Read<SerializedGame>("{\"FeatsData\":null}").FeatsData);
+        var game = Json.Read<SerializedGame>("{\"FeatsData\":{\"EnemiesAttacked\":[null,{}]},\"QuestSummary\":{\"ActionsPerformed\":[]}}");
+        Assert.NotNull(Assert.Single(game.FeatsData.EnemiesAttacked));
+        Assert.Equal([0, 0, 0], game.QuestSummary.ActionsPerformed);
+    }
+
+    [Fact]
     public void A_missing_file_is_an_error_of_the_caller_and_an_empty_slot_one_of_the_load()
     {
         Assert.Throws<FileNotFoundException>(() => _stage.Saver.LoadGame("gone.sav", 1, syncProducts: false));

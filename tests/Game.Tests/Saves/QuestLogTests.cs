@@ -57,6 +57,13 @@ public sealed class QuestLogTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_argument_keeps_its_place()
+    {
+        string line = new QuestLogEntry("HIT", QuestEntryType.Standard, ["a", "", "c"], null).GetCompressedMessage();
+        Assert.Equal(["a", "", "c"], QuestLogEntry.DecompressMessage(line.TrimEnd())!.ExtraArgs!);
+    }
+
+    [Fact]
     public void Damaged_lines_cost_only_themselves()
     {
         MasterMessageCache read = Read("STORY_QUEST_1\r\n1|LAST|x|\r\nx|LOST|0\r\n\r\n1|FIRST|0||b\r\n1|AT");

@@ -15,13 +15,13 @@ public sealed class SaveNodeTests : IDisposable
         var tree = TestContent.ReadObject("""
             <Object name="tree"><DialogueTreeController><Tree><SaveGame setGamePhase="true" gamePhase="Hero"/></Tree></DialogueTreeController></Object>
             """).Get<DialogueTreeController>()!;
-        // The node finds another save on its way, and waits for that one.
+        // The node finds another save on its way, which knows nothing of the new phase.
         _stage.Saver.SaveGame(1, isBackup: false);
         PersistentGameObject.Instance.ProcessStack.Schedule(tree, null, startRunning: true);
         Assert.True(tree.IsRunning);
         _stage.StepWhile(() => tree.IsRunning);
         Assert.False(_stage.Saver.IsSaving);
         Assert.Equal(GamePhase.Hero, _stage.Game.CurrentGamePhase);
-        Assert.Single(SaveLoadController.GetSortedSaveFiles(1, logFile: false)!);
+        Assert.Equal(GamePhase.Hero, SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.GameState!.CurrentGamePhase);
     }
 }

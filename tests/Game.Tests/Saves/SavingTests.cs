@@ -27,6 +27,7 @@ public sealed class SavingTests : IDisposable
         _stage.Board.CameraEncounter.SetFocusTo(Vector3.UnitX);
         _stage.Game.PartyName = "The Lantern Bearers";
 
+        UseUpFrame();
         _stage.Saver.SaveGame(1, isBackup: false);
         Assert.True(_stage.Saver.IsSaving && UIGame.Instance.FullscreenBlocker.IsActive);
         smoke.DestroyNow();
@@ -45,6 +46,18 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((new Cell3(1, 0, 4), Vector3.UnitX), (Assert.Single(scene.HighlightCoordinates), scene.CameraFocusPoint));
         string log = File.ReadAllText(SaveLoadController.GetLogFilePath(1, save.Timestamp));
         Assert.StartsWith($"{save.SlotGUID}|{save.Timestamp}|", log);
+    }
+
+    [Fact]
+    public void Undo_adds_no_play_time()
+    {
+        Application.Step(600);
+        _stage.Game.StoryData.SetSlotStarted();
+        GameData.Instance.SetDirty();
+        Application.Step(60);
+        UndoController.Instance.PerformUndo();
+        _stage.Save();
+        Assert.InRange(SaveLoadController.GetMostRecentSaveInfo(1)!.StorySlot.TotalSlotTime, 59.9f, 65);
     }
 
     [Fact]
@@ -127,9 +140,11 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void Closing_the_window_waits_for_the_save()
     {
+        foreach (string guid in (string[])["door", "wall"]) TestContent.ReadObject($"<Object><GameEntity guid='{guid}'/></Object>");
+        UseUpFrame();
         _stage.Saver.SaveGame(1, isBackup: false);
         Application.Quit();
-        Assert.NotNull(SaveLoadController.GetMostRecentSaveData(1));
+        Assert.Equal(2, SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.SceneEntities.Count);
     }
 
     [Fact]
@@ -162,6 +177,12 @@ public sealed class SavingTests : IDisposable
         _stage.Save();
         Assert.Equal(["WOLF_1", "WOLF_2"],
             SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.SceneEntities.Select(entity => entity.GUID));
+    }
+
+    /// <summary>The things of the scene then have to wait for the next frame, as those of a large one do.</summary>
+    private static void UseUpFrame()
+    {
+        while (LoadBudget.HasTime) LoadBudget.Spend(() => Thread.SpinWait(1000));
     }
 
     private static DateTime Time(string file) => CloudSaveTools.GetDateTimeFromFileName(file);

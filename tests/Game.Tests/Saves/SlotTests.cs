@@ -39,6 +39,14 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_alone_keeps_its_number_taken()
+    {
+        Write(1, 1, ext: ".backup");
+        Write(2, 1, "", ext: ".backup");
+        Assert.Equal(2, SaveLoadController.GetFirstFreeIndex());
+    }
+
+    [Fact]
     public void Files_are_named_after_the_time_of_the_save()
     {
         var time = new DateTime(2025, 2, 3, 14, 5, 9);

@@ -152,6 +152,27 @@ public sealed class LevelLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_whose_packs_dont_open_leads_to_the_title_with_a_notice()
+    {
+        string pack = Assert.Single(Directory.GetFiles(Path.Combine(Folders.Cache, "Packs"), "qelm.gamereq.*"));
+        File.WriteAllBytes(pack, File.ReadAllBytes(pack)[..40]);
+        Load("STORY_QUEST_1");
+        Assert.Equal((Scene.Titlescene, null), (LevelLoader.CurrentScene, GameData.Current));
+        Assert.Single(UIGame.Instance.Find<UINotifications>().PoolNotifications);
+    }
+
+    [Fact]
+    public void The_boards_that_a_second_scene_brings_make_way_in_silence()
+    {
+        const string board = "<Object name='@Act_1'><GameEntity guid='act'/><GlobalBlackboard dontDestroy='true'/></Object>";
+        SceneObject first = TestContent.ReadObject(board);
+        TestContent.ReadObject(board);
+        _campaign.Engine.Step();
+        Assert.Same(first.Get<GameEntity>(), GameEntity.GetEntity("act"));
+        Assert.Empty(_campaign.Complaints);
+    }
+
+    [Fact]
     public void The_title_leaves_nothing_of_the_game_behind()
     {
         Load("STORY_QUEST_1");

@@ -1,3 +1,5 @@
+using Rendmark.Game.Tests.UI;
+
 namespace Rendmark.Game.Tests.Titlescene;
 
 public sealed class LoadCampaignTests : IDisposable
@@ -49,6 +51,26 @@ public sealed class LoadCampaignTests : IDisposable
         _stage.Player.Click("Play");
         foreach (string dialog in (string[])["Something is missing", "There is more to play with"])
             Assert.Equal(dialog == answer, _stage.Player.Sees(dialog));
+    }
+
+    [Fact]
+    public void A_screen_that_fades_out_takes_no_presses()
+    {
+        TestSaves.Add(1, "Hasty");
+        OpenList();
+        Select("Hasty");
+        _stage.Player.Click("Back");
+        _stage.Player.Click("Edit");
+        Assert.False(TitlesceneController.Instance.CampaignLoad.CanvasEditSaveSlot.Object.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void A_campaign_without_a_readable_save_is_named_by_its_folder()
+    {
+        ShippedHub.Create();
+        File.WriteAllText(TestSaves.Add(4, "Gone"), "{ \"PartyName\": \"Half a sa");
+        OpenList();
+        _stage.Engine.StepUntil(() => ScreenWatch.Describe().Contains(Path.GetFullPath(SaveLoadController.GetSaveDirectory(4))));
     }
 
     [Fact]

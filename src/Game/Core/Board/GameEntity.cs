@@ -22,6 +22,9 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
 
     public string GUID => _guid;
 
+    /// <summary>Every scene of a campaign brings its blackboards, and all but the first go at once.</summary>
+    private bool IsSpareBoard => Object.Components.Any(component => component is GlobalBlackboard { MakesWay: true });
+
     public static int GetEntityCount() => s_allEntities.Count;
 
     public static bool Exists(string? guid) => guid != null && s_allEntities.ContainsKey(guid);
@@ -71,7 +74,7 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
 
     protected override void OnDestroyed()
     {
-        if (s_allEntities.GetValueOrDefault(_guid) is not { } registered) return;
+        if (s_allEntities.GetValueOrDefault(_guid) is not { } registered || (registered != this && IsSpareBoard)) return;
         // The next scene may have brought the same thing already, and that one stays.
         if (registered == this) RemoveEntity(_guid);
         else OrvikDebug.LogWarning(StrangerOnDestroy, TAG_LOG);
@@ -80,7 +83,7 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
     private void Register()
     {
         IEntity? registered = s_allEntities.GetValueOrDefault(_guid);
-        if (registered == this) return;
+        if (registered == this || IsSpareBoard) return;
         if (_guid == "") LogError(MissingGuid, Object.Name);
         else if (registered != null) LogError(TakenGuid, Object.Name, _guid, registered.GetNameKey());
         else AddEntity(this);

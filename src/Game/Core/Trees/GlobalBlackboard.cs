@@ -8,6 +8,9 @@ public sealed class GlobalBlackboard : Blackboard
 {
     [Saved] private bool _dontDestroy;
 
+    /// <summary>True when an older board of this name stays in place of this one.</summary>
+    public bool MakesWay => Find(Name) is { } older && older != this;
+
     public static GlobalBlackboard? Find(string name) => GlobalBlackboards.Find(name) as GlobalBlackboard;
 
     /// <summary>The story is over, or begins anew. What stands on the same objects goes too.</summary>
@@ -18,7 +21,7 @@ public sealed class GlobalBlackboard : Blackboard
 
     protected override void OnCreated()
     {
-        if (Find(Name) != null)
+        if (MakesWay)
         {
             OrvikDebug.Log($"There is a global blackboard {Name} already, which stays.");
             Object.Destroy();

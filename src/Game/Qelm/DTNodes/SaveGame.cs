@@ -15,16 +15,25 @@ public sealed class SaveGame : DTNode
 
     private IEnumerator SaveRoutine()
     {
-        if (_setGamePhase)
+        if (_setGamePhase) SetPhase();
+        yield return SaveLoadController.Instance.SaveInTurnRoutine(isBackup: false);
+        // The tree has to hear first that this node runs, also when the save fails at once.
+        yield return Wait.Frame;
+        Status = NodeStatus.Success;
+        Continue();
+    }
+
+    /// <summary>Whatever goes wrong in the interface must cost neither the save nor the rest of the story.</summary>
+    private void SetPhase()
+    {
+        try
         {
             UndoController.Instance.CaptureSnapshot();
             UIGame.Instance.SetGamePhase(_gamePhase, displayDialog: true, recordChange: true, fromUndo: false);
         }
-        SaveLoadController saves = SaveLoadController.Instance;
-        saves.SaveGame(GameData.Instance.CurrentSaveIndex, isBackup: false);
-        do yield return Wait.Frame;
-        while (saves.IsSaving);
-        Status = NodeStatus.Success;
-        Continue();
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 }

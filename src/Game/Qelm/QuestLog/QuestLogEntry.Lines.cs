@@ -3,14 +3,17 @@ namespace Orvik.Qelm;
 // An entry as a line of the log file: 3|UI_LOG_HEROATTACK|0|HERO_OSTRA|5
 public sealed partial class QuestLogEntry
 {
+    /// <summary>A field with nothing in it would be passed over, and the arguments behind it move up.</summary>
+    private const string EmptyMark = "{EMPTY}";
+
     // Players name their party as they like, so signs that part a line are written by name inside an argument.
     private static readonly (string Sign, string Name)[] Signs =
         [($"{UIConstants.LOG_SEPARATION_KEY}", "{BAR}"), ($"{UIConstants.ACTIVATION_SEPARATION_KEY}", "{AT}")];
 
-    /// <summary>One line with its end. Empty arguments are left out.</summary>
+    /// <summary>One line with its end.</summary>
     public string GetCompressedMessage()
     {
-        IEnumerable<string> arguments = (ExtraArgs ?? []).Where(argument => argument.Length > 0).Select(CompressArgument);
+        IEnumerable<string> arguments = (ExtraArgs ?? []).Select(CompressArgument);
         string line = string.Join(UIConstants.LOG_SEPARATION_KEY, [ToText(RoundId), MessageKey, ToText((int)EntryType), .. arguments]);
         return line.Replace(UIConstants.LINE_BREAK, UIConstants.LINE_BREAK_SUB_KEY, StringComparison.Ordinal) + UIConstants.LINE_BREAK;
     }
@@ -68,9 +71,9 @@ public sealed partial class QuestLogEntry
         return string.Join(UIConstants.ACTIVATION_SEPARATION_KEY, more.Prepend(argument).Select(Escape));
     }
 
-    private static string Escape(string text) =>
-        Signs.Aggregate(text, (escaped, sign) => escaped.Replace(sign.Sign, sign.Name, StringComparison.Ordinal));
+    private static string Escape(string text) => text == "" ? EmptyMark
+        : Signs.Aggregate(text, (escaped, sign) => escaped.Replace(sign.Sign, sign.Name, StringComparison.Ordinal));
 
-    private static string Unescape(string text) =>
-        Signs.Aggregate(text, (plain, sign) => plain.Replace(sign.Name, sign.Sign, StringComparison.Ordinal));
+    private static string Unescape(string text) => text == EmptyMark ? ""
+        : Signs.Aggregate(text, (plain, sign) => plain.Replace(sign.Name, sign.Sign, StringComparison.Ordinal));
 }

@@ -12,17 +12,16 @@ public static class CampaignExit
     {
         UIDialogAlpha blocker = UIGame.Instance.DialogSavingBlocker;
         blocker.Show(tween: true, blur: true);
-        Save();
         float end = Clock.Now + LeastSavingSeconds;
-        while (Saves.IsSaving || Clock.Now < end) yield return Wait.Frame;
+        yield return Saves.SaveInTurnRoutine(isBackup: false);
+        while (Clock.Now < end) yield return Wait.Frame;
         blocker.Hide();
     }
 
     public static IEnumerator SaveAndQuitRoutine()
     {
         yield return CoverRoutine();
-        yield return SaveToEndRoutine();
-        LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
+        yield return SaveAndLeaveRoutine(enableCredits: false);
     }
 
     /// <summary>The act's last quest is won: the campaign goes on in the act's city, after the credits.</summary>
@@ -33,8 +32,8 @@ public static class CampaignExit
         yield return CoverRoutine();
         LevelLoader.Instance.LoadWorldMap(game, displayGameFact: false, isReload: false, fromLoadGame: true, endGameTempLoad: true);
         while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
-        yield return SaveToEndRoutine();
-        LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: true);
+        // A city that can't be opened leads to the title, where there is no game to save.
+        if (GameData.Current == game) yield return SaveAndLeaveRoutine(enableCredits: true);
     }
 
     private static IEnumerator CoverRoutine()
@@ -44,11 +43,11 @@ public static class CampaignExit
         yield return Wait.Seconds(CoverSeconds);
     }
 
-    private static IEnumerator SaveToEndRoutine()
+    /// <summary>Without a save the players stay: they have been told why, and can make room and try again.</summary>
+    private static IEnumerator SaveAndLeaveRoutine(bool enableCredits)
     {
-        Save();
-        while (Saves.IsSaving) yield return Wait.Frame;
+        yield return Saves.SaveInTurnRoutine(isBackup: false);
+        if (Saves.WasSaved) LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits);
+        else UIGame.Instance.FadeUI(fadeOut: false, CoverSeconds);
     }
-
-    private static void Save() => Saves.SaveGame(GameData.Instance.CurrentSaveIndex, isBackup: false);
 }

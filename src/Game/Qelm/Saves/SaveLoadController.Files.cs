@@ -31,11 +31,12 @@ public sealed partial class SaveLoadController
         new DateTime(timestamp).ToString(DataConstants.DATETIME_FORMAT, CultureInfo.InvariantCulture);
 
     /// <summary>The newest first. A file with another kind of name counts as older than all others.</summary>
-    public static int FileInfoComparison(FileInfo fileA, FileInfo fileB) => GetSaveTime(fileB).CompareTo(GetSaveTime(fileA));
+    public static int FileInfoComparison(FileInfo fileA, FileInfo fileB) =>
+        SlotFolders.GetSaveTime(fileB).CompareTo(SlotFolders.GetSaveTime(fileA));
 
     /// <summary>The saves of a slot, or its quest logs, the newest first; null when there are none.</summary>
     public static FileInfo[]? GetSortedSaveFiles(int saveIndex, bool logFile) =>
-        GetSortedFiles(saveIndex, logFile ? DataConstants.QLOG_FILE_EXT : DataConstants.SAVE_FILE_EXT) is { Length: > 0 } files
+        SlotFolders.GetSortedFiles(saveIndex, logFile ? DataConstants.QLOG_FILE_EXT : DataConstants.SAVE_FILE_EXT) is { Length: > 0 } files
             ? files : null;
 
     /// <summary>Null only for a slot without a folder.</summary>
@@ -51,26 +52,14 @@ public sealed partial class SaveLoadController
 
     /// <summary>After a crash there can be two for a while; the newer one counts.</summary>
     public static FileInfo? GetBackupSaveFile(int saveIndex) =>
-        GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).FirstOrDefault();
+        SlotFolders.GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).FirstOrDefault();
 
     public static string? GetBackupFilePath(int saveIndex) => GetBackupSaveFile(saveIndex)?.FullName;
 
     public static bool GetSaveFileWithTimestamp(int saveIndex, long timestamp, [NotNullWhen(true)] out string? filename)
     {
-        filename = GetAllSaveFilePaths(saveIndex, logFile: false)?.Find(path => ReadSave<SerializedSaveData>(path)?.Timestamp == timestamp);
+        filename = GetAllSaveFilePaths(saveIndex, logFile: false)?.Find(path =>
+            SaveReader.Read<SerializedSaveData>(path)?.Timestamp == timestamp);
         return filename != null;
     }
-
-    private static FileInfo[] GetSortedFiles(int saveIndex, string ext)
-    {
-        string folder = GetSaveDirectory(saveIndex);
-        if (!IOUtility.DirectoryExists(folder)) return [];
-        FileInfo[] files = IOUtility.GetFiles(folder, "*" + ext);
-        Array.Sort(files, FileInfoComparison);
-        return files;
-    }
-
-    private static DateTime GetSaveTime(FileInfo file) => DateTime.TryParseExact(
-        Path.GetFileNameWithoutExtension(file.Name), DataConstants.DATETIME_FORMAT, CultureInfo.InvariantCulture,
-        DateTimeStyles.None, out DateTime time) ? time : default;
 }

@@ -8,12 +8,15 @@ public sealed partial class SaveLoadController
     /// <summary>Leaves the present scene for that of a saved game. A missing file is the caller's error.</summary>
     public void LoadGame(string filename, int slotIndex, bool syncProducts)
     {
-        if (IsReadyToLoad(SaveTag)) StartLoading(IOUtility.ReadJsonFromFile<SerializedSaveData>(filename), slotIndex, syncProducts);
+        if (!IsReadyToLoad(SaveTag)) return;
+        bool skipsNewest = GetMostRecentSaveFilePath(slotIndex, out string? newest) && newest != filename
+            && GetMostRecentSaveInfo(slotIndex) == null;
+        StartLoading(IOUtility.ReadJsonFromFile<SerializedSaveData>(filename), slotIndex, syncProducts, skipsNewest);
     }
 
     public void LoadGame(SerializedSaveData savedGame, int slotIndex, bool syncProducts)
     {
-        if (IsReadyToLoad(LoadTag)) StartLoading(savedGame, slotIndex, syncProducts);
+        if (IsReadyToLoad(LoadTag)) StartLoading(savedGame, slotIndex, syncProducts, skipsNewest: false);
     }
 
     /// <summary>The campaign also gets what the players have come to own since.</summary>
@@ -35,28 +38,21 @@ public sealed partial class SaveLoadController
     }
 
     /// <summary>A save that can't be loaded is refused while the players still have the present scene.</summary>
-    private void StartLoading(SerializedSaveData? save, int slotIndex, bool syncProducts)
+    private void StartLoading(SerializedSaveData? save, int slotIndex, bool syncProducts, bool skipsNewest)
     {
-        if (FindProblem(save) is { } problem)
+        if (SceneRestorer.FindProblem(save) is { } problem)
         {
             OnLoadFinished(problem, null);
-            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_LOAD_FAILED"));
+            Notify("UI_LOAD_FAILED");
         }
-        else Start(LoadGameRoutine(save!, slotIndex, syncProducts));
+        else Start(LoadGameRoutine(save!, slotIndex, syncProducts, skipsNewest));
     }
 
-    private static string? FindProblem(SerializedSaveData? save)
+    /// <param name="skipsNewest">The slot's newest save is damaged. Players would wonder why they are back at an earlier point.</param>
+    private IEnumerator LoadGameRoutine(SerializedSaveData save, int slotIndex, bool syncProducts, bool skipsNewest)
     {
-        if (save?.GameSceneData?.GameState is not { } game) return "The file holds no game.";
-        var scene = (Scene)save.SceneType;
-        if (scene is Scene.Worldmap or Scene.City) return null;
-        if (scene != Scene.Game) return $"Unknown scene type: {scene}";
-        return UserCollectionManager.GetQuest(game.QuestId, true) == null ? $"Quest {game.QuestId} is either unknown or unowned." : null;
-    }
-
-    private IEnumerator LoadGameRoutine(SerializedSaveData save, int slotIndex, bool syncProducts)
-    {
-        SerializedGame game = save.GameSceneData!.GameState!;
+        var restorer = new SceneRestorer(save);
+        bool hasFallenBack = false;
         _isLoading = true;
         BlockInput(true);
         LogStep("Loading...");
@@ -64,53 +60,39 @@ public sealed partial class SaveLoadController
         {
             // A save would lack the things that are about to go.
             while (_isSaving) yield return Wait.Frame;
-            LeavePresentGame();
-            yield return OpenSceneRoutine(save, game, slotIndex);
-            if (GameData.Current != game) yield break;
-            yield return RestoreSceneRoutine(save);
-            if (!_isLoading) yield break;
-
-            // The story goes on from here, and may save at once.
-            GameData.Instance.CurrentSaveIndex = slotIndex;
-            yield return ResumeRoutine(save, game);
-            PersistentGameObject.Instance.FeatController.Initialize(game.FeatProgresses, game.RealCompletedFeats);
-            DataValidator.ValidateDataOnLoad(game);
-            UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
-            yield return Wait.Seconds(FadeSeconds);
-            if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
-            OnLoadFinished(null, null);
+            yield return restorer.OpenSceneRoutine(slotIndex);
+            hasFallenBack = GameData.Current != save.GameSceneData!.GameState;
+            if (!hasFallenBack) yield return RestoreRoutine(restorer, slotIndex, syncProducts);
+            if (skipsNewest && !_isLoading && !_errorOccurred) Notify("UI_LOAD_OLDER");
         }
         finally
         {
             BlockInput(false);
-            if (_isLoading || _errorOccurred) ReturnToTitle();
+            if (_isLoading || _errorOccurred) ReturnToTitle(wasTold: hasFallenBack);
         }
     }
 
-    /// <summary>Nothing of it may still run when the loaded one begins, or stand in the place of what that one brings.</summary>
-    private static void LeavePresentGame()
+    private IEnumerator RestoreRoutine(SceneRestorer restorer, int slotIndex, bool syncProducts)
     {
-        UndoController.Instance.IsListening = false;
-        PersistentGameObject.Instance.ResetSubsystems();
-        GlobalBlackboard.DestroyAll();
-    }
-
-    private static IEnumerator OpenSceneRoutine(SerializedSaveData save, SerializedGame game, int slotIndex)
-    {
-        if (save.SlotGUID != "") game.SaveSlotGUID = save.SlotGUID;
-        game.StoryData.SetSlotStarted();
-        LevelLoader loader = LevelLoader.Instance;
-        if (save.SceneType == (int)Scene.Game)
+        yield return restorer.RestoreRoutine();
+        if (restorer.Problem == null)
         {
-            game.MessageCache.Load(GetLogFilePath(slotIndex, save.Timestamp));
-            loader.LoadLevel(UserCollectionManager.GetQuest(game.QuestId, true), game, displayGameFact: true, isReload: true);
+            // The story goes on from here, and may save at once.
+            GameData.Instance.CurrentSaveIndex = slotIndex;
+            yield return restorer.ResumeRoutine();
         }
-        else loader.LoadWorldMap(game, displayGameFact: true, isReload: true, fromLoadGame: true, endGameTempLoad: false);
-
-        // The loading screen waits for a tap.
-        BlockInput(false);
-        while (loader.IsLoading) yield return Wait.Frame;
-        BlockInput(true);
+        if (restorer.Problem is { } problem)
+        {
+            OnLoadFinished(problem.Message, problem.Context);
+            yield break;
+        }
+        SerializedGame game = GameData.Game;
+        PersistentGameObject.Instance.FeatController.Initialize(game.FeatProgresses, game.RealCompletedFeats);
+        DataValidator.ValidateDataOnLoad(game);
+        UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
+        yield return Wait.Seconds(FadeSeconds);
+        if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
+        OnLoadFinished(null, null);
     }
 
     /// <summary>The one way in which a load ends. The message tells why it broke off.</summary>
@@ -122,20 +104,10 @@ public sealed partial class SaveLoadController
     }
 
     /// <summary>Half a scene is no place to leave players in.</summary>
-    private void ReturnToTitle()
+    private void ReturnToTitle(bool wasTold)
     {
         (_isLoading, _errorOccurred) = (false, true);
-        if (PersistentGameObject.IsQuitting) return;
-        // The scene loader goes there by itself when it can't open a scene.
-        if (LevelLoader.CurrentScene != Scene.Titlescene)
-            LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
-        Start(TellOfFailureRoutine());
-    }
-
-    /// <summary>A change of scenes takes notifications away, so this one waits for its end.</summary>
-    private static IEnumerator TellOfFailureRoutine()
-    {
-        while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
-        UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_LOAD_FAILED"));
+        // When the scene itself can't be opened, the scene loader has gone there already and said so: the save is not to blame.
+        if (!PersistentGameObject.IsQuitting && !wasTold) LevelLoader.Instance.FallBackToTitle("UI_LOAD_FAILED");
     }
 }

@@ -1,13 +1,19 @@
 namespace Orvik.Qelm;
 
-// A save takes some frames: one for each thing in the scene, and those that the disk needs.
+// A save takes the few frames that the disk needs.
 public sealed partial class SaveLoadController
 {
-    /// <summary>Null until the present save is on its way to the disk.</summary>
-    private Task? _writing;
+    private SaveDraft? _draft;
 
     /// <summary>False while something runs that a load could not bring back.</summary>
     public static bool CanSave => PersistentGameObject.Instance.ProcessStack.NumProcesses == 0;
+
+    /// <summary>Whether the last save has reached the disk.</summary>
+    public bool WasSaved { get; private set; }
+
+    /// <summary>Takes the thing with this tree out of a save, and on demand all things with trees below it.</summary>
+    public static void RemoveDTCEntityFromSavedData(SerializedSaveData sg, DialogueTreeController? dtc, bool checkChildren) =>
+        SaveDraft.RemoveEntity(sg.GameSceneData!, dtc, checkChildren);
 
     /// <summary>Starts to save the current game to a slot, or beside its saves as its only backup.</summary>
     public void SaveGame(int saveIndex, bool isBackup)
@@ -21,29 +27,32 @@ public sealed partial class SaveLoadController
         Start(SaveRoutine(SaveGameRoutine(saveIndex, isBackup)));
     }
 
+    /// <summary>
+    /// Saves to the current slot and waits for the end. A save that still runs may lack what happened since, so it goes first.
+    /// </summary>
+    public IEnumerator SaveInTurnRoutine(bool isBackup)
+    {
+        while (_isSaving) yield return Wait.Frame;
+        SaveGame(GameData.Instance.CurrentSaveIndex, isBackup);
+        while (_isSaving) yield return Wait.Frame;
+    }
+
     /// <summary>Makes a slot with a campaign that has not begun. For developers.</summary>
     public IEnumerator CreateEmptySlotRoutine()
     {
-        if (_isSaving) yield break;
-        int index = GetFirstFreeIndex();
-        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
-        game.Initialize();
-        game.PartyName = game.SaveSlotGUID;
-        GameData.Instance.CurrentSaveIndex = index;
-        yield return SaveRoutine(WriteRoutine(CreateSave(game, GetNextSaveTime(index)), questLog: null, index, isBackup: false));
+        if (!_isSaving) yield return SaveRoutine(WriteEmptySlotRoutine());
     }
 
     /// <summary>Who saves and closes the window at once still finds the save.</summary>
     protected override void OnApplicationQuit()
     {
-        if (_writing != null) Task.WaitAny(_writing);
+        if (_draft != null) Task.WaitAny(_draft.Finish());
     }
 
     /// <summary>However a save ends, the players can go on, and hear of it when nothing was saved.</summary>
     private IEnumerator SaveRoutine(IEnumerator steps)
     {
-        _isSaving = true;
-        _writing = null;
+        (_isSaving, WasSaved) = (true, false);
         BlockInput(true);
         LogStep("Saving...");
         try
@@ -52,48 +61,37 @@ public sealed partial class SaveLoadController
         }
         finally
         {
-            _isSaving = false;
+            (_isSaving, WasSaved) = (false, _draft is { IsWritten: true });
+            _draft = null;
             BlockInput(false);
-            if (_writing is not { IsCompletedSuccessfully: true } && !PersistentGameObject.IsQuitting)
-                UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVE_FAILED"));
+            if (!WasSaved && !PersistentGameObject.IsQuitting) Notify("UI_SAVE_FAILED");
         }
     }
 
     private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup)
     {
         SerializedGame game = GameData.Game;
-        SerializedSaveData save = CreateSave(game, GetNextSaveTime(saveIndex));
-        yield return AddEntitiesRoutine(save.GameSceneData!);
-        string? questLog = null;
-        if (LevelLoader.CurrentScene == Scene.Game)
-        {
-            AddQuest(save.GameSceneData!, game);
-            questLog = game.MessageCache.GetText(save.SlotGUID, save.Timestamp);
-        }
-        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController?.SaveShopData();
-        game.StoryData.SetTotalPlayedTime();
-        AddHeader(save, game);
-        yield return WriteRoutine(save, questLog, saveIndex, isBackup);
-        if (CloudSaveController.CanSyncFiles) yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, save.SlotGUID);
+        _draft = new SaveDraft(game, saveIndex, isBackup);
+        yield return _draft.AddEntitiesRoutine();
+        yield return WaitForDiskRoutine(_draft.Finish());
+        if (CloudSaveController.CanSyncFiles)
+            yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, game.SaveSlotGUID);
     }
 
-    /// <summary>The disk may take longer than a frame. An error of the disk is one of the routine.</summary>
-    private IEnumerator WriteRoutine(SerializedSaveData save, string? questLog, int saveIndex, bool isBackup)
+    private IEnumerator WriteEmptySlotRoutine()
     {
-        byte[] text = Json.ToBytes(save, indented: true);
-        var time = new DateTime(save.Timestamp);
-        _writing = Task.Run(() => WriteSave(saveIndex, time, isBackup, text, questLog));
-        yield return _writing;
-        _writing.GetAwaiter().GetResult();
+        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
+        game.Initialize();
+        game.PartyName = game.SaveSlotGUID;
+        GameData.Instance.CurrentSaveIndex = GetFirstFreeIndex();
+        _draft = new SaveDraft(game, GameData.Instance.CurrentSaveIndex, isBackup: false);
+        yield return WaitForDiskRoutine(_draft.Write(questLog: null));
     }
 
-    private static void BlockInput(bool isBlocked)
+    /// <summary>An error of the disk is one of the routine.</summary>
+    private static IEnumerator WaitForDiskRoutine(Task writing)
     {
-        if (UIGame.IsInitialized) UIGame.Instance.FullscreenBlocker.IsSwitchedOn = isBlocked;
-    }
-
-    private static void LogStep(string text)
-    {
-        if (IsLoggingEnabled) OrvikDebug.Log(text, SaveTag);
+        yield return writing;
+        writing.GetAwaiter().GetResult();
     }
 }

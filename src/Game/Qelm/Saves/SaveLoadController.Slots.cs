@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public sealed partial class SaveLoadController
 {
     /// <summary>The slots with saves, in order. Players never see that of the developers.</summary>
-    public static List<int> GetExistingIndexes(bool ignoreDebug) => GetSlotFolders()
+    public static List<int> GetExistingIndexes(bool ignoreDebug) => SlotFolders.ListIndexes()
         .Where(index => (index > DataConstants.DEBUG_SAVE_INDEX || !ignoreDebug) && SaveDataExists(index)).ToList();
 
     /// <summary>An empty file puts the whole slot in doubt; it comes from a version that could break off while writing.</summary>
@@ -21,13 +21,13 @@ public sealed partial class SaveLoadController
     }
 
     /// <summary>
-    /// Where a new campaign goes. A slot that isn't offered but holds a save is not free: the new campaign's saves
-    /// would drive it out.
+    /// Where a new campaign goes. A slot that isn't offered but holds a save or a backup is not free: the new
+    /// campaign's own would drive it out.
     /// </summary>
     public static int GetFirstFreeIndex()
     {
         int index = DataConstants.FIRST_SAVE_INDEX;
-        while (GetSortedFiles(index, DataConstants.SAVE_FILE_EXT).Any(file => file.Length > 0)) index++;
+        while (SlotFolders.GetAllFiles(index).Any(file => file.Length > 0 && file.Extension != DataConstants.QLOG_FILE_EXT)) index++;
         return index;
     }
 
@@ -42,13 +42,7 @@ public sealed partial class SaveLoadController
         Directory.Move(GetSaveDirectory(oldIndex), GetSaveDirectory(index));
     }
 
-    private static SortedSet<int> GetSlotFolders()
-    {
-        var indexes = new SortedSet<int>();
-        var root = new DirectoryInfo(GetSaveDirectoryParent());
-        if (!root.Exists) return indexes;
-        foreach (DirectoryInfo folder in root.GetDirectories())
-            if (int.TryParse(folder.Name, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int index)) indexes.Add(index);
-        return indexes;
-    }
+    public static void UpgradeAllSaveFiles() => SaveUpgrade.UpgradeAll();
+
+    public static void RenameMisnamedLogFiles() => SaveUpgrade.RenameAllLogs();
 }

@@ -23,4 +23,16 @@ public sealed partial class SaveLoadController : SingletonBehaviour<SaveLoadCont
 
     /// <summary>Whether the last load broke off.</summary>
     public bool ErrorOccurred => _errorOccurred;
+
+    internal static void LogStep(string text)
+    {
+        if (IsLoggingEnabled) OrvikDebug.Log(text, SaveTag);
+    }
+
+    internal static void BlockInput(bool isBlocked)
+    {
+        if (UIGame.IsInitialized) UIGame.Instance.FullscreenBlocker.IsSwitchedOn = isBlocked;
+    }
+
+    private static void Notify(string key) => UIGame.Instance.ShowNotification(OrvikLocalization.Get(key));
 }

@@ -132,6 +132,8 @@ public sealed partial class UISaveSlot : Component
         yield return readingBackup;
         if (reading.Result is not [var newest, ..])
         {
+            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SLOT_UNREADABLE")
+                .Replace("{0}", Path.GetFullPath(SaveLoadController.GetSaveDirectory(slotIndex)), StringComparison.Ordinal));
             Object.IsSwitchedOn = false;
             yield break;
         }

@@ -1,8 +1,10 @@
 namespace Orvik.Qelm;
 
 /// <summary>What the party did in the present quest, for the screen at its end.</summary>
-public sealed partial class SerializedQuestSummary
+public sealed partial class SerializedQuestSummary : IAfterReading
 {
+    private const int ActionKinds = 3;
+
     /// <summary>Gold gained less gold lost, but never below 0.</summary>
     public int ObtainedGold;
 
@@ -31,5 +33,16 @@ public sealed partial class SerializedQuestSummary
     public List<string> CompletedFeatsInQuest = [];
 
     /// <summary>By <see cref="ActionIconType"/>.</summary>
-    public int[] ActionsPerformed = new int[3];
+    public int[] ActionsPerformed = new int[ActionKinds];
+
+    /// <summary>The counters are reached by number, so a file must not leave one out.</summary>
+    void IAfterReading.AfterReading()
+    {
+        Lengthen(ref CoreWeaponClassUsage, (int)WeaponClasses.Rune);
+        Lengthen(ref UniqueWeaponClassUsage, GameConstants.MAX_NUMBER_HEROES);
+        Lengthen(ref StartingFeatPoints, GameConstants.MAX_NUMBER_HEROES);
+        Lengthen(ref ActionsPerformed, ActionKinds);
+    }
+
+    private static void Lengthen<T>(ref T[] counters, int least) => Array.Resize(ref counters, Math.Max(counters.Length, least));
 }

@@ -2,28 +2,28 @@ using System.Text.RegularExpressions;
 
 namespace Orvik.Qelm;
 
-// Brings the files of older versions up to date, before players see their slots.
-public sealed partial class SaveLoadController
+/// <summary>Brings the files of older versions up to date, before players see their slots.</summary>
+internal static partial class SaveUpgrade
 {
     /// <summary>Saves once had no GUID, and could be cut short by a power failure.</summary>
-    public static void UpgradeAllSaveFiles()
+    public static void UpgradeAll()
     {
-        foreach (int index in GetSlotFolders()) TryToTidy(index, RemoveEmptySaves);
-        foreach (int index in GetExistingIndexes(ignoreDebug: false)) TryToTidy(index, AddSlotGUIDs);
+        foreach (int index in SlotFolders.ListIndexes()) SlotFolders.TryToTidy(index, SlotFolders.RemoveEmptySaves);
+        foreach (int index in SaveLoadController.GetExistingIndexes(ignoreDebug: false)) SlotFolders.TryToTidy(index, AddSlotGUIDs);
     }
 
     /// <summary>The time in the name of a quest log was once written with hyphens only.</summary>
-    public static void RenameMisnamedLogFiles()
+    public static void RenameAllLogs()
     {
-        foreach (int index in GetSlotFolders()) TryToTidy(index, RenameMisnamedLogFiles);
+        foreach (int index in SlotFolders.ListIndexes()) SlotFolders.TryToTidy(index, RenameLogs);
     }
 
     [GeneratedRegex(@"(\d{4})-(\d{2})-(\d{2})-(\d{2})-(\d{2})-(\d{2})")]
     private static partial Regex OldLogTime();
 
-    private static void RenameMisnamedLogFiles(int saveIndex)
+    private static void RenameLogs(int saveIndex)
     {
-        foreach (FileInfo log in GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT))
+        foreach (FileInfo log in SlotFolders.GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT))
         {
             string name = OldLogTime().Replace(log.Name, "$1-$2-$3_$4-$5-$6");
             if (name != log.Name) log.MoveTo(Path.Combine(log.DirectoryName!, name), overwrite: true);
@@ -34,15 +34,15 @@ public sealed partial class SaveLoadController
     private static void AddSlotGUIDs(int saveIndex)
     {
         string slotGUID = Guid.NewGuid().ToString("N");
-        foreach (string path in GetAllSaveFilePaths(saveIndex, logFile: false)!)
+        foreach (string path in SaveLoadController.GetAllSaveFilePaths(saveIndex, logFile: false)!)
             if (TryAddSlotGUID(path, slotGUID) is { } save) UpgradeLog(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT), save);
-        if (GetBackupFilePath(saveIndex) is { } backup) TryAddSlotGUID(backup, slotGUID);
+        if (SaveLoadController.GetBackupFilePath(saveIndex) is { } backup) TryAddSlotGUID(backup, slotGUID);
     }
 
     /// <summary>Null for a save that has a GUID already or can't be read.</summary>
     private static SerializedSaveData? TryAddSlotGUID(string path, string slotGUID)
     {
-        if (GetSaveFileGUID(path) != null || ReadSave<SerializedSaveData>(path) is not { } save) return null;
+        if (SaveLoadController.GetSaveFileGUID(path) != null || SaveReader.Read<SerializedSaveData>(path) is not { } save) return null;
         save.SlotGUID = slotGUID;
         IOUtility.WriteJsonToFile(save, path, prettyPrint: true, append: false);
         return save;

@@ -1,0 +1,132 @@
+namespace Orvik.Qelm;
+
+/// <summary>One save on its way: it takes in the things of the scene, then the game, and then another thread writes it.</summary>
+internal sealed class SaveDraft
+{
+    private readonly SerializedGame _game;
+    private readonly SerializedSaveData _save;
+    private readonly int _saveIndex;
+    private readonly bool _isBackup;
+    private readonly Queue<GameEntity> _entities = new(GameEntity.AllEntities.OfType<GameEntity>());
+    private Task? _writing;
+
+    public SaveDraft(SerializedGame game, int saveIndex, bool isBackup)
+    {
+        (_game, _saveIndex, _isBackup) = (game, saveIndex, isBackup);
+        _save = new SerializedSaveData
+        {
+            SlotGUID = game.SaveSlotGUID,
+            Version = ProgramFacts.Version,
+            AssetBundleVersion = PersistentGameObject.Instance.ABLoader.GetAssetBundleVersion() ?? "",
+            EngineVersion = ProgramFacts.Version,
+            Timestamp = SlotFolders.GetNextSaveTime(saveIndex).Ticks,
+            PartyName = game.PartyName,
+            StorySlot = new SerializedStorySlot(),
+            GameSceneData = new SerializedGameScene { GameState = game },
+        };
+    }
+
+    public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
+
+    private SerializedGameScene SceneData => _save.GameSceneData!;
+
+    public static void RemoveEntity(SerializedGameScene scene, DialogueTreeController? tree, bool checkChildren)
+    {
+        if (!tree.Exists() || tree.IgnoreSaveLoad || tree.Get<GameEntity>() is not { } entity) return;
+        int index = scene.SceneEntities.FindIndex(record => record.GUID == entity.GUID);
+        if (index >= 0)
+        {
+            scene.SceneEntities.RemoveAt(index);
+            OrvikDebug.Log($"Prevented enemy logic DTC named {tree.Name} to be saved (Enemy not present in data anymore).");
+        }
+        if (!checkChildren) return;
+        foreach (DialogueTreeController child in tree.Object.FindAllBelow<DialogueTreeController>(includeInactive: true))
+            RemoveEntity(scene, child, checkChildren: false);
+    }
+
+    /// <summary>Takes in as many things as fit into a frame, until it has all.</summary>
+    public IEnumerator AddEntitiesRoutine()
+    {
+        while (_entities.Count > 0)
+        {
+            if (LoadBudget.HasTime) LoadBudget.Spend(AddNextEntity);
+            else yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Takes in at once all that is missing and begins to write. Asking again gives the same task.</summary>
+    public Task Finish()
+    {
+        if (_writing != null) return _writing;
+        while (_entities.Count > 0) AddNextEntity();
+        SaveLoadController.LogStep($"{SceneData.SceneEntities.Count} scene entities detected.");
+        string? questLog = null;
+        if (LevelLoader.CurrentScene == Scene.Game)
+        {
+            AddQuest(SceneData, _game);
+            questLog = _game.MessageCache.GetText(_save.SlotGUID, _save.Timestamp);
+        }
+        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController?.SaveShopData();
+        _game.StoryData.SetTotalPlayedTime();
+        AddHeader(_save, _game);
+        return Write(questLog);
+    }
+
+    /// <summary>Begins to write the save as it stands.</summary>
+    public Task Write(string? questLog)
+    {
+        byte[] text = Json.ToBytes(_save, indented: true);
+        return _writing = Task.Run(() => SlotFolders.WriteSave(_saveIndex, new DateTime(_save.Timestamp), _isBackup, text, questLog));
+    }
+
+    /// <summary>Things come and go while the frames run.</summary>
+    private void AddNextEntity()
+    {
+        if (_entities.Dequeue() is var entity && entity.Exists()) SceneData.SceneEntities.Add(CreateRecord(entity));
+    }
+
+    /// <summary>Repeats what lists of saves show of the game.</summary>
+    private static void AddHeader(SerializedSaveData save, SerializedGame game)
+    {
+        save.SceneType = (int)LevelLoader.CurrentScene;
+        save.RoundNumber = game.QuestSummary.CurrentRound;
+        save.AllPlayers = game.AllPlayers;
+        save.ProductIDs = game.OwnedProductIDs;
+        save.Act = game.CurrentAct;
+        save.StorySlot = game.StoryData;
+    }
+
+    private static SerializedSceneEntity CreateRecord(GameEntity entity)
+    {
+        var record = new SerializedSceneEntity(entity);
+        if (entity.Get<DialogueTreeController>() is { IgnoreSaveLoad: false } tree) record.SerializedDTC = tree.SerializeVariables();
+        if (entity.Get<Blackboard>() is { IgnoreSaveLoad: false } blackboard) record.SerializedBlackboard = blackboard.Serialize();
+        if (entity.Get<GameVisibility>() is { } visibility)
+            (record.IsVisible, record.IsOnFire) = (visibility.IsVisible, visibility.IsOnFire);
+        return record;
+    }
+
+    private static void AddQuest(SerializedGameScene scene, SerializedGame game)
+    {
+        GameSceneController board = GameSceneController.Instance;
+        GameCamera camera = board.CameraEncounter;
+        scene.BlockedCoordinates = [.. board.DynamicBlockedCoordinates];
+        scene.HighlightCoordinates = [.. board.HighlightsCoordinates];
+        (scene.CameraFocusPoint, scene.CameraZoom, scene.CameraOrbitValue) =
+            (camera.GetFocalPoint(), camera.ZoomPercent, camera.OrbitAngle);
+        SaveLoadController.LogStep($"{game.Enemies.Count} enemy entities detected.");
+        RemoveLogicOfMissingEnemies(scene, game);
+        game.QuestSummary.SetQuestTime();
+    }
+
+    /// <summary>The rules of enemies that have left are not loaded with the game again.</summary>
+    private static void RemoveLogicOfMissingEnemies(SerializedGameScene scene, SerializedGame game)
+    {
+        if (GameController.Find() is not { } quest) return;
+        foreach (ModelsGameLogic logic in quest.ModelLogicMap.Values)
+        {
+            if (!logic.Exists() || game.Enemies.Exists(enemy => logic.Models.Any(model => model?.IsEqualTo(enemy.Model) == true))) continue;
+            foreach (DialogueTreeController tree in logic.Trees) RemoveEntity(scene, tree, checkChildren: true);
+        }
+    }
+}

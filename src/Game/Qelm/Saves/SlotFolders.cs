@@ -1,0 +1,103 @@
+using System.Globalization;
+
+namespace Orvik.Qelm;
+
+/// <summary>The files in the folders of the slots. Their names tell their age, and nothing old goes before its successor is safe.</summary>
+internal static class SlotFolders
+{
+    public static SortedSet<int> ListIndexes()
+    {
+        var indexes = new SortedSet<int>();
+        var root = new DirectoryInfo(SaveLoadController.GetSaveDirectoryParent());
+        if (!root.Exists) return indexes;
+        foreach (DirectoryInfo folder in root.GetDirectories())
+            if (int.TryParse(folder.Name, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int index)) indexes.Add(index);
+        return indexes;
+    }
+
+    public static FileInfo[] GetSortedFiles(int saveIndex, string ext)
+    {
+        string folder = SaveLoadController.GetSaveDirectory(saveIndex);
+        if (!IOUtility.DirectoryExists(folder)) return [];
+        FileInfo[] files = IOUtility.GetFiles(folder, "*" + ext);
+        Array.Sort(files, SaveLoadController.FileInfoComparison);
+        return files;
+    }
+
+    public static DateTime GetSaveTime(FileInfo file) => DateTime.TryParseExact(
+        Path.GetFileNameWithoutExtension(file.Name), DataConstants.DATETIME_FORMAT, CultureInfo.InvariantCulture,
+        DateTimeStyles.None, out DateTime time) ? time : default;
+
+    public static IEnumerable<FileInfo> GetAllFiles(int slotIndex) =>
+    [
+        .. GetSortedFiles(slotIndex, DataConstants.SAVE_FILE_EXT),
+        .. GetSortedFiles(slotIndex, DataConstants.QLOG_FILE_EXT),
+        .. GetSortedFiles(slotIndex, DataConstants.BACKUP_FILE_EXT).Take(1),
+    ];
+
+    /// <summary>
+    /// Now, unless the slot holds something newer: clocks are set back, and two saves can fall into one second. The
+    /// save would then count as an old one, and soon be deleted.
+    /// </summary>
+    public static DateTime GetNextSaveTime(int saveIndex)
+    {
+        DateTime now = DateTime.Now, next = GetSortedFiles(saveIndex, "").Select(GetSaveTime).FirstOrDefault().AddSeconds(1);
+        return now > next ? now : next;
+    }
+
+    public static void WriteSave(int saveIndex, DateTime time, bool isBackup, byte[] save, string? questLog)
+    {
+        string log = SaveLoadController.GetLogFilePath(saveIndex, time);
+        string ending = isBackup ? DataConstants.BACKUP_FILE_EXT : DataConstants.SAVE_FILE_EXT;
+        try
+        {
+            // The save itself comes last: once it is there, all that belongs to it is.
+            if (questLog != null) Files.Write(log, questLog);
+            Files.Write(SaveLoadController.GetFilepath(saveIndex, time, ending), save);
+        }
+        catch
+        {
+            // Logs without a save would in time take the place of others.
+            IOUtility.DeleteFile(log);
+            throw;
+        }
+        TryToTidy(saveIndex, TrimSlot);
+    }
+
+    /// <summary>Order can wait: the disk may be full, or a virus scanner hold a file.</summary>
+    public static void TryToTidy(int saveIndex, Action<int> tidy)
+    {
+        try
+        {
+            tidy(saveIndex);
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            OrvikDebug.LogWarning($"Slot {saveIndex} could not be tidied up. {error.Message}", DebugConstants.TAG_LOG_SAVE_CONTROLLER);
+        }
+    }
+
+    /// <summary>Leaves the newest saves and quest logs, and one backup.</summary>
+    private static void TrimSlot(int saveIndex)
+    {
+        RemoveEmptySaves(saveIndex);
+        FileInfo[] logs = GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT);
+        foreach (FileInfo save in GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT).Skip(DataConstants.MAX_NUM_AUTO_SAVES))
+        {
+            Files.Delete(save.FullName);
+            Files.Delete(Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT));
+        }
+        foreach (FileInfo log in logs.Skip(DataConstants.MAX_NUM_AUTO_SAVES)) Files.Delete(log.FullName);
+        foreach (FileInfo backup in GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).Skip(1))
+            Files.Delete(backup.FullName);
+        Files.RemoveLeftovers(SaveLoadController.GetSaveDirectory(saveIndex));
+    }
+
+    /// <summary>They hold nothing, and hide the good saves beside them.</summary>
+    public static void RemoveEmptySaves(int saveIndex)
+    {
+        FileInfo[] saves = GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT);
+        if (!saves.Any(save => save.Length > 0)) return;
+        foreach (FileInfo save in saves.Where(save => save.Length == 0)) Files.Delete(save.FullName);
+    }
+}
