@@ -22,8 +22,7 @@ public static class ChildProgram
     public static Process Start(Action<string> job, string argument) => Process.Start(
         new ProcessStartInfo("dotnet", [typeof(ChildProgram).Assembly.Location, GetName(job), argument])
         {
-            RedirectStandardOutput =
-            true
+            RedirectStandardOutput = true,
         })!;
 
     public static MethodInfo Find(string name)
