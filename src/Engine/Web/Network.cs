@@ -9,4 +9,8 @@ public static class Network
 
     /// <summary>A field read, so it can be asked in every frame. Tests pretend with it.</summary>
     public static bool IsReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Whether nobody can read or change what goes to an address: it is enciphered, or stays on this computer.</summary>
+    public static bool IsSecure(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? server)
+        && (server.Scheme == Uri.UriSchemeHttps || (server.Scheme == Uri.UriSchemeHttp && server.IsLoopback));
 }

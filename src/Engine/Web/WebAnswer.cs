@@ -3,7 +3,8 @@ namespace Rendmark.Engine.Web;
 /// <summary>What came of a request, put together on another thread.</summary>
 internal sealed record WebAnswer(int Status, byte[] Body, string? Reason = null)
 {
-    public const int FirstErrorStatus = 400;
+    /// <summary>A redirect that arrives here was not followed, so nothing was done.</summary>
+    public const int FirstErrorStatus = 300;
 
     public WebOutcome Outcome =>
         Status == 0 ? WebOutcome.ConnectionError : Status < FirstErrorStatus ? WebOutcome.Success : WebOutcome.ProtocolError;

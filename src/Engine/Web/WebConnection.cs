@@ -14,11 +14,12 @@ internal sealed class WebConnection : IDisposable
 
     private WebConnection(HttpClient client) => _client = client;
 
-    public static WebConnection For(Func<byte[], bool>? acceptsCertificate)
+    public static WebConnection For(Func<byte[], bool>? acceptsCertificate, bool followsRedirects)
     {
-        if (acceptsCertificate == null) return new(Shared);
+        if (acceptsCertificate == null) return new(followsRedirects ? Shared : Make(new SocketsHttpHandler { AllowAutoRedirect = false }));
         var handler = new SocketsHttpHandler
         {
+            AllowAutoRedirect = false,
             SslOptions = new SslClientAuthenticationOptions
             {
                 RemoteCertificateValidationCallback = (_, certificate, _, _) =>

@@ -9,6 +9,6 @@ public enum WebOutcome
     /// <summary>No whole answer: no such name or server, a time-out, a refused certificate, an abort.</summary>
     ConnectionError,
 
-    /// <summary>The server answered with a status of 400 or above.</summary>
+    /// <summary>The server answered with a status of 400 or above, or with a redirect that was not followed.</summary>
     ProtocolError,
 }

@@ -23,9 +23,13 @@ public sealed class WebRequest(string address) : IPending
 
     /// <summary>
     /// Gets the server's encoded certificate and alone decides whether to go on. It is asked for each request, on
-    /// another thread; without it the system decides.
+    /// another thread; without it the system decides. A request with such a check goes to https addresses only, and
+    /// follows no redirect: either would lead around the check.
     /// </summary>
     public Func<byte[], bool>? AcceptsCertificate { get; set; }
+
+    /// <summary>False for a request that carries a secret, which a redirect would send on to anywhere.</summary>
+    public bool FollowsRedirects { get; init; } = true;
 
     /// <summary>A file that takes the answer, for those that are too large for the memory.</summary>
     public string? SaveTo { get; init; }
@@ -36,6 +40,8 @@ public sealed class WebRequest(string address) : IPending
     public long ReceivedBytes => Interlocked.Read(ref _receivedBytes);
 
     public bool IsDone => Outcome != WebOutcome.None;
+
+    public bool IsAborted => _abort.IsCancellationRequested;
 
     public WebOutcome Outcome { get; private set; }
 
@@ -70,8 +76,9 @@ public sealed class WebRequest(string address) : IPending
         try
         {
             var uri = new Uri(address);
+            if (AcceptsCertificate != null && uri.Scheme != Uri.UriSchemeHttps) return new(0, [], "The address is not a secure one.");
             if (uri.IsFile) return new(200, await Take(File.OpenRead(uri.LocalPath), SaveTo, silence));
-            using WebConnection connection = WebConnection.For(AcceptsCertificate);
+            using WebConnection connection = WebConnection.For(AcceptsCertificate, FollowsRedirects);
             using HttpRequestMessage message = MakeMessage(uri);
             using HttpResponseMessage answer = await connection.Send(message, silence.Token);
             string? file = (int)answer.StatusCode < WebAnswer.FirstErrorStatus ? SaveTo : null;
@@ -85,8 +92,8 @@ public sealed class WebRequest(string address) : IPending
         catch (Exception error)
         {
             // Whatever happened: callers wait for the end of the request.
-            if (_abort.IsCancellationRequested) return new(0, [], "aborted");
-            return new(0, [], error is OperationCanceledException ? "The server doesn't answer." : error.Message);
+            if (IsAborted) return new(0, [], "aborted");
+            return new(0, [], error is OperationCanceledException ? "The server doesn't answer." : error.GetBaseException().Message);
         }
     }
 
