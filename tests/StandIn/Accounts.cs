@@ -21,7 +21,8 @@ public sealed class Accounts(string? file)
     }
 
     public Account? Find(string? loginOrEmail) => _all.Find(account =>
-        account.Login.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase) || account.Email.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase));
+        account.Login.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase)
+            || account.Email.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase));
 
     internal void Save()
     {

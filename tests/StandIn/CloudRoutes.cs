@@ -34,7 +34,13 @@ internal sealed class CloudRoutes(SwiftStore? store, Tokens tokens)
         return Answer.Json(new
         {
             IdentityId = identity,
-            Credentials = new { AccessKeyId = SwiftStore.Key, SecretKey = SwiftStore.Secret, SessionToken = tokens.MakeSecret(), Expiration = 1.9e9 },
+            Credentials = new
+            {
+                AccessKeyId = SwiftStore.Key,
+                SecretKey = SwiftStore.Secret,
+                SessionToken = tokens.MakeSecret(),
+                Expiration = 1.9e9
+            },
         });
     }
 

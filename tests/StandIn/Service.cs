@@ -127,7 +127,8 @@ public sealed class Service : IDisposable
         await request.Body.CopyToAsync(body);
         return new Call(
             request.IsHttps, request.Method, request.HttpContext.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget,
-            request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase), body.ToArray());
+            request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase),
+            body.ToArray());
     }
 
     private static async Task Write(HttpContext context, Answer answer, bool breaksOff)

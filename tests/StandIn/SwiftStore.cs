@@ -36,7 +36,8 @@ public sealed class SwiftStore : IDisposable
         _process.BeginErrorReadLine();
         Address = $"http://127.0.0.1:{port}";
         _client = new AmazonS3Client(
-            new BasicAWSCredentials(Key, Secret), new AmazonS3Config { ServiceURL = Address, AuthenticationRegion = Region, ForcePathStyle = true });
+            new BasicAWSCredentials(Key, Secret),
+            new AmazonS3Config { ServiceURL = Address, AuthenticationRegion = Region, ForcePathStyle = true });
         if (Await(() => _client.ListBucketsAsync()).Buckets is not { Count: > 0 }) Await(() => _client.PutBucketAsync(Bucket));
     }
 

@@ -43,14 +43,17 @@ public sealed class Tokens(Accounts accounts)
         if (call.Form("grant_type") == "client_credentials") return Give(null);
         Account? account = call.Form("grant_type") switch
         {
-            "password" when accounts.Find(call.Form("username")) is { } named && named.PasswordHash == named.Hash(call.Form("password") ?? "") => named,
-            "refresh_token" => accounts.All.FirstOrDefault(each => each.RefreshTokenHashes.Remove(each.Hash(call.Form("refresh_token") ?? ""))),
+            "password" when accounts.Find(call.Form("username")) is { } named
+                && named.PasswordHash == named.Hash(call.Form("password") ?? "") => named,
+            "refresh_token" =>
+                accounts.All.FirstOrDefault(each => each.RefreshTokenHashes.Remove(each.Hash(call.Form("refresh_token") ?? ""))),
             _ => null,
         };
         return account == null ? Answer.Refuse(400, "invalid_grant") : Give(account);
     }
 
-    internal Answer GiveWebCode(Call call) => IsFromClient(call) ? Answer.Json(new { code = MakeSecret() }) : Answer.Refuse(401, "invalid_client");
+    internal Answer GiveWebCode(Call call) =>
+        IsFromClient(call) ? Answer.Json(new { code = MakeSecret() }) : Answer.Refuse(401, "invalid_client");
 
     private bool IsFromClient(Call call) => call.Form("client_id") == ClientId && call.Form("client_secret") == ClientSecret;
 
@@ -61,6 +64,13 @@ public sealed class Tokens(Accounts accounts)
         _given[token] = (account, DateTime.UtcNow.AddSeconds(LifetimeSeconds + GraceSeconds));
         account?.RefreshTokenHashes.Add(account.Hash(refreshToken!));
         string scope = account == null ? "public" : "public private";
-        return Answer.Json(new { access_token = token, refresh_token = refreshToken, token_type = "bearer", expires_in = LifetimeSeconds, scope });
+        return Answer.Json(new
+        {
+            access_token = token,
+            refresh_token = refreshToken,
+            token_type = "bearer",
+            expires_in = LifetimeSeconds,
+            scope
+        });
     }
 }

@@ -19,7 +19,8 @@ internal sealed class UserRoutes(Service service)
         {
             ("POST", ["main", "v2", "user"]) => SignUp(call.Json),
             ("GET", ["main", "v1", "users"]) => Search(call),
-            (_, ["main", _, "user", "me", ..] or ["main", "v1", "subscriptions", _]) when player == null => Answer.Refuse(403, "insufficient_scope"),
+            (_, ["main", _, "user", "me", ..] or ["main", "v1", "subscriptions", _]) when player == null =>
+                Answer.Refuse(403, "insufficient_scope"),
             ("GET", ["main", "v1", "subscriptions", _]) => Describe(Newsletters.Keys),
             ("POST", ["main", "v2", "user", "me", "features"]) => ChangeFeatures(player!, [(string)call.Json["tag"]!], []),
             (_, ["main", "v1", "user", "me", .. var rest]) => ServeOwn(call, player!, rest),
@@ -54,7 +55,8 @@ internal sealed class UserRoutes(Service service)
     private Answer SignUp(JsonNode form)
     {
         string? login = (string?)form["login_name"];
-        if ((string?)form["email"] is not { } email || (string?)form["password"] is not { } password) return Answer.Refuse(400, "bad_request");
+        if ((string?)form["email"] is not { } email || (string?)form["password"] is not { } password)
+            return Answer.Refuse(400, "bad_request");
         if (Accounts.Find(email) != null) return Answer.Refuse(409, "conflict", "API011");
         if (Accounts.Find(login) != null) return Answer.Refuse(409, "conflict", "API013");
         Account account = Accounts.Add(login, email, password);
@@ -71,7 +73,13 @@ internal sealed class UserRoutes(Service service)
         return Answer.Data(new
         {
             total = found.Length,
-            _links = new { first = LinkTo(0), last = LinkTo((found.Length - 1) / limit * limit), next = LinkTo(offset + limit), prev = LinkTo(offset - limit) },
+            _links = new
+            {
+                first = LinkTo(0),
+                last = LinkTo((found.Length - 1) / limit * limit),
+                next = LinkTo(offset + limit),
+                prev = LinkTo(offset - limit)
+            },
             users = found.Skip(offset).Take(limit).Select(Describe),
         });
     }
@@ -120,7 +128,8 @@ internal sealed class UserRoutes(Service service)
             .Select(each => new { id = each.Key, name = each.Value, description = "Once a month." }),
     });
 
-    private static object Describe(Account account) => new { user_id = account.Id, login_name = account.Login, features = account.Features };
+    private static object Describe(Account account) =>
+        new { user_id = account.Id, login_name = account.Login, features = account.Features };
 
     private static object DescribeFully(Account account) => new
     {

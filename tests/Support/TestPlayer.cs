@@ -13,6 +13,13 @@ public sealed class TestPlayer(Headless engine)
     public void Click(SceneObject what)
     {
         PointAt(what);
+        ClickAt(Pointer.Position);
+    }
+
+    /// <summary>Clicks a point of the screen, whatever is there.</summary>
+    public void ClickAt(Vector2 point)
+    {
+        Pointer.MoveTo(point);
         Pointer.Press(0);
         engine.Step();
         Pointer.Release(0);

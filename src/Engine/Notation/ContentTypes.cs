@@ -22,6 +22,7 @@ public static class ContentTypes
     public static unsafe void Register(Assembly assembly)
     {
         if (!Registered.TryAdd(assembly, true) || !assembly.TryGetRawMetadata(out byte* start, out int length)) return;
+        foreach (ContentTypesOfAttribute more in assembly.GetCustomAttributes<ContentTypesOfAttribute>()) Register(more.Library);
         var metadata = new MetadataReader(start, length);
         foreach (TypeDefinitionHandle handle in metadata.TypeDefinitions)
         {

@@ -9,6 +9,9 @@ public static class Screen
 
     public static int Height { get; private set; } = 1080;
 
+    /// <summary>0 while the system hasn't told.</summary>
+    public static float DotsPerInch { get; set; }
+
     /// <summary>Counts the changes of size.</summary>
     public static int Version { get; private set; }
 

@@ -1,5 +1,10 @@
 using System.Security.Cryptography;
 using System.Text;
+using Org.BouncyCastle.Crypto;
+using Org.BouncyCastle.Crypto.Engines;
+using Org.BouncyCastle.Crypto.Modes;
+using Org.BouncyCastle.Crypto.Paddings;
+using Org.BouncyCastle.Crypto.Parameters;
 
 namespace ZorvathNet;
 
@@ -17,7 +22,7 @@ public static class StringCipher
     {
         byte[] salt = Generate256BitsOfRandomEntropy();
         byte[] vector = Generate256BitsOfRandomEntropy();
-        byte[] enciphered = MakeCipher(passPhrase, salt).Encrypt(Encoding.UTF8.GetBytes(plainText), vector);
+        byte[] enciphered = MakeCipher(enciphers: true, passPhrase, salt, vector).DoFinal(Encoding.UTF8.GetBytes(plainText));
         return Convert.ToBase64String([.. salt, .. vector, .. enciphered]);
     }
 
@@ -27,13 +32,27 @@ public static class StringCipher
         var buffer = new byte[cipherText.Length];
         if (!Convert.TryFromBase64String(cipherText, buffer, out int length) || length <= 2 * PartBytes || length % PartBytes != 0)
             throw new CryptographicException("This is no enciphered text.");
-        ReadOnlySpan<byte> stored = buffer.AsSpan(0, length);
-        Rijndael256 cipher = MakeCipher(passPhrase, stored[..PartBytes]);
-        return Encoding.UTF8.GetString(cipher.Decrypt(stored[(2 * PartBytes)..], stored.Slice(PartBytes, PartBytes)));
+        PaddedBufferedBlockCipher cipher = MakeCipher(enciphers: false, passPhrase, buffer[..PartBytes],
+            buffer[PartBytes..(2 * PartBytes)]);
+        try
+        {
+            return Encoding.UTF8.GetString(cipher.DoFinal(buffer[(2 * PartBytes)..length]));
+        }
+        catch (InvalidCipherTextException error)
+        {
+            throw new CryptographicException("The text can't be deciphered with this pass phrase.", error);
+        }
     }
 
-    private static Rijndael256 MakeCipher(string passPhrase, ReadOnlySpan<byte> salt) => new(
-        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(passPhrase), salt, DerivationIterations, HashAlgorithmName.SHA1, PartBytes));
+    /// <summary>Rijndael with blocks of 256 bits, which the runtime lacks.</summary>
+    private static PaddedBufferedBlockCipher MakeCipher(bool enciphers, string passPhrase, byte[] salt, byte[] vector)
+    {
+        byte[] key = Rfc2898DeriveBytes.Pbkdf2(
+            Encoding.UTF8.GetBytes(passPhrase), salt, DerivationIterations, HashAlgorithmName.SHA1, PartBytes);
+        var cipher = new PaddedBufferedBlockCipher(new CbcBlockCipher(new RijndaelEngine(Keysize)), new Pkcs7Padding());
+        cipher.Init(enciphers, new ParametersWithIV(new KeyParameter(key), vector));
+        return cipher;
+    }
 
     private static byte[] Generate256BitsOfRandomEntropy() => RandomNumberGenerator.GetBytes(PartBytes);
 }

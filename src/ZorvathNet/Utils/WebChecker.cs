@@ -7,22 +7,24 @@ public static class WebChecker
 {
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
-    /// <summary>Sends nothing, so it can be asked in every frame.</summary>
-    public static bool IsNetworkReachable => Network.IsReachable;
+    /// <summary>Sends nothing, so it can be asked in every frame. A service on this computer needs no network.</summary>
+    public static bool IsNetworkReachable => Settings is { IsOnThisComputer: true } || Network.IsReachable;
 
-    /// <summary>Asks the server once. Any answer is a success, even one that refuses.</summary>
-    public static IEnumerator WebRequest(Action? success, Action? error, string targetURL) =>
+    private static NetworkParameters? Settings => CoreApplication.HasInstance ? CoreApplication.Instance.NetworkParameters : null;
+
+    /// <summary>Asks a server once, by default the service's own. Any answer is a success, even one that refuses.</summary>
+    public static IEnumerator WebRequest(Action? success, Action? error, string? targetURL = null) =>
         WebRequest(Call(success), Call(error), targetURL);
 
     /// <summary>The same with routines: one of them runs to its end inside this one.</summary>
-    public static IEnumerator WebRequest(IEnumerator success, IEnumerator error, string targetURL)
+    public static IEnumerator WebRequest(IEnumerator success, IEnumerator error, string? targetURL = null)
     {
         if (!IsNetworkReachable)
         {
             yield return error;
             yield break;
         }
-        var request = new Request(targetURL) { LongestSilence = LongestWait };
+        var request = new Request(targetURL ?? Settings?.ConnectivityCheckURL ?? "") { LongestSilence = LongestWait };
         request.Send();
         yield return request;
         yield return request.Outcome == WebOutcome.ConnectionError ? error : success;

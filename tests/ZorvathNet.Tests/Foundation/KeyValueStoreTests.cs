@@ -46,12 +46,8 @@ public sealed class KeyValueStoreTests : IDisposable
     [Fact]
     public void The_application_decides_once_whether_keys_are_remembered()
     {
-        SceneObject services = new("Services");
-        services.Add<EventManager>();
         DebugToolsParameters tools = new() { trackKeyValueStoreUsage = true };
-        services.Add<CoreApplicationDelegate>().debugToolsParameters = tools;
-        services.Add<CoreApplication>();
-        Stage.Add(services);
+        Stage.Add(OnlineStage.MakeServices(tools: tools));
 
         KeyValueStore.SetInt("a", 1);
         tools.trackKeyValueStoreUsage = false;

@@ -19,7 +19,7 @@ public abstract class KeyValueStore
     /// <summary>Decided at the first question, for as long as the store lives.</summary>
     public bool TrackKeyValueStoreUsage => _trackKeyValueStoreUsage ??=
         CoreApplication.HasInstance
-        && CoreApplication.Instance?.CoreApplicationDelegate?.debugToolsParameters is { trackKeyValueStoreUsage: true };
+        && CoreApplication.Instance.CoreApplicationDelegate?.debugToolsParameters is { trackKeyValueStoreUsage: true };
 
     public static void ResetInstance() => Instance = null;
 

@@ -1,0 +1,4 @@
+namespace ZorvathNet;
+
+/// <summary>Hears how the wait for a token has ended. No error means success.</summary>
+public delegate void OAuthCallback(OAuthError? error);

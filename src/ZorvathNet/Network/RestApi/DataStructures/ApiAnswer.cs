@@ -1,0 +1,9 @@
+namespace ZorvathNet;
+
+/// <summary>The envelope of every successful answer.</summary>
+public abstract class ApiAnswer<TData> where TData : class
+{
+    public bool error;
+    public int status;
+    public TData? data;
+}

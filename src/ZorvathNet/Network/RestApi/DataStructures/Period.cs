@@ -1,0 +1,9 @@
+namespace ZorvathNet;
+
+/// <summary>The times over which the service counts.</summary>
+public enum Period
+{
+    day = 0,
+    week = 1,
+    ever = 2,
+}

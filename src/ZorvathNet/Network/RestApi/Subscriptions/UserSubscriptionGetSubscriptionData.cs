@@ -1,0 +1,21 @@
+using ZorvathNet.Extensions;
+
+namespace ZorvathNet;
+
+/// <summary>A list of newsletters. Two lists are equal when they hold the same, in whatever order.</summary>
+public sealed record UserSubscriptionGetSubscriptionData(IReadOnlyList<UserSubscriptionGetSubscriptionData.Subscription> Subscriptions)
+{
+    public bool Contains(int id) => Subscriptions.Any(subscription => subscription.Id == id);
+
+    public bool Equals(UserSubscriptionGetSubscriptionData? other) => other != null && !Subscriptions.Diff(other.Subscriptions).Any();
+
+    public override int GetHashCode() => Subscriptions.Distinct().Aggregate(0, (hash, subscription) => hash ^ subscription.GetHashCode());
+
+    /// <summary>Null for an answer without a list.</summary>
+    internal static UserSubscriptionGetSubscriptionData? Read(WebRequest response) =>
+        response.ReadRecord<UserSubscriptionGetSubscriptionJson>()?.data?.subscriptions is { } sent
+            ? new([.. sent.Where(entry => entry != null).Select(entry => new Subscription(entry.id, entry.name, entry.description))])
+            : null;
+
+    public sealed record Subscription(int Id, string? Name, string? Description);
+}

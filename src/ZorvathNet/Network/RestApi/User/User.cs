@@ -1,0 +1,97 @@
+namespace ZorvathNet;
+
+/// <summary>An account as the service describes it. What isn't known is null, or -1 for a number.</summary>
+public sealed record User
+{
+    public enum UserGender
+    {
+        MALE = 0,
+        FEMALE = 1,
+        UNSPECIFIED = 2,
+    }
+
+    public const int kLoginNameMinimalLength = 5;
+    public const int kLoginNameMaximalLength = 50;
+    public const int kNameMinimalLength = 5;
+    public const int kNameMaximalLength = 80;
+    public const string kLoginNameForbbidenCharacters = "()#|@^*%§!?:;.,$~";
+
+    public User() { }
+
+    // The builder finds this one by reflection.
+    private User(Builder builder) : this(builder.Draft) { }
+
+    public string? Email { get; init; }
+    public string? LoginName { get; init; }
+
+    /// <summary>The service never tells it.</summary>
+    public string? Password { get; init; }
+
+    public string? Name { get; init; }
+    public UserGender? Gender { get; init; }
+    public DateTime? Birthday { get; init; }
+    public string? Zipcode { get; init; }
+    public string? Country { get; init; }
+    public LocalizationManager.Language? Language { get; init; }
+    public string? TimeZone { get; init; }
+
+    /// <summary>The account of a child.</summary>
+    public bool? Coppa { get; init; }
+
+    public bool? Newsletter { get; init; }
+
+    /// <summary>The address of a picture.</summary>
+    public string? Avatar { get; init; }
+
+    public bool? SendSignUpEmail { get; init; }
+
+    /// <summary>The web code.</summary>
+    public string? Wc { get; init; }
+
+    public int UserId { get; init; } = -1;
+    public bool? EmailValid { get; init; }
+    public int PostedMsgCount { get; init; } = -1;
+    public int LastPostId { get; init; } = -1;
+    public bool? Validated { get; init; }
+    public DateTime? JoinDate { get; init; }
+    public DateTime? LastVisit { get; init; }
+    public string[]? Features { get; init; }
+    public BoardGame[]? Boardgames { get; init; }
+    public OnlineGame[]? Onlinegames { get; init; }
+    public UserPartnerPartnerData[]? Partners { get; init; }
+
+    /// <summary>An account stays the same whatever changes in it.</summary>
+    public bool Equals(User? other) => other?.UserId == UserId;
+
+    public override int GetHashCode() => UserId;
+
+    /// <summary>Everything but the password.</summary>
+    public override string ToString() => string.Join(", ", typeof(User).GetProperties()
+        .Where(property => property.Name != nameof(Password)).Select(property => $"{property.Name}: {property.GetValue(this)}"));
+
+    public sealed record BoardGame(string? code, string? name, DateTime? registeredDate);
+
+    public sealed record OnlineGame(string? game, int nbGames, int karma, float rankScore, int rank, DateTime? lastGame, string? variant);
+
+    /// <summary>Checks what a player has entered for an account by the rules of the service.</summary>
+    public sealed class Builder(User draft) : Builder<User>
+    {
+        public User Draft => draft;
+
+        public override BuilderErrors[]? Validate()
+        {
+            var errors = new List<BuilderErrors>();
+            if (draft.LoginName?.Length is < kLoginNameMinimalLength or > kLoginNameMaximalLength)
+                errors.Add(LengthError(nameof(LoginName), kLoginNameMinimalLength, kLoginNameMaximalLength));
+            if (draft.LoginName?.Any(kLoginNameForbbidenCharacters.Contains) == true)
+                errors.Add(new(nameof(LoginName),
+                    $"User LoginName cannot contain any character in the following set : '{kLoginNameForbbidenCharacters}'"));
+            if (draft.Name?.Length is < kNameMinimalLength or > kNameMaximalLength)
+                errors.Add(LengthError(nameof(Name), kNameMinimalLength, kNameMaximalLength));
+            return errors.Count == 0 ? null : [.. errors];
+        }
+
+        private static BuilderErrors LengthError(string field, int least, int most) =>
+            new(field, $"User {field} length must be not be less than {least} characters and more than {most} characters");
+    }
+}

@@ -1,0 +1,10 @@
+namespace ZorvathNet;
+
+/// <summary>The answer with an account.</summary>
+public sealed class UserUserGetUserDetailsDataJson : ApiAnswer<UserUserGetUserDetailsDataJson.Data>
+{
+    public sealed class Data
+    {
+        public UserJson? user;
+    }
+}

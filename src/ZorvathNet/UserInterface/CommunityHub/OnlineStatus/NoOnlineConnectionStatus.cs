@@ -1,0 +1,7 @@
+namespace ZorvathNet;
+
+/// <summary>Needs nothing.</summary>
+public sealed class NoOnlineConnectionStatus : RequiredOnlineStatus
+{
+    protected override void Meet(bool silentFailure, Action<bool> answer) => answer(true);
+}
