@@ -113,9 +113,6 @@ public static class PartStyles
     /// <summary>An item before rays of its own light, at the head of its details. A third word moves it: 50 is the middle.</summary>
     public const string ItemStage = "ItemStage";
 
-    /// <summary>Stands for the sign of a tile or a stage that has a picture laid over it.</summary>
-    public const string NoSign = "-";
-
     /// <summary>The patina light around the tile or row that is chosen.</summary>
     public const string Chosen = "Chosen";
 

@@ -9,6 +9,9 @@ namespace Rendmark.Look;
 /// </summary>
 public static class Signs
 {
+    /// <summary>Stands for the sign of a tile or a stage that has a picture laid over it.</summary>
+    public const string NoSign = "-";
+
     private static readonly ConcurrentDictionary<string,
     Sign> Known = new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
 

@@ -29,6 +29,8 @@ public sealed partial class UIGame
 
     public UIInventoryChangedCallout InventoryChangedCallout => Find<UIInventoryChangedCallout>();
 
+    public UIInventoryDialog InventoryDialog => Find<UIInventoryDialog>();
+
     public UIInventoryProvidedDialog InventoryProvidedDialog => Find<UIInventoryProvidedDialog>();
 
     public UILoadingScreen LoadingScreen => Find<UILoadingScreen>();

@@ -18,8 +18,7 @@ public sealed partial class ShopController
         FeaturedItems.Clear();
         _availableFeaturedItems.Clear();
 
-        _availableFeaturedItems.AddRange(GameData.Game.AvailableRecipeIds.Select(id => UserCollectionManager.GetRecipe(id, true))
-            .OfType<RecipeModel>().Where(CanOffer));
+        _availableFeaturedItems.AddRange(FindRecipesToOffer());
         if (!TryFeature()) OrvikDebug.LogWarning("No available recipes to spawn in the shop.");
 
         _availableFeaturedItems.AddRange(GameData.Game.AvailableItemIds.Select(id => UserCollectionManager.GetItem(id, true))
@@ -45,6 +44,10 @@ public sealed partial class ShopController
         for (int i = 0; i < EssenceCount && OrvikTools.GetRandomElement(essences, remove: true) is { } essence; i++)
             Materials[essence] = RandomGenerator.Rules.Int(EssenceQtyMin, EssenceQtyMax + 1);
     }
+
+    /// <summary>The recipes that the party may come by and has a use for.</summary>
+    public static List<RecipeModel> FindRecipesToOffer() =>
+        [.. GameData.Game.AvailableRecipeIds.Select(id => UserCollectionManager.GetRecipe(id, true)).OfType<RecipeModel>().Where(CanOffer)];
 
     private static int CountFeaturedSlots()
     {

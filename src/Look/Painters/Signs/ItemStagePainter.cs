@@ -21,7 +21,7 @@ public sealed class ItemStagePainter : IPainter
                 Palette.Mix(Palette.SlateHigh, color, 0.55f), Palette.Mix(Palette.Slate, color, 0.22f), Palette.SlateDeep));
             for (int i = 0; i < Rays; i++) PaintRay(canvas, x, y, i * MathF.Tau / Rays + 0.12f, reach, color);
             Grain.Stone.Lay(canvas, stage, 0.25f);
-            if (job.Word(0) != PartStyles.NoSign)
+            if (job.Word(0) != Signs.NoSign)
                 Marks.Thing(canvas, Signs.Find(job.Word(0)), x, y + 16, r.Height * 0.85f, Palette.Rarity[2]);
             canvas.Line(r.Left, r.Bottom - 1, r.Right, r.Bottom - 1, Palette.Copper.Fade(0.67f), 3);
         });

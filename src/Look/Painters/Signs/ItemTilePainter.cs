@@ -25,7 +25,7 @@ public sealed class ItemTilePainter : IPainter
         canvas.Fill(tile, Gradients.Radial(r.MidX, r.Top + r.Height * 0.42f, r.Height * 0.8f,
             Palette.Mix(Palette.SlateHigh, color, glow), Palette.Mix(Palette.Slate, color, glow * 0.28f), Palette.SlateDeep));
         Grain.Stone.Lay(canvas, tile, 0.4f);
-        if (job.Word(0) != PartStyles.NoSign)
+        if (job.Word(0) != Signs.NoSign)
             Marks.Thing(canvas, Signs.Find(job.Word(0)), r.MidX, r.MidY - r.Height * 0.02f, r.Height * 0.66f, color);
         Light.Bevel(canvas, tile, Palette.SlateEdge, 0.5f);
         canvas.Stroke(tile, rarity == 0 ? Palette.SlateEdge : color, job.IsHover() ? 4 : 2.2f);

@@ -8,6 +8,14 @@ public sealed class UIPartyMenu : UISubmenu
     /// <summary>Glows while a hero can choose a new feat.</summary>
     public UIGlowGroup FeatsGlowGroup = null!;
 
+    public void OnInventoryButtonClicked()
+    {
+        if (!TakePress()) return;
+        Hub.InventoryDialog.Reset(resetPosition: true);
+        Hub.InventoryDialog.SyncTo();
+        ShowScreen(Hub.InventoryDialog);
+    }
+
     protected override void RefreshEntries() =>
         ButtonFeats.Interactable = GameData.Game.FeatProgresses.Count > 0 || GameData.Game.RealCompletedFeats.Count > 0;
 }

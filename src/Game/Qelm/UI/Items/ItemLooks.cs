@@ -10,7 +10,14 @@ public static class ItemLooks
         item?.GetTextureAssetPath() is { Length: > 0 } path ? PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path) : null;
 
     /// <summary>The detail for a tile or a stage that only glows, since the item's picture lies over it.</summary>
-    public static string GlowOf(IItemDetails item) => $"{PartStyles.NoSign} {Math.Max(0, item.GetRarityValue() - ItemRarity.Common)}";
+    public static string GlowOf(IItemDetails item) => $"{Signs.NoSign} {Math.Max(0, item.GetRarityValue() - ItemRarity.Common)}";
+
+    /// <summary>Takes all tiles back, empty and with nobody listening to them.</summary>
+    public static void ReturnTiles(this PrefabPool pool)
+    {
+        foreach (SceneObject tile in pool) tile.Get<UIItemMiniView>()?.Reset();
+        pool.ReturnAll();
+    }
 
     /// <summary>Without a picture an image would show a white square.</summary>
     public static void ShowOrHide(this RawImage image, Texture? picture)

@@ -6,6 +6,7 @@ public sealed class UIPurse : Component
     private const float CountSeconds = 0.5f;
 
     public Label TextGold = null!;
+    public Transform CoinIcon = null!;
 
     /// <summary>Lies in a row, and has a small tile for each material.</summary>
     public PrefabPool PoolMaterials = null!;

@@ -1,0 +1,111 @@
+namespace Orvik.Qelm;
+
+/// <summary>Presents what was just made, and offers to fit a weapon part at once.</summary>
+public sealed class CraftingFX : Component
+{
+    private const float Slow = 0.5f;
+    private const float Quick = 0.25f;
+    private const float RevealDelay = 0.8f;
+    private const float ButtonsDelay = 1.5f;
+    private const float EquippedPause = 1;
+    private const float BobHeight = 20;
+    private const float BobSeconds = 1;
+    private const float DropDepth = 50;
+    private const float GlowAlpha = 0.75f;
+
+    private static readonly Color EquippedColor = Color.FromBytes(255, 235, 4);
+
+    public RawImage ItemIconImage = null!;
+    public Graphic ItemIconBGImage = null!;
+    public Graphic BGImage = null!;
+    public OpacityGroup CanvasNameTitlebar = null!;
+    public Label LabelItemName = null!;
+    public Label LabelItemDescription = null!;
+    public ParticleEffect CraftParticle = null!;
+    public SceneObject InputBlocker = null!;
+    public OpacityGroup CanvasButtons = null!;
+    public Button ButtonDismiss = null!;
+    public Button ButtonEquip = null!;
+
+    /// <summary>How dark the workshop gets.</summary>
+    public float BGAlpha = 0.5f;
+
+    private RecipeModel? _itemModel;
+    private Action<RecipeModel>? _callback;
+
+    /// <summary>What was made, while it waits for the players' answer and has a weapon to go to.</summary>
+    public WeaponPartsModel? PartToEquip =>
+        IsWaiting && ItemTexts.ProductOf(_itemModel!) is WeaponPartsModel part && GameData.Game.FindWeaponFor(part) != null ? part : null;
+
+    private bool IsWaiting => _itemModel != null && !InputBlocker.IsSwitchedOn;
+
+    /// <param name="recipe">What was made.</param>
+    /// <param name="callback">Called once, when the presentation has closed.</param>
+    public void Play(RecipeModel recipe, Action<RecipeModel> callback)
+    {
+        (_itemModel, _callback) = (recipe, callback);
+        PutInStartingPlaces();
+        Object.IsSwitchedOn = true;
+        ItemIconImage.ShowOrHide(ItemLooks.PictureOf(recipe));
+        LabelItemName.Text = ItemTexts.NameOf(recipe);
+        LabelItemDescription.Text = ItemTexts.Describe(recipe);
+        ButtonEquip.Object.IsSwitchedOn = PartToEquip != null;
+        CraftParticle.Play();
+
+        Tween.Alpha(BGImage, BGAlpha, Slow);
+        Tween.Scale(ItemIconImage.Transform, Vector3.One, Slow).Delay(RevealDelay).Ease(Curve.OutBack);
+        Tween.MoveAnchoredY(ItemIconImage.Rect, BobHeight, BobSeconds).Ease(Curve.InOutQuad).BackAndForth(endless: true);
+        Tween.Alpha(ItemIconBGImage, GlowAlpha, Slow).Delay(RevealDelay);
+        Tween.Scale(CanvasNameTitlebar.Transform, Vector3.One, Slow).Delay(RevealDelay).Ease(Curve.OutBack);
+        Tween.Alpha(CanvasNameTitlebar, 1, Slow).Delay(RevealDelay);
+        Tween.Alpha(CanvasButtons, 1, Slow).Delay(ButtonsDelay);
+    }
+
+    public void OnComplete(bool equipped)
+    {
+        if (!IsWaiting) return;
+        InputBlocker.IsSwitchedOn = true;
+        AudioController.Post(equipped ? AudioConstants.WEAPON_RUNE : AudioConstants.UI_CLICK);
+        if (equipped) (LabelItemName.Text, LabelItemName.Color) = (OrvikLocalization.Get("UI_EQUIPPED"), EquippedColor);
+        StopTweens();
+        float delay = equipped ? EquippedPause : 0;
+        Tween.MoveAnchoredY(ItemIconImage.Rect, -DropDepth, Slow).Delay(delay).Ease(Curve.InBack);
+        Tween.Alpha(ItemIconImage, 0, Slow).Delay(delay);
+        Tween.Alpha(ItemIconBGImage, 0, Slow).Delay(delay).Then(AnimationComplete);
+        Tween.Scale(CanvasNameTitlebar.Transform, new Vector3(0, 1, 1), Quick).Delay(delay).Ease(Curve.InBack);
+        Tween.Alpha(CanvasNameTitlebar, 0, Quick).Delay(delay);
+        Tween.Alpha(CanvasButtons, 0, Quick).Delay(delay);
+    }
+
+    public void AnimationComplete()
+    {
+        (RecipeModel? recipe, Action<RecipeModel>? callback) = (_itemModel, _callback);
+        (_itemModel, _callback) = (null, null);
+        Tween.Alpha(BGImage, 0, Slow).Then(() => Object.IsSwitchedOn = false);
+        if (recipe != null) callback?.Invoke(recipe);
+    }
+
+    /// <summary>A workshop that was closed meanwhile must not open on the presentation again.</summary>
+    protected override void OnDisabled()
+    {
+        (_itemModel, _callback) = (null, null);
+        Object.IsSwitchedOn = false;
+    }
+
+    private void PutInStartingPlaces()
+    {
+        StopTweens();
+        InputBlocker.IsSwitchedOn = false;
+        ItemIconImage.Color = LabelItemName.Color = Color.White;
+        ItemIconImage.Rect.AnchoredPosition = Vector2.Zero;
+        ItemIconImage.Transform.LocalScale = Vector3.Zero;
+        CanvasNameTitlebar.Transform.LocalScale = new Vector3(0, 1, 1);
+        BGImage.Alpha = ItemIconBGImage.Alpha = CanvasNameTitlebar.Alpha = CanvasButtons.Alpha = 0;
+    }
+
+    private void StopTweens()
+    {
+        foreach (Component part in (Component[])[ItemIconImage, ItemIconBGImage, BGImage, CanvasNameTitlebar, CanvasButtons])
+            Tween.CancelAll(part.Object);
+    }
+}

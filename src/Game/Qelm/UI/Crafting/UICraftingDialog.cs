@@ -1,0 +1,73 @@
+namespace Orvik.Qelm;
+
+/// <summary>The city's workshop: the recipes that the party has not used yet, and a button that makes them.</summary>
+public sealed class UICraftingDialog : UIInventoryDialog
+{
+    private static readonly Wait PanelsClose = Wait.Seconds(0.25f);
+
+    public Button ButtonCraft = null!;
+    public CraftingFX CraftingFX = null!;
+
+    /// <summary>Says how many recipes can be made, while none is chosen.</summary>
+    public Label TextHint = null!;
+
+    public override void SyncTo()
+    {
+        SyncHeroFilter();
+        AddRecipes();
+        FinishList();
+        List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known is { Crafted: false, Model: not null });
+        TextHint.Text = open.Count == 0
+            ? OrvikLocalization.Get("UI_NO_RECIPES")
+            : ItemTexts.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count);
+    }
+
+    public override void UpdatePanelCraftingComponents(RecipeModel? recipe)
+    {
+        base.UpdatePanelCraftingComponents(recipe);
+        ButtonCraft.Interactable = FindCraftable(recipe) != null;
+    }
+
+    public void OnCraftButtonClicked()
+    {
+        if (_curSelectedDetails is not RecipeModel recipe || FindCraftable(recipe) is not { } known) return;
+        known.CraftItem();
+        UpdatePanelCraftingComponents(recipe);
+        Purse.SyncTo();
+        AudioController.Post(AudioConstants.CRAFT_ITEM);
+        CraftingFX.Play(recipe, OnCraftingComplete);
+    }
+
+    public void OnDismissClicked() => CraftingFX.OnComplete(equipped: false);
+
+    public void OnEquipCraftedClicked()
+    {
+        if (CraftingFX.PartToEquip is not { } part) return;
+        GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
+        CraftingFX.OnComplete(equipped: true);
+    }
+
+    public void OnBackClicked() => ReturnToTown();
+
+    private static SerializedRecipe? FindCraftable(RecipeModel? recipe) =>
+        recipe != null && GameData.Game.GetDiscoveredRecipe(recipe) is { CanCraftQty: > 0 } known ? known : null;
+
+    private void OnCraftingComplete(RecipeModel recipe)
+    {
+        if (Object.IsActive) Start(CloseCraftWindow());
+        if (recipe.PostCraftingDT == null) return;
+        DialogueTreeController tree = recipe.PostCraftingDT.Object.Copy().Get<DialogueTreeController>()!;
+        tree.Blackboard?.SetValue("RecipeId", recipe.Id);
+        tree.Blackboard?.SetValue("RecipeName", OrvikLocalization.Get(recipe.Id));
+        PersistentGameObject.Instance.ProcessStack.Schedule(tree, Get<IDialogueActor>() as Component ?? tree, startRunning: true);
+        Hide(tween: true);
+    }
+
+    private IEnumerator CloseCraftWindow()
+    {
+        ClearSelection(tween: true);
+        yield return PanelsClose;
+        Reset(resetPosition: true);
+        SyncTo();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Orvik.Qelm;
+
+/// <summary>Moves a list of groups to a group or a tile, and lights the tab of the group that players look at.</summary>
+public sealed class UIListScroller : Component
+{
+    private const float JumpSeconds = 0.3f;
+
+    /// <summary>What stays free above a group that was jumped to.</summary>
+    private const float TopInset = 14;
+
+    public ScrollView View = null!;
+
+    private int _jump = -1;
+
+    public void ScrollToTop()
+    {
+        Tween.Cancel(_jump);
+        View.Position = Vector2.UnitY;
+        LightFirstGroupInView();
+    }
+
+    public void SelectInventoryGroup(UIListGroup group)
+    {
+        Tween.Cancel(_jump);
+        Light(group);
+        if (View.Hidden.Y <= 0) return;
+        float target = PositionFor(DepthOf((LayoutRect)group.Transform) - TopInset);
+        _jump = Tween.Number(this, View.Position.Y, target, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
+    }
+
+    /// <summary>Brings a tile to the middle of the window.</summary>
+    public void ScrollToItem(LayoutRect tile)
+    {
+        Tween.Cancel(_jump);
+        View.Content!.LayOutNow();
+        if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(DepthOf(tile) + (tile.Size.Y - View.Viewport.Size.Y) / 2));
+    }
+
+    /// <summary>The last groups never reach the head of the window, so a jump keeps the tab that was pressed.</summary>
+    public void OnScrolled()
+    {
+        if (!Tween.IsRunning(_jump)) LightFirstGroupInView();
+    }
+
+    private void OnScrollRectAutoTween(float position) => View.Position = new Vector2(0, position);
+
+    /// <summary>The line that is looked at wanders from the head of the window to its foot as the list goes by.</summary>
+    private void LightFirstGroupInView()
+    {
+        float line = (1 - View.Position.Y) * View.Content!.Size.Y;
+        List<UIListGroup> groups = Groups();
+        Light(View.Position.Y >= 1 ? groups.FirstOrDefault() : groups.FindLast(group => DepthOf((LayoutRect)group.Transform) <= line));
+    }
+
+    private void Light(UIListGroup? lit)
+    {
+        if (lit == null) return;
+        foreach (UIListGroup group in Groups()) group.Tab?.SetSilently(group == lit);
+    }
+
+    private List<UIListGroup> Groups() => View.Object.FindAllBelow<UIListGroup>(includeInactive: true).FindAll(group => group.Tab != null);
+
+    private float PositionFor(float depth) => Numbers.Clamp(1 - depth / View.Hidden.Y, 0, 1);
+
+    /// <summary>How far the upper edge of a part lies below that of the list.</summary>
+    private float DepthOf(LayoutRect part) =>
+        View.Content!.Area.Top - View.Content.ToLocalPoint(part.ToWorldPoint(new Vector3(0, part.Area.Top, 0))).Y;
+}

@@ -1,0 +1,59 @@
+namespace Orvik.Qelm;
+
+/// <summary>What stands on each page of the things that the party is provided with.</summary>
+public static class ProvidedPages
+{
+    public const int FIRST_HERO_ITEMS_PAGE_INDEX = (int)InventoryTabPage.HeroItems;
+    public const int LAST_HERO_ITEMS_PAGE_INDEX = FINAL_CATEGORY_PAGE_INDEX - 1;
+    public const int FINAL_CATEGORY_PAGE_INDEX = (int)InventoryTabPage.PartyItems;
+
+    private const int Count = FINAL_CATEGORY_PAGE_INDEX + 1;
+
+    /// <summary>Null on a page that is no hero's, and for a hero who isn't in the game.</summary>
+    public static HeroModel? HeroOf(int page) => page is >= FIRST_HERO_ITEMS_PAGE_INDEX and <= LAST_HERO_ITEMS_PAGE_INDEX
+        ? UserCollectionManager.GetHero(UserCollectionManager.GetHeroId((HeroEnum)(page - FIRST_HERO_ITEMS_PAGE_INDEX)), true)
+        : null;
+
+    /// <summary>Only what the players keep at their table.</summary>
+    public static List<ItemModel> ItemsOf(int page) =>
+    [
+        .. GameData.Game.ItemInventory.Select(held => held.Model).OfType<ItemModel>()
+            .Where(item => !item.IsDigital && PageOf(item) == page).OrderBy(item => item.Id, StringComparer.CurrentCulture)
+    ];
+
+    /// <summary>The hero's unlocked skills, legends and companions, in this order.</summary>
+    public static XPCardModel[][] CardsOf(int page)
+    {
+        if (HeroOf(page) is not { } hero) return [[], [], []];
+        SerializedGame game = GameData.Game;
+        return
+        [
+            [.. UserCollectionManager.GetSkills(hero, true).Where(card => game.UnlockedSkills.Contains(card.Id))],
+            [.. UserCollectionManager.GetLegends(hero, true).Where(card => game.UnlockedLegends.Contains(card.Id))],
+            [.. UserCollectionManager.GetCompanions(hero, true).Where(card => game.UnlockedCompanions.Contains(card.Id))],
+        ];
+    }
+
+    public static bool HasContent(int page) => ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0);
+
+    /// <summary>The nearest page with content in the direction of the step; null when nothing lies there.</summary>
+    public static int? FindNext(int page, int step, bool wraps)
+    {
+        for (int i = 1; i <= Count; i++)
+        {
+            int next = wraps ? (page + i * step + Count) % Count : page + i * step;
+            if (next is >= 0 and < Count && HasContent(next)) return next;
+        }
+        return null;
+    }
+
+    private static int? PageOf(ItemModel item) => item switch
+    {
+        ArmorModel => (int)InventoryTabPage.Armor,
+        ConsumableModel => (int)InventoryTabPage.Consumables,
+        TrinketModel => (int)InventoryTabPage.Trinkets,
+        WeaponPartsModel { Slot: WeaponPartSlots.A } part =>
+            part.GetHero() == HeroEnum.NONE ? FINAL_CATEGORY_PAGE_INDEX : FIRST_HERO_ITEMS_PAGE_INDEX + (int)part.GetHero(),
+        _ => null,
+    };
+}

@@ -1,0 +1,179 @@
+using static Orvik.Qelm.ProvidedPages;
+
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Pages through what the party is provided with. Over a story the players step through all pages and the last one answers
+/// the message; by itself it has tabs and can be closed.
+/// </summary>
+public sealed class UIInventoryProvidedDialog : UIDialogAlpha
+{
+    private static readonly int[] CorePages = [0, 1, 2, FINAL_CATEGORY_PAGE_INDEX];
+    private static readonly string[] CoreCategoryNameKeys = ["UI_ARMOR", "UI_CONSUMABLES", "UI_TRINKETS"];
+    private static readonly string[] CoreCategorySigns = ["Armor", "Consumable", "Trinket"];
+    private static readonly string[] XPCategoryNameKeys = ["TERM_SKILLS", "UI_LEGENDS", "UI_COMPANIONS"];
+
+    public ScrollView ScrollRectDisplay = null!;
+    public PrefabPool PoolProvidedClassItemMiniViews = null!;
+    public PrefabPool PoolProvidedXPItemMiniViews = null!;
+    public Button DarkeningButton = null!;
+    public SceneObject GridItemCards = null!;
+    public Label GridItemNameText = null!;
+    public Panel GridItemHeroImage = null!;
+    public Panel GridItemIconImage = null!;
+
+    /// <summary>For skills, legends and companions: each has a title, and a grid below it.</summary>
+    public UIListGroup[] XPCardGroups = [];
+
+    public Label[] XPCardNameTexts = [];
+
+    /// <summary>The arrows, for a story.</summary>
+    public SceneObject CategoryTabButtonHolder = null!;
+
+    public Label CategoryTabForwardText = null!;
+    public Button CategoryTabBackwardButton = null!;
+
+    /// <summary>The tabs and the way out, for when there is no story.</summary>
+    public SceneObject CoreCategoryTabHolder = null!;
+
+    public Toggle[] CoreCategoryTabButtons = [];
+    public Toggle[] HeroCategoryTabButtons = [];
+
+    /// <summary>Over a story the slab leaves room for the words below it.</summary>
+    public LayoutRect Slab = null!;
+
+    public RectPlace StoryPlace = RectPlace.Full;
+    public RectPlace FreePlace = RectPlace.Full;
+
+    private Action? _onCompleteCallback;
+    private bool _requireDialogCompletion;
+
+    public int PageIndex { get; private set; }
+
+    /// <summary>No page with content follows.</summary>
+    public bool DialogCompleted => FindNext(PageIndex, 1, wraps: false) == null;
+
+    public void Reset()
+    {
+        _onCompleteCallback = null;
+        _requireDialogCompletion = false;
+        DarkeningButton.Interactable = true;
+        PageIndex = 0;
+    }
+
+    /// <summary>Opens on the first page with content. Without any it is done at once, and doesn't show.</summary>
+    public void SyncTo(bool completionRequired, Action? onCompleted)
+    {
+        Reset();
+        if (FindNext(-1, 1, wraps: false) is not { } first)
+        {
+            onCompleted?.Invoke();
+            return;
+        }
+        (_requireDialogCompletion, _onCompleteCallback, PageIndex) = (completionRequired, onCompleted, first);
+        Slab.Place = completionRequired ? StoryPlace : FreePlace;
+        DarkeningButton.Object.IsSwitchedOn = CoreCategoryTabHolder.IsSwitchedOn = !completionRequired;
+        CategoryTabButtonHolder.IsSwitchedOn = completionRequired;
+        UpdateMiniViewsAndTabs();
+        Show(tween: true);
+    }
+
+    public void OnForwardArrowClicked()
+    {
+        if (FindNext(PageIndex, 1, wraps: !_requireDialogCompletion) is { } next) UpdateCurrentPages(next);
+        else if (_requireDialogCompletion) UIGame.Instance.StoryMessageDialog.OnContinueButtonClicked();
+    }
+
+    public void OnBackArrowClicked()
+    {
+        if (FindNext(PageIndex, -1, wraps: !_requireDialogCompletion) is { } former) UpdateCurrentPages(former);
+    }
+
+    public void OnCoreCategoryTabClicked(int page) => UpdateCurrentPages(page);
+
+    public void OnHeroCategoryTabClicked(int heroIndex) => UpdateCurrentPages(FIRST_HERO_ITEMS_PAGE_INDEX + heroIndex);
+
+    public void OnCloseDialogClicked()
+    {
+        if (!DarkeningButton.Interactable) return;
+        AudioController.Post(AudioConstants.UI_CANCEL);
+        DarkeningButton.Interactable = false;
+        Action? callback = _onCompleteCallback;
+        _onCompleteCallback = null;
+        Hide(tween: true);
+        callback?.Invoke();
+    }
+
+    protected override void OnTweenHideFinished()
+    {
+        ClearMiniViewsAndGrids();
+        _requireDialogCompletion = false;
+        base.OnTweenHideFinished();
+    }
+
+    private void UpdateCurrentPages(int page)
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        PageIndex = page;
+        UpdateMiniViewsAndTabs();
+    }
+
+    private void UpdateMiniViewsAndTabs()
+    {
+        ClearMiniViewsAndGrids();
+        UpdateCategoryAndHeroTabs();
+        CategoryTabBackwardButton.Interactable = FindNext(PageIndex, -1, wraps: false) != null;
+        CategoryTabForwardText.Term = DialogCompleted ? "UI_SELECT_HEROES" : "UI_CONTINUE";
+
+        HeroModel? hero = HeroOf(PageIndex);
+        string owner = OrvikLocalization.Get(hero?.KeyName ?? "UI_PARTY");
+        bool isCategory = PageIndex < FIRST_HERO_ITEMS_PAGE_INDEX;
+        GridItemNameText.Text = isCategory ? OrvikLocalization.Get(CoreCategoryNameKeys[PageIndex]) : TitleOf("UI_WEAPON_PARTS", owner);
+        GridItemIconImage.Detail = isCategory ? CoreCategorySigns[PageIndex] : nameof(WeaponClasses.Rune);
+        GridItemIconImage.Object.IsSwitchedOn = hero == null;
+        GridItemHeroImage.Detail = hero?.Id ?? "";
+        GridItemHeroImage.Object.IsSwitchedOn = hero != null;
+
+        foreach (ItemModel item in ItemsOf(PageIndex))
+            AddMiniView<UIProvidedInventoryClassItemMiniView>(PoolProvidedClassItemMiniViews, GridItemCards)?.SyncTo(item);
+        foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
+    }
+
+    /// <summary>A page without content has no tab.</summary>
+    private void UpdateCategoryAndHeroTabs()
+    {
+        IEnumerable<int> heroPages = Enumerable.Range(FIRST_HERO_ITEMS_PAGE_INDEX, HeroCategoryTabButtons.Length);
+        foreach ((Toggle tab, int page) in CoreCategoryTabButtons.Zip(CorePages).Concat(HeroCategoryTabButtons.Zip(heroPages)))
+        {
+            tab.Object.IsSwitchedOn = HasContent(page);
+            tab.SetSilently(page == PageIndex);
+        }
+    }
+
+    private void ApplyXPCardDisplays(int kind, XPCardModel[] cards, string heroName)
+    {
+        XPCardGroups[kind].Object.IsSwitchedOn = cards.Length > 0;
+        XPCardNameTexts[kind].Text = TitleOf(XPCategoryNameKeys[kind], heroName);
+        foreach (XPCardModel card in cards)
+            AddMiniView<UIProvidedInventoryXPItemMiniView>(PoolProvidedXPItemMiniViews, XPCardGroups[kind].Grid)?.SyncTo(card);
+    }
+
+    private static T? AddMiniView<T>(PrefabPool pool, SceneObject grid) where T : UIProvidedInventoryMiniView
+    {
+        T? view = pool.Spawn<T>(active: true);
+        view?.Object.SetParent(grid, keepWorldPlace: false);
+        return view;
+    }
+
+    private void ClearMiniViewsAndGrids()
+    {
+        foreach (PrefabPool pool in (PrefabPool[])[PoolProvidedClassItemMiniViews, PoolProvidedXPItemMiniViews])
+        {
+            foreach (SceneObject card in pool) card.Get<UIProvidedInventoryMiniView>()?.Reset();
+            pool.ReturnAll();
+        }
+        ScrollRectDisplay.Position = Vector2.UnitY;
+    }
+
+    private static string TitleOf(string key, string owner) => $"{OrvikLocalization.Get(key)} ({owner})";
+}

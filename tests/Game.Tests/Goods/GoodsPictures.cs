@@ -1,0 +1,106 @@
+using static Rendmark.Game.Tests.Goods.GoodsStage;
+
+namespace Rendmark.Game.Tests.Goods;
+
+/// <summary>Draws the screens for the party's goods into build/gallery: empty, as usual, and overfull in Russian.</summary>
+[Trait("Category", "Pictures")]
+public sealed class GoodsPictures : IDisposable
+{
+    private static readonly string[] Usual =
+    [
+        "MAT_HAZEL*6", "MAT_CORD*4", "MAT_IRON*5", "MAT_CHALK*3", "MAT_LAST_WORD", "MAT_COLD_WAGE", "MAT_BELL_DUST", "ARMOR_OILSKIN",
+        "CSM_PLUM", "CSM_VIGOR_POTION", "TRINKET9_ID", "WEAPON_PART_C_WARHAMMER_1", "WEAPON_PART_A_SWORD_2", "WEAPON_PART_A_ICE_STORM",
+        "RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_WARBELL_1", "RECIPE_WEAPON_PART_B_BOW_2", "RECIPE_WEAPON_PART_C_WAND_2",
+        "RECIPE_ARMOR_OILSKIN_UPGRADED",
+    ];
+
+    private readonly GoodsStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Empty()
+    {
+        GameData.Game.ItemInventory.Clear();
+        GameData.Game.Gold = 0;
+        Visit(_stage.OpenInventory, "inventory-empty");
+        Visit(_stage.OpenWorkshop, "workshop-empty");
+        Visit(_stage.OpenShop, "shop-empty", "TabSell");
+        Visit(_stage.OpenArmory, "armory-empty");
+    }
+
+    [Fact]
+    public void As_usual()
+    {
+        Give(Usual);
+        GameData.Game.Gold = 85;
+        Visit(_stage.OpenInventory, "inventory", "Customs Cutlass");
+        Visit(_stage.OpenWorkshop, "workshop", "Second Clapper");
+        Visit(_stage.OpenShop, "shop", "River Iron", "More", "More");
+        Visit(_stage.OpenArmory, "armory");
+        ShowProvided("provided");
+
+        UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
+        callout.SyncTo([new(new GoldDetails(40), 40), new(Item("MAT_IRON"), 3), new(Item(Usual[^1]), 1)], [new(Item("CSM_PLUM"), 1)]);
+        callout.Object.IsSwitchedOn = true;
+        Save("callout");
+        callout.CloseCallout();
+
+        _stage.OpenWorkshop();
+        Click("Second Clapper", "Craft");
+        Save("workshop-made");
+    }
+
+    [Fact]
+    public void Overfull()
+    {
+        Give(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true))
+            .Union(UserCollectionManager.GetRecipes(true)).Select(item => $"{item.Id}*128"));
+        GameData.Game.UnlockedSkills.AddRange(UserCollectionManager.GetSkills(GameData.Game.AllPlayers[0].Model!, true)
+            .Select(card => card.Id));
+        GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(GameData.Game.AllPlayers[0].Model!, true)
+            .Select(card => card.Id));
+        GameData.Game.Gold = 12345;
+        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
+        _stage.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
+        Visit(_stage.OpenWorkshop, "workshop-full", OrvikLocalization.Get("WEAPON_PART_B_KNIVES_1_UPGRADED"));
+        Visit(_stage.OpenShop, "shop-full", "TabSell", OrvikLocalization.Get("MAT_WITNESS_SCALE"), "More");
+        Visit(_stage.OpenArmory, "armory-full", "NextPart", "NextWeapon");
+        ShowProvided("provided-full");
+    }
+
+    private void Visit(Action open, string name, params string[] clicks)
+    {
+        open();
+        Click(clicks);
+        Save(name);
+        Click("Back");
+    }
+
+    private void ShowProvided(string name)
+    {
+        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: false, null);
+        _stage.Settle();
+        Click("TessalyPage");
+        Save(name);
+        Click("Close");
+    }
+
+    private void Click(params string[] things)
+    {
+        foreach (string thing in things)
+        {
+            _stage.Player.Click(thing);
+            _stage.Settle();
+        }
+    }
+
+    private void Save(string name)
+    {
+        _stage.Engine.Step(120);
+        string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
+        foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
+            Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);
+    }
+}
