@@ -100,7 +100,7 @@ public sealed class EventSystem : Component
     {
         if (key is Key.Return or Key.KeypadEnter or Key.Space)
         {
-            if (from != null) Submit(from);
+            if ((from ?? KeyNavigation.FindWayOn()) is { } chosen) Submit(chosen);
         }
         else if (key == Key.Escape)
         {

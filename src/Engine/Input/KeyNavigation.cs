@@ -23,6 +23,10 @@ internal static class KeyNavigation
     public static SceneObject? FindWayBack() =>
         CollectStops().FindLast(stop => stop.Get<Button>() is { AnswersEscape: true } && CanReach(stop));
 
+    /// <summary>What Return presses while nothing is selected: the foremost button that leads on.</summary>
+    public static SceneObject? FindWayOn() =>
+        CollectStops().FindLast(stop => stop.Get<Button>() is { AnswersReturn: true } && CanReach(stop));
+
     /// <summary>True when the mouse could get at any part of the element, after scrolling if need be.</summary>
     public static bool CanReach(SceneObject element)
     {

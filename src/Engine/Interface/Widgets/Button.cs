@@ -12,6 +12,9 @@ public class Button : Control, IPointerClick
     /// <summary>The way back: Escape presses it too, unless something lies over it.</summary>
     public bool AnswersEscape;
 
+    /// <summary>The way on: Return presses it while nothing is selected, unless something lies over it.</summary>
+    public bool AnswersReturn;
+
     [Saved] private Image? _image;
     [Saved] private StateSprites? _sprites;
 

@@ -56,12 +56,13 @@ public sealed partial class InputController
         if (hub.IsQuestUIOpen)
         {
             if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
-            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnOptionsClose();
+            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnEscapePressed();
             else if (!hub.SettingsDialog.IsVisible) hub.StoryMessageDialog.OnDigit();
             return;
         }
         ProcessCameraKeys();
         if (continues) hub.MessageDialog.OnContinue();
+        else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves) hub.OnOpenGameSettings();
         else hub.MessageDialog.OnDigit();
     }

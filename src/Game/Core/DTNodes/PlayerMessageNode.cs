@@ -43,12 +43,13 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
     /// <summary>Shows the request in the message box, with the camera on what it is about.</summary>
     protected virtual void Display()
     {
-        if (!TryFocusCamera()) DefaultCameraFocus();
+        Request.Settings.HasDefaultFocus = !TryFocusCamera();
+        if (Request.Settings.HasDefaultFocus) DefaultCameraFocus();
         PersistentGameObject.Instance.Messages.DisplayMessage(Request, UIGame.Instance.MessageDialog);
     }
 
-    /// <summary>Looks at what the node is about when its author chose nothing.</summary>
-    protected virtual void DefaultCameraFocus() { }
+    /// <summary>Looks at what the node is about when its author chose nothing. Most nodes have no such place.</summary>
+    protected virtual void DefaultCameraFocus() => Request.Settings.HasDefaultFocus = false;
 
     protected bool TryFocusCamera()
     {

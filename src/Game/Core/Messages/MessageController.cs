@@ -85,8 +85,7 @@ public sealed class MessageController
             request.CallbackUndo!();
             return;
         }
-        if (LevelLoader.CurrentScene == Scene.Game)
-            GameData.Current?.MessageCache.AddMessage(request.Key, QuestEntryType.Standard, request.Arguments, null);
+        if (LevelLoader.CurrentScene == Scene.Game && GameData.Current is { } game) AddToLog(game.MessageCache, request, answer.Data);
         Deliver(request, answer.Data);
     }
 
@@ -115,6 +114,13 @@ public sealed class MessageController
         QuickPlayerSelectMessage question = QuickProcess.Free(ref _quickPlayerSelectMessage);
         (question.Message.Key, question.CallbackChoice) = (key, callbackChoice);
         Schedule(question, startRunning: true);
+    }
+
+    private static void AddToLog(MasterMessageCache log, IMessageRequest request, int answer)
+    {
+        log.AddMessage(request.Key, QuestEntryType.Standard, request.Arguments, null);
+        if ((request as MultipleChoiceMessageRequest)?.Choices.ElementAtOrDefault(answer) is { } choice)
+            log.AddMessage("UI_LOG_ANSWER", QuestEntryType.Standard, [new(MessageArgumentTypes.LocalizationKey, choice.Key)], null);
     }
 
     private static void Schedule(IProcess process, bool startRunning) =>

@@ -17,6 +17,9 @@ public sealed class MessageSettings
 
     public MessageCameraFocus FocusOn = MessageCameraFocus.None;
 
+    /// <summary>The author chose no focus, and the node has turned the camera to a place of its own.</summary>
+    [NotSaved] public bool HasDefaultFocus;
+
     /// <summary>What the camera looks at when the focus is on something other than the speaker.</summary>
     public Parameter<Transform> FocusTargetParam = new();
 }

@@ -24,8 +24,8 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     public SoundEvent EventOnShow;
     public SoundEvent EventOnHide;
 
-    /// <summary>The dialog for which the rest is dark. One that only now fades out must leave it so.</summary>
-    private static UIDialogBase? _darkener;
+    /// <summary>The modal dialogs that show, the newest last. They share one darkening.</summary>
+    private static readonly List<UIDialogBase> Darkeners = [];
 
     protected bool _isTweening;
     protected bool _isTweenShow;
@@ -102,12 +102,13 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
         _elapsedTweenTime = 0;
     }
 
-    /// <summary>Lifts the dark behind a modal dialog, unless another one has come since.</summary>
+    /// <summary>Lifts the dark behind a modal dialog, or hands it to another one that still shows.</summary>
     protected void LiftDarkness()
     {
-        if (!IsModal || !UIGame.IsInitialized || (_darkener != this && _darkener is { IsVisible: true })) return;
-        UIGame.Instance.FullscreenDarknening.Enabled = false;
-        _darkener = null;
+        if (!IsModal || !UIGame.IsInitialized) return;
+        Darkeners.RemoveAll(dialog => dialog == this || !dialog.Exists() || !dialog.IsVisible);
+        if (Darkeners.Count == 0) UIGame.Instance.FullscreenDarknening.Enabled = false;
+        else Darkeners[^1].StandBeforeDarkening(UIGame.Instance);
     }
 
     protected void RaiseVisibilityChanged(bool isVisible) => VisibilityChanged?.Invoke(this, isVisible);
@@ -117,13 +118,19 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     {
         if (IsModal)
         {
-            hub.FullscreenDarknening.Object.SetParent(hub.GetDepthMarker(Depth), keepWorldPlace: false);
-            hub.FullscreenDarknening.Object.MoveToFirst();
+            StandBeforeDarkening(hub);
             hub.FullscreenDarknening.Enabled = true;
-            _darkener = this;
+            Darkeners.Remove(this);
+            Darkeners.Add(this);
         }
         hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         hub.CloseLOS();
+    }
+
+    private void StandBeforeDarkening(UIGame hub)
+    {
+        hub.FullscreenDarknening.Object.SetParent(hub.GetDepthMarker(Depth), keepWorldPlace: false);
+        hub.FullscreenDarknening.Object.MoveToFirst();
     }
 
     private void PlaySound(SoundEvent own, string usual)

@@ -32,7 +32,7 @@ public partial class UIMessageViewer
         if (IsTweening || _luckyCharmAnim || (!forceInput && UIGame.Instance.IsRemapped(UIElement.MSG_Continue))) return;
         int value = ParentChallengeControls.IsActive ? Answers.ReadNumber(LabelChallengeNumber) : 0;
         if (CurrentMessageType == MessageTypes.EnemySelect) value = _enemyIndex;
-        if (ParentLuckyCharm.IsActive) Start(RevealLuckyCharm(value));
+        if (ParentLuckyCharm.IsActive) _luckyCharmReveal = Start(RevealLuckyCharm(value));
         else Finish(value, AudioConstants.UI_CLICK);
     }
 

@@ -14,6 +14,7 @@ public partial class UIMessageViewer
 
     private int _luckyCharmAdditionalSuccesses = NoCharm;
     private bool _luckyCharmAnim;
+    private Routine? _luckyCharmReveal;
 
     public virtual void ShowLuckyCharm(int value)
     {
@@ -36,6 +37,7 @@ public partial class UIMessageViewer
         Reveal(LabelLuckyCharmValue, _luckyCharmAdditionalSuccesses);
         Reveal(LabelChallengeNumber, _luckyCharmAdditionalSuccesses + entered);
         yield return ToRead;
+        _luckyCharmReveal = null;
         ClearLuckyCharm();
         Finish(entered, AudioConstants.LUCKY_CHARM);
     }
@@ -48,6 +50,8 @@ public partial class UIMessageViewer
 
     private void ClearLuckyCharm()
     {
+        _luckyCharmReveal?.Stop();
+        _luckyCharmReveal = null;
         _luckyCharmAnim = false;
         foreach (Label label in (Label[])[LabelLuckyCharmValue, LabelChallengeNumber])
         {

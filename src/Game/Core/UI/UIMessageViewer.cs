@@ -14,7 +14,6 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     public RawImage ImagePortrait = null!;
     public Button ButtonContinue = null!;
     public SceneObject ParentChoices = null!;
-    public Grid GridChoices = null!;
     public Button[] ButtonChoices = [];
     public SceneObject ParentVirtueChoices = null!;
     public Button[] ButtonVirtueChoices = [];
@@ -61,7 +60,6 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         int count = Array.IndexOf(texts, null) is >= 0 and var end ? end : texts.Length;
         if (type == MessageTypes.VirtueChoice) Answers.Show(ButtonVirtueChoices, count, texts, enabled, hideIneligible, VirtueChoices);
         else Answers.Show(ButtonChoices, count, texts, enabled, hideIneligible);
-        GridChoices.ColumnCount = UIGame.IsPortrait ? 1 : 2;
     }
 
     public virtual void LoadVirtueNames(string[] names)
@@ -76,7 +74,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         Depth = settings.Depth;
         Object.SetParent(hub.GetDepthMarker(settings.Depth), keepWorldPlace: false);
         TextWindow.StaysSmall = settings.ForceScroll;
-        (_watchesBoard, _anchor) = (settings.FocusOn != MessageCameraFocus.None, settings.Anchor);
+        LoadPlace(settings);
 
         TutorialDialog.Object.IsSwitchedOn = settings.IsTutorial;
         foreach (Graphic image in TutorialImages) image.Color = settings.IsTutorial ? TutorialDialog.Color : Color.Black;

@@ -20,7 +20,11 @@ public sealed class BlurredBackdrop : Component
         if (Blur.Enabled == _isBlurred) return;
         _isBlurred = Blur.Enabled;
         Tween.CancelAll(Veil.Object);
-        Picture.IsSwitchedOn = true;
+        if (!Picture.IsSwitchedOn)
+        {
+            Picture.IsSwitchedOn = true;
+            UITitleAnimationController.Instance.ResumePicture();
+        }
         Veil.Object.IsSwitchedOn = true;
         Tween.Alpha(Veil, _isBlurred ? 1 : 0, FadeSeconds).Then(() =>
         {

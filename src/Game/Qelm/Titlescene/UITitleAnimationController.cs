@@ -38,6 +38,12 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     /// <summary>As if the player had pressed the button.</summary>
     public void SkipAnimation() => SkipButton.Click();
 
+    /// <summary>A picture that is switched on again would begin with its opening.</summary>
+    public void ResumePicture()
+    {
+        if (_hasOpened) _animator.SetTrigger(IdleTrigger);
+    }
+
     public void SetTimeTransition(float fraction) => _animator.SetFloat("TimeTransition", fraction);
 
     public void ExecuteNextAction()

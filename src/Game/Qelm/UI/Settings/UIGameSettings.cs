@@ -16,6 +16,8 @@ public sealed partial class UIGameSettings : UIDialogAlpha, IHubPart
     public UIDialogAlpha DialogCameraControls = null!;
     public SceneObject ButtonCloseCameraControls = null!;
 
+    private bool _wasListOpen;
+
     /// <summary>Called by the hub, once.</summary>
     public void Initialize()
     {
@@ -53,6 +55,12 @@ public sealed partial class UIGameSettings : UIDialogAlpha, IHubPart
         Hide();
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
         if (TitlesceneController.IsInitialized) TitlesceneController.Instance.MainCameraBlur.Enabled = false;
+    }
+
+    /// <summary>An open list has taken the key for itself.</summary>
+    public void OnEscapePressed()
+    {
+        if (!_wasListOpen) OnOptionsClose();
     }
 
     public void OnCameraControlsClicked()
@@ -95,8 +103,11 @@ public sealed partial class UIGameSettings : UIDialogAlpha, IHubPart
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (TitlesceneController.IsInitialized && !IsTweening && Keyboard.WentDown(Key.Escape)) OnOptionsClose();
+        if (TitlesceneController.IsInitialized && !IsTweening && Keyboard.WentDown(Key.Escape)) OnEscapePressed();
     }
+
+    protected override void OnLateUpdate() =>
+        _wasListOpen = Dd_Language.IsOpen || Dd_Resolution.IsOpen || Dd_Quality.IsOpen || Dd_Framerate.IsOpen;
 
     private void TakeVolumes()
     {

@@ -18,6 +18,12 @@ public partial class UIStoryMessageDialog
 
     public void OnDigit() => Answers.PressByDigit(ButtonChoices, ButtonVirtueChoices);
 
+    /// <summary>A press beside the number must not answer a challenge with it.</summary>
+    public void OnAnywhereClicked()
+    {
+        if (IsRevealing || !ParentChallenge.IsRunning) OnContinueButtonClicked();
+    }
+
     public void OnContinueButtonClicked()
     {
         if (IsTweening) return;

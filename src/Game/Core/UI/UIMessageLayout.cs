@@ -1,0 +1,71 @@
+using Rendmark.Look;
+
+namespace Orvik.Core;
+
+/// <summary>
+/// Where the message box stands and how it looks. It has the middle of the darkened screen, unless the players have to
+/// see or touch the board meanwhile: then it keeps to an edge, as low as it can be. The story speaks on vellum, rules on slate.
+/// </summary>
+public sealed class UIMessageLayout : Component
+{
+    private const float SizeOverBoard = 28;
+
+    private static readonly Margins OnVellum = new(36, 30, 40, 34), OnSlate = new(12, 10, 0, 0);
+
+    [Saved] private Column _frame = null!;
+    [Saved] private LayoutElement _slab = null!;
+    [Saved] private Panel _page = null!;
+    [Saved] private Label _title = null!;
+    [Saved] private Label _text = null!;
+
+    /// <summary>How far the box keeps from the edges of the screen: alone, beside the menus, and on the heroes' cards.</summary>
+    [Saved] private Margins _roomOnScreen;
+    [Saved] private Margins _roomBesideMenus;
+    [Saved] private Margins _roomAtFoot;
+
+    [Saved] private float _width;
+    [Saved] private float _widthAtFoot;
+
+    /// <summary>The buttons stand below the text, or beside it in a box at the foot of a wide screen.</summary>
+    [Saved] private SceneObject _buttonRow = null!;
+    [Saved] private SceneObject _buttonColumn = null!;
+    [Saved] private SceneObject[] _buttons = [];
+
+    private (bool IsOverBoard, MessageAnchors Anchor, bool NeedsMenus, bool HasAnswers) _place;
+
+    /// <summary>The pixels of the screen that the box covers.</summary>
+    public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
+
+    public void SetGround(bool isSlate)
+    {
+        _page.Style = isSlate ? "" : PartStyles.Page;
+        _page.Get<Row>()!.Padding = isSlate ? OnSlate : OnVellum;
+        _title.Style = isSlate ? "Title" : "TitleOnVellum";
+        _text.Style = isSlate ? "Lesson" : "Story";
+    }
+
+    /// <param name="isOverBoard">Whether the board stays in sight.</param>
+    /// <param name="anchor">The edge that the box keeps to then.</param>
+    /// <param name="needsMenus">Whether the answer is given on a hero's card, an enemy's tab or another control.</param>
+    /// <param name="hasAnswers">Whether there are rows of answers below the text.</param>
+    public void Place(bool isOverBoard, MessageAnchors anchor, bool needsMenus, bool hasAnswers)
+    {
+        _place = (isOverBoard, anchor, needsMenus, hasAnswers);
+        bool isAtFoot = isOverBoard && anchor != MessageAnchors.Top && !needsMenus;
+        bool isStrip = isAtFoot && !hasAnswers && !Screen.IsPortrait;
+        _frame.Padding = isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
+        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter
+            : anchor == MessageAnchors.Top ? Alignment.UpperCenter : Alignment.LowerCenter;
+        _slab.PreferredSize = _slab.PreferredSize with { X = isStrip ? _widthAtFoot : _width };
+        _text.Size = isOverBoard ? SizeOverBoard : 0;
+        _buttonRow.IsSwitchedOn = !isStrip;
+        _buttonColumn.IsSwitchedOn = isStrip;
+        foreach (SceneObject button in _buttons)
+        {
+            button.SetParent(isStrip ? _buttonColumn : _buttonRow, keepWorldPlace: false);
+            button.MoveToLast();
+        }
+    }
+
+    protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.NeedsMenus, _place.HasAnswers);
+}
