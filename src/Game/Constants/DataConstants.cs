@@ -137,9 +137,9 @@ public static class DataConstants
     public static readonly Color COLOR_WEAK_OR_RESIST_HIT = Color.FromBytes(45, 212, 5);
     public static readonly Color COLOR_WEAK_OR_RESIST_TEMPORARY = Color.FromBytes(255, 255, 0, 128);
     public static readonly Color COLOR_UI_HIGHLIGHT = Color.FromBytes(76, 185, 255);
-    public static readonly Color COLOR_DIFFICULTY_HANDICAP_GREEN = Color.FromBytes(120, 240, 35);
+    public static readonly Color COLOR_DIFFICULTY_HANDICAP_GREEN = Color.FromBytes(116, 199, 172);
     public static readonly Color COLOR_DIFFICULTY_HANDICAP_YELLOW = Color.FromBytes(248, 185, 88);
-    public static readonly Color COLOR_DIFFICULTY_HANDICAP_RED = Color.FromBytes(203, 48, 48);
+    public static readonly Color COLOR_DIFFICULTY_HANDICAP_RED = Color.FromBytes(255, 154, 134);
     public static readonly Color COLOR_PRODUCT_LABEL_HIDDEN = Color.FromBytes(72, 72, 72);
     public static readonly Color COLOR_ORANGE_TEXT_UI = Color.FromBytes(238, 131, 0);
 

@@ -36,6 +36,7 @@ public static class TextStyles
         StyleSheet.Add("Small", Small);
         StyleSheet.Add("Label", Label);
         StyleSheet.Add("Story", Story);
+        StyleSheet.Add("Lesson", Body with { Size = 30 });
         StyleSheet.Add("NamePlate", Title with { Color = Palette.InkOnEmber.ToColor() });
 
         StyleSheet.AddFormat("Term", format => format with { IsBold = true, IsUnderlined = true });

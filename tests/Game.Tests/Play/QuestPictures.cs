@@ -34,10 +34,28 @@ public sealed class QuestPictures : IDisposable
         yield return Hand.Click("Pellam");
         yield return Save("quest-hero");
         yield return Hand.Click("Pellam");
+        yield return LookAtEnemies();
+        yield return Hand.Click("SubmenuOptionsButton");
+        yield return Hand.Click("Line of sight");
+        yield return Save("quest-sight");
+        yield return Hand.Click("CloseSight");
         UIMessageViewer messages = UIGame.Instance.MessageDialog;
-        messages.SetEnemyMiniTabs(GameData.Current!.Enemies.Take(2).ToList(), -2);
-        PersistentGameObject.Instance.Messages.DisplayMessage(new MessageRequest("The water takes two of them by the ankles."), messages);
+        messages.SetEnemyMiniTabs(GameData.Game.Enemies.Take(2).ToList(), -2);
+        var spawn = new MessageRequest("Put these enemies on the marked cells.") { Settings = { HasDefaultFocus = true } };
+        PersistentGameObject.Instance.Messages.DisplayMessage(spawn, messages);
         yield return Save("quest-message");
+    }
+
+    private static IEnumerator LookAtEnemies()
+    {
+        yield return Hand.Click("ViewButton");
+        yield return Save("quest-enemies");
+        yield return Hand.Click("ViewButton");
+        SerializedEnemy enemy = GameData.Game.Enemies[1];
+        (enemy.ActivationId, enemy.TargetPlayerIndex, enemy.ActivationDeltas.Damage) = ("ACT_REANIMATE_1", 3, 4);
+        UIGame.Instance.ShowEnemyActivation(new() { Enemy = enemy, Message = new MessageRequest("ACT_REANIMATE_1_DESC") }, default);
+        yield return Save("quest-card");
+        yield return Hand.Click("Finish");
     }
 
     /// <summary>Takes Meruvel over the board and holds her there.</summary>
@@ -82,6 +100,7 @@ public sealed class QuestPictures : IDisposable
         [
             ("ENEMY_REANIMATE_CORE", PlasticIds.Orange, 6), ("ENEMY_REANIMATE_CORE", PlasticIds.Green, 3),
             ("ENEMY_REANIMATE_CORE", PlasticIds.Yellow, 6), ("ENEMY_GRAVECRIER_CORE", PlasticIds.Purple, 4),
+            ("ENEMY_GRAVECRIER_CORE", PlasticIds.Orange, 6),
         ];
         foreach ((string id, PlasticIds color, int health) in foes)
         {

@@ -65,8 +65,8 @@ public sealed class CombatWidgetTests : IDisposable
         drawer.OnArrowButtonClicked();
         Assert.Equal(
             [
-                "6 UI_BASE_DAMAGE (*3)", "<color=green>+3</color> UI_WEAKNESS (*3)", "<color=green>+2</color> PART_B",
-                "<color=red>-1</color> UI_RESISTANCE (*3)", "<color=red>-4</color> UI_BLOCKED",
+                "6 UI_BASE_DAMAGE UI_FROM_HITS", "<color=green>+3</color> UI_WEAKNESS UI_FROM_HITS", "<color=green>+2</color> PART_B",
+                "<color=red>-1</color> UI_RESISTANCE UI_FROM_HITS", "<color=red>-4</color> UI_BLOCKED",
             ],
             drawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive).Select(line => line.Get<Label>()!.Text));
         Assert.Equal((730, -1), (drawer.ButtonSummaryArrow.LocalPosition.X, drawer.ImageArrow.LocalScale.X));

@@ -29,7 +29,9 @@ public sealed class QuestLogTests : IDisposable
         log.AddMessage(GamePhase.Shadow);
         log.AddMessage("UI_YES", QuestEntryType.Standard, null, null);
 
-        UIGame.Instance.OptionsMenu.OnQuestLogButtonClicked();
+        UIGame.Instance.ResetForScene(UIScene.Game);
+        _player.Click("SubmenuOptionsButton");
+        _player.Click("What happened");
         _stage.Campaign.Engine.Step(40);
         Assert.Equal(["Everyone else acts", "Yes"], Lines);
         _player.Click("Round 0");

@@ -12,6 +12,9 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     /// <summary>Raised when the player has finished.</summary>
     public Signal<string> Ended = new();
 
+    /// <summary>Raised after <see cref="Ended"/> when it was Return that ended the typing.</summary>
+    public Signal Submitted = new();
+
     /// <summary>Players can type as soon as the field appears.</summary>
     public bool EditsAtOnce;
 
@@ -150,7 +153,10 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
         bool extends = Keyboard.IsHeld(Key.Shift), hasCommand = Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta);
         switch (key)
         {
-            case Key.Return or Key.KeypadEnter when IsEditing: StopEditing(); return;
+            case Key.Return or Key.KeypadEnter when IsEditing:
+                StopEditing();
+                Submitted.Raise();
+                return;
             case Key.Return or Key.KeypadEnter: Begin(); return;
             case Key.Escape: GiveUp(); return;
             case Key.Left: _edit.Step(-1, hasCommand, extends); break;

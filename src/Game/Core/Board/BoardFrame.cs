@@ -25,9 +25,12 @@ public sealed class BoardFrame : Component
     [Saved] private Margins _taken;
 
     /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
+    private Area _seenBoard;
+
+    /// <summary>The same for what is in view: the board, or the line-up of the enemies.</summary>
     private Area _seen;
 
-    private float _plainFieldOfView;
+    private Box? _lineUp;
     private bool _snaps = true;
 
     /// <summary>The pixels that the controls of a quest leave to the board.</summary>
@@ -44,27 +47,14 @@ public sealed class BoardFrame : Component
 
     protected override void OnCreated()
     {
-        _plainFieldOfView = _camera.Camera.FieldOfView;
-        Matrix4x4.Invert(_camera.Camera.Transform.ToWorld, out Matrix4x4 toEye);
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            foreach (Vector3 edge in (ReadOnlySpan<Vector3>)[new(0, 0, -_size.Y / 2f - Rim), new(0, Height, _size.Y / 2f)])
-            {
-                Vector3 corner = Vector3.Transform(Transform.Position + edge with { X = side * (_size.X / 2f + Rim) }, toEye);
-                Vector2 seen = new Vector2(corner.X, corner.Y) / corner.Z;
-                (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
-            }
-        _seen = new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
+        _seenBoard = See(new Box(Transform.Position - half - Vector3.UnitZ * Rim, Transform.Position + half + Vector3.UnitY * Height));
     }
 
     protected override void OnLateUpdate()
     {
         Camera eye = _camera.Camera;
-        if (GameSceneController.Instance.View != GameView.Normal)
-        {
-            (eye.FieldOfView, eye.Shift, _snaps) = (_plainFieldOfView, Vector2.Zero, true);
-            return;
-        }
+        FollowView();
         Area free = FreeArea, room = BesideMessage(free);
         float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
@@ -74,6 +64,31 @@ public sealed class BoardFrame : Component
         float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
         (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part),
             Vector2.Lerp(eye.Shift, shift, part), false);
+    }
+
+    /// <summary>The line-up is measured anew whenever it comes into view, grows or shrinks.</summary>
+    private void FollowView()
+    {
+        Box? lineUp = GameSceneController.Instance.View == GameView.Enemy && EnemyView.IsInitialized ? EnemyView.Instance.Bounds : null;
+        _snaps |= lineUp.HasValue != _lineUp.HasValue;
+        if (lineUp is not { } now) _seen = _seenBoard;
+        else if (now != _lineUp) _seen = See(now);
+        _lineUp = lineUp;
+    }
+
+    /// <summary>From the foot of a box's front to the top of its back, as the camera sees it now.</summary>
+    private Area See(Box box)
+    {
+        Matrix4x4.Invert(_camera.Camera.Transform.ToWorld, out Matrix4x4 toEye);
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (float side in (ReadOnlySpan<float>)[box.Min.X, box.Max.X])
+            foreach (Vector3 edge in (ReadOnlySpan<Vector3>)[box.Min, box.Max])
+            {
+                Vector3 corner = Vector3.Transform(edge with { X = side }, toEye);
+                Vector2 seen = new Vector2(corner.X, corner.Y) / corner.Z;
+                (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+            }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
     /// <summary>The higher one of the two strips that a message leaves above and below it.</summary>

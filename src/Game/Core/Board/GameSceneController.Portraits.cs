@@ -37,6 +37,8 @@ public sealed partial class GameSceneController
     public void HideAnimatedModels()
     {
         foreach (SceneObject figure in CachedAnimatedPrefabs.Values) figure.IsSwitchedOn = false;
+        if (CameraHeroAnimated.Exists()) CameraHeroAnimated.Enabled = false;
+        if (CameraEnemyAnimated.Exists()) CameraEnemyAnimated.Enabled = false;
     }
 
     private SceneObject? LoadEnemy(EnemyModel model, int key)

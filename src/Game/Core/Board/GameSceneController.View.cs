@@ -23,6 +23,8 @@ public sealed partial class GameSceneController
             if (value == GameView.Enemy) ShowEnemies();
             else ShowBoard();
             if (UIGame.IsInitialized) UIGame.Instance.QuestControls.MarkView(value);
+            if (TargetingArc.OrNone()?.LineRender is { } arc)
+                arc.Object.Layer = (int)(value == GameView.Enemy ? SceneLayer.Enemies : SceneLayer.Board);
             if (EnemyView.IsInitialized) EnemyView.Instance.SetPreviewColliders(value == GameView.Enemy);
         }
     }

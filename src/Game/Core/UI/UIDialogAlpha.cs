@@ -56,6 +56,8 @@ public class UIDialogAlpha : UIDialogBase
         if (_canvasGroup.Alpha <= 0 && _painting is not { IsDone: false })
             OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1",
                 TAG_LOG, this);
+        // The tween may be a frame behind the timer. While paint is awaited, its last step would hide the dialog for good.
+        Tween.Cancel(_uniqueTweenerId);
         Fade(_canvasGroup, 1);
     }
 

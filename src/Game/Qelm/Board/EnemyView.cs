@@ -5,6 +5,7 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
 {
     private const int RowLength = 3;
     private const int SlotsOfBothRows = 2 * RowLength;
+    private const float LabelsInFront = 2.1f, Tallest = 1.4f;
 
     public SceneObject? PreviewPoolsParent;
     public int RowSpacing = 2;
@@ -14,6 +15,18 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
 
     /// <summary>The figures for the line-up, by kind.</summary>
     public Dictionary<EnemyTypes, PrefabPool> EnemyPreviewPools { get; } = [];
+
+    /// <summary>The room that the figures and their labels take in the world; that of a full row at least.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
+            foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
+            float side = last.X / 2 + RowSpacing / 2f;
+            return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront), Transform.Position + new Vector3(side, Tallest, last.Z));
+        }
+    }
 
     /// <summary>Shows these enemies; without a list, all of the game.</summary>
     public void SyncTo(List<SerializedEnemy>? enemies)

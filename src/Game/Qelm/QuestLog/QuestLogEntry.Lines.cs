@@ -67,9 +67,13 @@ public sealed partial class QuestLogEntry
     /// <summary>The arguments of an activation stand right behind its key.</summary>
     private string CompressArgument(string argument)
     {
-        IEnumerable<string> more = argument.Contains("ACTIVATION", StringComparison.Ordinal) ? ActivationArgs ?? [] : [];
+        IEnumerable<string> more = IsActivationKey(argument) ? ActivationArgs ?? [] : [];
         return string.Join(UIConstants.ACTIVATION_SEPARATION_KEY, more.Prepend(argument).Select(Escape));
     }
+
+    /// <summary>The texts of the enemies' cards begin with ACT_, those of the shared rules hold the whole word.</summary>
+    private static bool IsActivationKey(string key) =>
+        key.StartsWith("ACT_", StringComparison.Ordinal) || key.Contains("ACTIVATION", StringComparison.Ordinal);
 
     private static string Escape(string text) => text == "" ? EmptyMark
         : Signs.Aggregate(text, (escaped, sign) => escaped.Replace(sign.Sign, sign.Name, StringComparison.Ordinal));

@@ -53,7 +53,7 @@ public sealed partial class QuestLogEntry
         if (name != argument) return ResolveColoredName(argument, name.Trim());
 
         string text = OrvikLocalization.Get(argument);
-        bool isActivation = argument.Contains("ACTIVATION", StringComparison.Ordinal)
+        bool isActivation = IsActivationKey(argument)
             || argument.Contains("TACTIC", StringComparison.Ordinal);
         return isActivation && !ignoreActivations ? GetResolvedActivationWithArguments(text) : text;
     }

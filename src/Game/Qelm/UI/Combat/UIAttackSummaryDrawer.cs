@@ -12,17 +12,17 @@ public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 730)
         if (attack.StormBoundPendantDamage > 0)
             AddDamageDetail($"{Plus(attack.StormBoundPendantDamage)} ({OrvikLocalization.Get("TRINKET9_ID")})");
         if (attack.TotalDefenseFromResistance > 0)
-            AddDamageDetail($"{Minus(attack.TotalDefenseFromResistance)} {OrvikLocalization.Get("UI_RESISTANCE")} (*{attack.HitCount})");
+            AddDamageDetail($"{Minus(attack.TotalDefenseFromResistance)} {OrvikLocalization.Get("UI_RESISTANCE")} {From(attack.HitCount)}");
         AddDamageDetail($"{Minus(attack.TotalDefense)} {OrvikLocalization.Get("UI_BLOCKED")}");
     }
 
     private void AddHits(SerializedPlayer attacker, HeroAttackData attack, string trinket)
     {
         int hits = attack.HitCount;
-        if (attack.HitDamage > 0) AddDamageDetail($"{attack.HitDamage} {OrvikLocalization.Get("UI_BASE_DAMAGE")} (*{hits})");
-        AddBonus(attack.TrinketExtraDamagePerHit * hits, $"{trinket} (*{hits})");
-        AddBonus(attack.TotalDamageFromWeakness, $"{OrvikLocalization.Get("UI_WEAKNESS")} (*{hits})");
-        AddBonus(attack.TotalDamageFromEffects, $"{OrvikLocalization.Get("UI_EXPOSED")} (*{hits})");
+        if (attack.HitDamage > 0) AddDamageDetail($"{attack.HitDamage} {OrvikLocalization.Get("UI_BASE_DAMAGE")} {From(hits)}");
+        AddBonus(attack.TrinketExtraDamagePerHit * hits, $"{trinket} {From(hits)}");
+        AddBonus(attack.TotalDamageFromWeakness, $"{OrvikLocalization.Get("UI_WEAKNESS")} {From(hits)}");
+        AddBonus(attack.TotalDamageFromEffects, $"{OrvikLocalization.Get("UI_EXPOSED")} {From(hits)}");
         AddBonus(attack.DamageFromWeaponAbilityPartB, Localize(attacker.EquippedWeapon?.PartB));
         AddBonus(attack.DamageFromWeaponAbilityPartC, Localize(attacker.EquippedWeapon?.PartC));
     }
@@ -31,6 +31,8 @@ public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 730)
     {
         if (damage > 0) AddDamageDetail($"{Plus(damage)} {source}");
     }
+
+    private static string From(int hits) => ItemTexts.Format(hits == 1 ? "UI_FROM_ONE_HIT" : "UI_FROM_HITS", hits);
 
     private static string Localize(ItemModel? item) => OrvikLocalization.Get(item?.GetNameKey() ?? "");
 }

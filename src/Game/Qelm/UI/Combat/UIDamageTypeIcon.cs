@@ -14,7 +14,13 @@ public sealed class UIDamageTypeIcon : Component
     public OpacityGroup HighlightGroup = null!;
     public Graphic HighlightGlow = null!;
 
+    /// <summary>Names the trait, where there is room for that.</summary>
+    public Label? LabelName;
+
     public bool IsActivated { get; private set; }
+
+    public static string NameOf(DamageTraits trait) =>
+        OrvikLocalization.Get(trait == DamageTraits.Unknown ? "UI_UNKNOWN_TRAIT" : $"TERM_{trait.ToString().ToUpperInvariant()}");
 
     /// <summary>What the icon shows, for those who must not know the trait yet.</summary>
     public void SetDamageTypeIcon(EnemyTraitType traitType) =>
@@ -23,6 +29,7 @@ public sealed class UIDamageTypeIcon : Component
     public void SetDamageTypeIcon(EnemyTraitType traitType, DamageTraits traitValue)
     {
         DamageTypeBG.Detail = traitValue.ToString();
+        LabelName?.Text = NameOf(traitValue);
         SetDamageTypeIcon(traitType);
     }
 
@@ -32,6 +39,7 @@ public sealed class UIDamageTypeIcon : Component
         ClearActivated();
         DamageTypeBG.Color = Color.White;
         DamageTypeBG.Detail = "";
+        LabelName?.Text = NameOf(DamageTraits.Unknown);
         HighlightGroup.Object.IsSwitchedOn = false;
         HighlightGroup.Alpha = 1;
         HighlightGlow.Color = HighlightColor;

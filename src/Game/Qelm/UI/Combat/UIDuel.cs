@@ -5,6 +5,9 @@ namespace Orvik.Qelm;
 /// <summary>A hero and an enemy face to face, at the head of every dialog in which one strikes the other.</summary>
 public sealed class UIDuel : Component
 {
+    /// <summary>Who strikes stands on the left.</summary>
+    public bool IsEnemyFirst;
+
     public Panel Ground = null!;
     public Panel FaceHero = null!;
     public Panel FaceEnemy = null!;
@@ -22,7 +25,8 @@ public sealed class UIDuel : Component
     {
         FaceHero.Detail = hero?.Id ?? "";
         FaceEnemy.Detail = EnemyFaces.IdOf(enemy?.Model);
-        Ground.Detail = $"{(hero == null ? "-" : hero.Id)} {FaceEnemy.Detail}";
+        string heroId = hero?.Id ?? "-";
+        Ground.Detail = IsEnemyFirst ? $"{FaceEnemy.Detail} {heroId}" : $"{heroId} {FaceEnemy.Detail}";
         TextHeroName.Text = hero == null ? "" : OrvikLocalization.Get(hero.KeyName);
         TextEnemyName.Text = enemy?.GetLocalizedNameNoColor() ?? "";
         ChipEnemy.Object.IsSwitchedOn = enemy is { HasColorChip: true };

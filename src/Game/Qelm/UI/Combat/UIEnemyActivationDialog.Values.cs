@@ -33,7 +33,11 @@ public sealed partial class UIEnemyActivationDialog
         TextSpeedValue.Text = OrvikTools.GetNumeralString(speed);
         RangeParent.IsSwitchedOn = range > 0;
         TextRangeValue.Text = OrvikTools.GetNumeralString(range);
-        if (_enemy != null) ShowDifferences(_enemy);
+        if (_enemy != null)
+        {
+            ShowDifferences(_enemy);
+            Order.SyncTo(_enemy, _targetName, damage, speed, range);
+        }
         if (isStart) (_startSpeed, _startRange) = (speed, range);
     }
 
@@ -46,6 +50,7 @@ public sealed partial class UIEnemyActivationDialog
         LoadActivationValues(_enemy.GetActivationDamage(), isSame ? _startSpeed : _enemy.CalculateActivationSpeed(),
             isSame ? _startRange : _enemy.CalculateActivationRange(), isStart: false);
         Duel.ShowHealth(_enemy);
+        Figure.Show(_enemy);
         EnemyAttackSummaryDrawer.SyncTo(_enemy.ActivationData);
     }
 

@@ -9,6 +9,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     private const float DoubleClickSeconds = 0.4f;
 
     public UIDuel Duel = null!;
+    public UIEnemyFigure Figure = null!;
+    public UIEnemyOrder Order = null!;
     public SceneObject TextActivationParent = null!;
     public Label TextActivation = null!;
 
@@ -28,19 +30,22 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     private SerializedEnemy? _enemy;
     private EnemyConditions _startConditions;
+    private string _targetName = "";
     private float _shownAt;
 
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
 
-    public void LoadTargetName(string? termKey) => TextTarget.Text = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
+    public void LoadTargetName(string? termKey) => _targetName = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
 
     public void LoadEnemy(SerializedEnemy? enemy)
     {
         if (enemy != null)
         {
             if (!IsMinimized) enemy.Model?.PlayDefaultOrVillainSound(VillainSoundEffects.Attack);
+            if (!IsMinimized) Figure.Show(enemy);
             Duel.SyncTo(GetTarget(enemy), enemy);
+            TextTarget.Text = _targetName;
             if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
             TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
         }
@@ -58,6 +63,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     {
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
+        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn;
     }
 
     public void SetMinimized(bool isMinimized, bool tween)
@@ -69,6 +75,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
             Hide(tween);
             return;
         }
+        UIGame.Instance.HeroMenu.CloseHeroView();
         Show(tween, blur: true);
         if (_enemy != null) OnInterruptResume();
     }
@@ -105,6 +112,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     protected override void OnTweenHideFinished()
     {
+        if (IsVisible) Figure.Hide();
         base.OnTweenHideFinished();
         if (!IsMinimized) _enemy = null;
     }

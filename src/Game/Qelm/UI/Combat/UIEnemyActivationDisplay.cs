@@ -91,7 +91,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         List<MessageArgument> told =
         [
             new(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID)),
-            new(MessageArgumentTypes.LocalizationKey, request.Message?.Key),
+            new(MessageArgumentTypes.LocalizationKey, request.Message?.Key is { Length: > 0 } key ? key : "UI_LOG_PLAIN_CARD"),
             new(MessageArgumentTypes.LocalizationKey, GetTargetKey(enemy)),
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.GetActivationDamage())),
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(Math.Max(1, enemy.CalculateActivationRange()))),

@@ -4,6 +4,8 @@ namespace Orvik.Qelm;
 public sealed partial class UIEnemyInfoDialog
 {
     public Panel ImageEnemy = null!;
+    public UIEnemyFigure Figure = null!;
+    public Label LabelTier = null!;
     public Label LabelEnemyName = null!;
     public Label LabelEnemyDefensive = null!;
     public Panel ChipParent = null!;
@@ -19,6 +21,8 @@ public sealed partial class UIEnemyInfoDialog
         ShowConfirmation(isVisible: false);
         if (_enemy is not { } enemy) return;
         ImageEnemy.Detail = EnemyFaces.IdOf(enemy.Model);
+        Figure.Show(enemy);
+        LabelTier.Text = ItemTexts.Format("UI_TIER_FORMATTED", enemy.Tier);
         LabelEnemyName.Text = enemy.GetLocalizedNameNoColor();
         string defence = enemy.GetDefenseKey();
         LabelEnemyDefensive.Text = defence == "" ? "" : OrvikLocalization.Get(defence);

@@ -63,6 +63,7 @@ public sealed partial class UIEnemyInfoDialog : UIDialogAlpha, IProcess
 
     protected override void OnTweenHideFinished()
     {
+        if (IsVisible) Figure.Hide();
         base.OnTweenHideFinished();
         _isRunning = false;
         Vulnerabilities.ClearActivated();

@@ -12,7 +12,9 @@ public sealed partial class UIHeroAttackDialog
 
     public Label TextDamageToApply = null!;
     public Label TextDamageUnit = null!;
-    public Label TextDamageBlocked = null!;
+    public Label TextHealthLeft = null!;
+    public UIAttackSum SumAhead = null!;
+    public UIAttackSum SumAfter = null!;
     public PrefabPool PoolAbilityTriggers = null!;
     public UIAttackSummaryDrawer Drawer = null!;
 
@@ -32,10 +34,11 @@ public sealed partial class UIHeroAttackDialog
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         // The number stands apart and large, wherever a language puts it.
         TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim();
-        TextDamageBlocked.Text = OrvikTools.GetNumeralString(attack.TotalDamage - attack.NetDamage);
+        TextHealthLeft.Text = ItemTexts.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
         AnnounceAbilities(attack);
         foreach (DamageTraits trait in attack.TemporaryDamageTraits) _allDamageTypes.AddUniqueItem(trait);
         _allDamageTypes.RemoveAll(trait => trait == DamageTraits.Unknown);
+        SumAfter.ShowResult(attack, _allDamageTypes, _enemy);
         _hitVisuals = Start(HitVisualsRoutine());
     }
 
@@ -66,22 +69,8 @@ public sealed partial class UIHeroAttackDialog
     {
         _hitCount = hits;
         TextHitCount.Text = OrvikTools.GetNumeralString(hits);
-        TextForecast.Text = OrvikTools.GetNumeralString(hits * GetKnownDamage());
-    }
-
-    /// <summary>What one hit does by weapon and known traits. Abilities and defence are decided by the blow.</summary>
-    private int GetKnownDamage()
-    {
-        if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return 0;
-        int damage = part.Damage + _player.DamageBonus;
-        List<AppliedDamageTrait> traits = _enemy.GetAllWeaknessesAndResistances();
-        for (int i = 0; i < traits.Count; i++)
-        {
-            if (!UIVulnerabilities.IsKnown(_enemy, traits[i], i)) continue;
-            int count = part.Traits.Count(trait => trait == traits[i].TraitValue);
-            damage += traits[i].TraitType == EnemyTraitType.Weakness ? count * GameConstants.DEFAULT_WEAKNESS_MODIFIER : -count;
-        }
-        return Math.Max(0, damage);
+        if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return;
+        TextForecast.Text = OrvikTools.GetNumeralString(SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy));
     }
 
     private void AnnounceAbilities(HeroAttackData attack)

@@ -5,6 +5,7 @@ public sealed partial class UIHeroAttackDialog
 {
     private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
     private const int ManaWeavePercent = 5;
+    private const int MostTraitsInRow = 4;
 
     /// <summary>What the better form of a trinket adds to a weapon's traits.</summary>
     private static readonly Dictionary<TrinketModel.TrinketAbilityType, DamageTraits> TraitsOfTrinkets = new()
@@ -19,6 +20,7 @@ public sealed partial class UIHeroAttackDialog
 
     public Label TextWeaponName = null!;
     public Label TextWeaponDamage = null!;
+    public Label TextWeaponRange = null!;
     public UIItemMiniView ItemWeapon = null!;
     public PrefabPool PoolDamageTraits = null!;
     public UIScrollerWithMaskEdges DamageTraitsScroller = null!;
@@ -42,6 +44,7 @@ public sealed partial class UIHeroAttackDialog
         if (_currentWeapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, _player.DamageBonus);
 
+        TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(_currentWeapon);
         WeaponPartsModel?[] parts = [_currentWeapon?.PartA, _currentWeapon?.PartB, _currentWeapon?.PartC];
         foreach (WeaponPartsModel? part in parts) _allDamageTypes.AddRange(part?.Traits ?? []);
         for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], _enemy);
@@ -120,7 +123,7 @@ public sealed partial class UIHeroAttackDialog
             else icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
             if (known.Exists(entry => entry.TraitValue == trait)) icon.SetAsActivated();
         }
-        DamageTraitsScroller.SyncTo(_allDamageTypes.Count > UIConstants.ICON_MAXIMUM_GROUP_SIZE_MAIN_DIALOG, updateContentTransform: false);
+        DamageTraitsScroller.SyncTo(_allDamageTypes.Count > MostTraitsInRow, updateContentTransform: false);
         Vulnerabilities.SyncTo(_enemy, _allDamageTypes);
     }
 }

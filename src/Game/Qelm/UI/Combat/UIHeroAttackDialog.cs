@@ -58,10 +58,11 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         AddToLog(player, enemy, weapon, _result.NetDamage);
         enemy.TemporaryDefense = 0;
         Duel.Healthbar.Reset();
-        GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
+        // Counted before the tree goes on: its next message takes an undo snapshot, which must hold the attack.
         if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero);
         SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.WasAttackedThisRound, true);
         if (weapon.PartA is { } part) GameData.Game.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
+        GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
         Forget();
     }
 

@@ -40,7 +40,7 @@ public abstract class UISummaryDrawer(float arrowWhenClosed, float arrowWhenOpen
 
     protected static string Plus(int damage) => $"<color=green>+{damage}</color>";
 
-    protected static string Minus(int damage) => $"<color=red>-{damage}</color>";
+    protected static string Minus(int damage) => damage == 0 ? "0" : $"<color=red>-{damage}</color>";
 
     private void Show(bool isOpen)
     {

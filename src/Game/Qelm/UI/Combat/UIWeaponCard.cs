@@ -7,7 +7,13 @@ public sealed class UIWeaponCard : Component
     public Label TextWeaponSelect = null!;
     public Label TextWeaponType = null!;
     public Label TextDamage = null!;
+    public Label TextRange = null!;
     public PrefabPool PoolDamageTraits = null!;
+
+    /// <summary>"Near · up to 3 cells"; empty for a weapon that names no range.</summary>
+    public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { RangeApproximation: not TargetRanges.Unknown } model
+        ? OrvikLocalization.Get($"UI_RANGE_{model.RangeApproximation.ToString().ToUpperInvariant()}")
+        : "";
 
     public void SyncTo(SerializedWeapon weapon, int damageBonus)
     {
@@ -15,6 +21,7 @@ public sealed class UIWeaponCard : Component
         TextWeaponType.Text = OrvikLocalization.Get(weapon.Model?.KeyName ?? "");
         // Where both have one name, once is enough.
         TextWeaponType.Object.IsSwitchedOn = TextWeaponType.Text != TextWeaponSelect.Text;
+        TextRange.Text = DescribeRange(weapon);
         PoolDamageTraits.ReturnAll();
         if (weapon.PartA is not { } part) return;
         Item.SyncTo(part, 1, showCheckmark: false, showSellPrice: false, disableButton: true);

@@ -6,6 +6,9 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     /// <summary>More tabs than these don't fit.</summary>
     private const int MostWithoutScrolling = UIConstants.MINI_TAB_MAXIMUM_GROUP_SIZE;
 
+    /// <summary>The same for the row in a tall window.</summary>
+    private const int MostInRow = 2;
+
     /// <summary>Lies over the tab of the enemy that acts or is looked at.</summary>
     public UIEnemyMiniTab EnemyFocusTab = null!;
 
@@ -107,5 +110,8 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
         foreach (UIEnemyMiniTab tab in MiniTabs) tab.SetHighlight(false);
     }
 
-    private void SyncScroller() => EnemyScroller.SyncTo(MiniTabs.Count > MostWithoutScrolling, updateContentTransform: false);
+    protected override void OnSizeChanged() => SyncScroller();
+
+    private void SyncScroller() => EnemyScroller.SyncTo(
+        MiniTabs.Count > (Screen.IsPortrait ? MostInRow : MostWithoutScrolling), updateContentTransform: false);
 }

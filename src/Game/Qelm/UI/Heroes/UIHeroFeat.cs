@@ -1,36 +1,53 @@
 namespace Orvik.Qelm;
 
-/// <summary>How far a hero has come with the feat under way. The portrait above says which hero it is.</summary>
+/// <summary>How far a hero has come with the feat under way. It shows nothing for a hero without one.</summary>
 public sealed class UIHeroFeat : Component
 {
-    private const string Sign = "laurel-crown";
-
+    public SceneObject Content = null!;
     public Panel Ring = null!;
     public Label LabelCount = null!;
+    public Label? LabelName;
 
-    private (string Feat, int Count) _shown;
-    private UIHeroMiniView? _hero;
+    /// <summary>The name, and what the feat asks for.</summary>
+    public Label? LabelDescription;
 
-    protected override void OnEnabled() => _hero = Object.FindAbove<UIHeroMiniView>();
+    private (string? Feat, int Count, string? Language) _shown;
 
-    /// <summary>Feats are counted wherever they happen, so the portrait looks itself.</summary>
+    public string HeroId { get; set; } = "";
+
+    /// <summary>Feats are counted wherever they happen, so the view looks itself.</summary>
     protected override void OnLateUpdate()
     {
-        SerializedFeatProgress? progress = FindProgress(_hero?.GetHeroId());
-        (string Feat, int Count) now = (progress?.RealFeatId ?? "", progress?.Count ?? 0);
+        SerializedFeatProgress? progress = FindProgress();
+        (string? Feat, int Count, string? Language) now =
+            (progress?.RealFeatId, progress?.Count ?? 0, OrvikLocalization.GetCurrentLanguage());
         if (now == _shown) return;
         _shown = now;
-        Ring.Object.IsSwitchedOn = LabelCount.Object.IsSwitchedOn = progress != null;
+        Content.IsSwitchedOn = progress != null;
         if (progress == null || UserCollectionManager.GetFeat(progress.RealFeatId, true) is not { } feat) return;
-        Ring.Detail = $"{feat.HeroSource!.ColorLight.ToHex()[..6]} {Sign} {now.Count} {feat.Goal}";
-        LabelCount.Text = $"{OrvikTools.GetNumeralString(now.Count)}/{OrvikTools.GetNumeralString(feat.Goal)}";
+        Ring.Detail = $"{feat.HeroSource!.ColorLight.ToHex()[..6]} {SignOf(feat)} {now.Count} {feat.Goal}";
+        LabelCount.Text = ItemTexts.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
+        LabelName?.Text = feat.GetLocalizedFeatName();
+        LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
     }
 
-    private static SerializedFeatProgress? FindProgress(string? heroId)
+    private static string SignOf(FeatModel feat) => feat.Timing switch
+    {
+        FeatTiming.PostHeroAttack or FeatTiming.PostHeroAttackPostRegister => "crossed-swords",
+        FeatTiming.PostEnemyAttack => "shield",
+        FeatTiming.HeroInjured => "bleeding-wound",
+        FeatTiming.EnemyDefeat => "death-skull",
+        FeatTiming.TokenInteraction or FeatTiming.AfterAttackOrInteract => "hand",
+        FeatTiming.ItemGain => "knapsack",
+        FeatTiming.EndOfRound => "hourglass",
+        _ => "laurel-crown",
+    };
+
+    private SerializedFeatProgress? FindProgress()
     {
         if (GameData.Current is not { } game) return null;
         foreach (SerializedFeatProgress progress in game.FeatProgresses)
-            if (UserCollectionManager.GetFeat(progress.RealFeatId, true)?.HeroSource?.Id == heroId) return progress;
+            if (UserCollectionManager.GetFeat(progress.RealFeatId, true)?.HeroSource?.Id == HeroId) return progress;
         return null;
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
     /// <summary>Takes the hero's colour.</summary>
     public Graphic? OptionalColoredSprite;
 
+    public UIHeroFeat? Feat;
+
     private string _heroID = "";
 
     public event ClickedDelegate? Clicked;
@@ -50,10 +52,11 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
         OrvikDebug.Log($"Displaying hero assets: {player.HeroId}");
         string face = hero.TextureCropAssetPath;
         SetTexture(face == "" ? null : PersistentGameObject.Instance.ABLoader.LoadAsset<Picture>(face));
-        HeroName.Text = OrvikLocalization.Get(hero.KeyName);
+        HeroName.Term = hero.KeyName;
         SetHeroHealth(player.HealthState);
         SetOptionalHeroColors(hero.ColorDark);
         _heroID = player.HeroId;
+        Feat?.HeroId = player.HeroId;
     }
 
     public void SetTexture(Picture? sprite) => HeroImage.Sprite = sprite;

@@ -6,6 +6,9 @@ namespace Orvik.Qelm;
 public sealed partial class UIHeroStatusDialog
 {
     public UIDialogAlpha DialogHeroView = null!;
+    public Panel Portrait = null!;
+    public Label TextHeroName = null!;
+    public UIHeroFeat Feat = null!;
     public Button ButtonInjury = null!;
     public UIWeaponMiniView FirstWeaponMiniView = null!;
     public UIWeaponMiniView SecondWeaponMiniView = null!;
@@ -52,14 +55,24 @@ public sealed partial class UIHeroStatusDialog
         if (GameSceneController.IsInitialized) GameSceneController.Instance.HideAnimatedModels();
         DialogHeroView.Show(tween: true, blur: true);
         SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
+        Portrait.Detail = Feat.HeroId = hero.HeroId;
+        TextHeroName.Term = hero.Model!.KeyName;
         FirstWeaponMiniView.SyncTo(hero.EquippedWeapons[0], 0);
         SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);
+        if (hero.EquippedTrinket is { } trinket) TrinketMiniView.SetDescription(OrvikLocalization.Get(trinket.AbilityKey));
         if (GameSceneController.IsInitialized) GameSceneController.Instance.InstantiateAnimatedHero(hero.Model!, ImageRTAnimatedHero);
         CurrentlyWounding = GameDefaultDialogueTrees.IsInitialized
             && GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
         ButtonInjury.Interactable = !CurrentlyWounding;
         UIGame.Instance.CloseLOS();
+    }
+
+    /// <summary>The figure's camera costs time in every frame. An enemy's card that shows keeps its own figure.</summary>
+    private static void OnHeroViewChanged(UIDialogBase view, bool isVisible)
+    {
+        if (isVisible || !GameSceneController.IsInitialized || UIGame.Instance.EnemyActivationDialog.IsVisible) return;
+        GameSceneController.Instance.HideAnimatedModels();
     }
 
     private static void CloseOthers()

@@ -51,6 +51,8 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility,
         }
         SetContentVisibility(true);
         DialogHeroView.Hide(tween: false);
+        DialogHeroView.VisibilityChanged -= OnHeroViewChanged;
+        DialogHeroView.VisibilityChanged += OnHeroViewChanged;
         ChangeMiniViewActionIconsVisibility(iconsVisible: true, removeIcons: true);
     }
 

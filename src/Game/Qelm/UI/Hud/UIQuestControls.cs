@@ -118,6 +118,6 @@ public sealed class UIQuestControls : Component, IHubPart
 
     private static void LocalizeEnemyPreviewText()
     {
-        if (GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy) EnemyView.Instance.SyncTo(null);
+        if (GameSceneController.IsInitialized && GameData.Current != null) SerializedEnemy.RefreshAllViews();
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>Shows all the time which round it is, and whose turn.</summary>
-public sealed class UIRoundRibbon : Component
+public sealed class UIRoundRibbon : Component, IHubPart
 {
     public UIPhaseTransition Phases = null!;
     public Label LabelRound = null!;
@@ -24,5 +24,9 @@ public sealed class UIRoundRibbon : Component
         ShadowPhase.State = now.Phase == GamePhase.Shadow ? WidgetStates.On : WidgetStates.Normal;
     }
 
-    protected override void OnEnabled() => _shown = (-1, 0);
+    protected override void OnEnabled() => Forget();
+
+    public void Initialize() => PersistentGameObject.Instance.LanguageSwitched += Forget;
+
+    private void Forget() => _shown = (-1, 0);
 }

@@ -8,6 +8,8 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     public Label TextLocationAndType = null!;
     public Label TextCompletion = null!;
     public Label TextQuestTime = null!;
+    public SceneObject VisualsWon = null!;
+    public SceneObject VisualsLost = null!;
 
     /// <summary>One for each place in the party.</summary>
     public UIHeroProgress[] HeroProgresses = [];
@@ -36,8 +38,11 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
 
     public void SetQuestType(string text) => TextLocationAndType.Text = text;
 
-    public void SetQuestCompletion(bool isVictory) =>
+    public void SetQuestCompletion(bool isVictory)
+    {
         TextCompletion.Text = OrvikLocalization.Get(isVictory ? "UI_QUEST_COMPLETE" : "UI_QUEST_FAILED");
+        (VisualsWon.IsSwitchedOn, VisualsLost.IsSwitchedOn) = (isVictory, !isVictory);
+    }
 
     public void SetQuestTime(float seconds) =>
         TextQuestTime.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);

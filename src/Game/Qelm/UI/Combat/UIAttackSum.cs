@@ -1,0 +1,58 @@
+namespace Orvik.Qelm;
+
+/// <summary>How the damage of an attack comes about, in lines that add up: before the blow as far as players know, after it in full.</summary>
+public sealed class UIAttackSum : Component
+{
+    public UISumLine Hits = null!;
+    public UISumLine Traits = null!;
+
+    /// <summary>Abilities, trinkets and conditions together; the drawer tells them apart.</summary>
+    public UISumLine Extras = null!;
+
+    public UISumLine Defence = null!;
+
+    /// <summary>Shows what the weapon and the known traits will do, and returns it. Abilities and defence are decided by the blow.</summary>
+    public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
+    {
+        List<AppliedDamageTrait> met = FindMet(enemy, striking);
+        int change = met.Sum(known => striking.Count(trait => trait == known.TraitValue)
+            * (known.TraitType == EnemyTraitType.Weakness ? GameConstants.DEFAULT_WEAKNESS_MODIFIER : -1));
+        change = Math.Max(change, -eachHit);
+        ShowHits(hits, eachHit, hits * eachHit);
+        Traits.Show(Describe(met, "UI_SUM_NO_KNOWN_WEAKNESS"), Signed(hits * change));
+        Extras.Object.IsSwitchedOn = false;
+        int defence = enemy.DefenseDisableCount > 0 ? 0 : enemy.Defense + enemy.TemporaryDefense + enemy.TemporaryRoundDefense;
+        Defence.Show(ItemTexts.Format(defence > 0 ? "UI_SUM_DEFENCE_AHEAD" : "UI_SUM_NO_DEFENCE", defence), defence > 0 ? "?" : Signed(0));
+        return hits * (eachHit + change);
+    }
+
+    public void ShowResult(HeroAttackData attack, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
+    {
+        int blocked = attack.TotalDamage - attack.NetDamage;
+        int resisted = Math.Min(blocked, attack.TotalDefenseFromResistance);
+        int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness;
+        ShowHits(attack.HitCount, attack.HitDamage / Math.Max(1, attack.HitCount), attack.HitDamage);
+        Traits.Show(Describe(FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
+        Extras.Object.IsSwitchedOn = extras != 0;
+        Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));
+        Defence.Show(OrvikLocalization.Get(blocked > resisted ? "UI_SUM_STOPPED" : "UI_SUM_NOT_STOPPED"), Signed(resisted - blocked));
+    }
+
+    private void ShowHits(int hits, int eachHit, int damage) => Hits.Show(
+        ItemTexts.Format(hits switch { 0 => "UI_SUM_NO_HIT", 1 => "UI_SUM_ONE_HIT", _ => "UI_SUM_HITS" }, hits, eachHit),
+        OrvikTools.GetNumeralString(damage));
+
+    private static List<AppliedDamageTrait> FindMet(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> striking) =>
+    [
+        .. enemy.GetAllWeaknessesAndResistances()
+            .Where((trait, place) => UIVulnerabilities.IsKnown(enemy, trait, place) && striking.Contains(trait.TraitValue))
+    ];
+
+    private static string Describe(List<AppliedDamageTrait> met, string keyForNone) => met.Count == 0
+        ? OrvikLocalization.Get(keyForNone)
+        : string.Join("; ", met.GroupBy(trait => trait.TraitType).Select(kind => ItemTexts.Format(
+            kind.Key == EnemyTraitType.Weakness ? "UI_SUM_WEAK_TO" : "UI_SUM_RESISTS",
+            string.Join(", ", kind.Select(trait => UIDamageTypeIcon.NameOf(trait.TraitValue))))));
+
+    private static string Signed(int amount) => amount.ToString("+0;−0;0", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,30 @@
+namespace Orvik.Qelm;
+
+/// <summary>An enemy's moving figure, by which players find it on their table. One that has no figure shows its mask.</summary>
+public sealed class UIEnemyFigure : Component
+{
+    public RawImage ImageRTAnimatedEnemy = null!;
+    public Panel Mask = null!;
+
+    /// <summary>The colour and the notches of its base.</summary>
+    public Panel Chip = null!;
+
+    public void Show(SerializedEnemy enemy)
+    {
+        Hide();
+        if (GameSceneController.IsInitialized && enemy.Model is { AnimatedPrefabAssetPath: not "" } model)
+            GameSceneController.Instance.InstantiateAnimatedEnemy(model, ImageRTAnimatedEnemy);
+        ImageRTAnimatedEnemy.Object.IsSwitchedOn = ImageRTAnimatedEnemy.Texture != null;
+        Mask.Object.IsSwitchedOn = ImageRTAnimatedEnemy.Texture == null;
+        Mask.Detail = EnemyFaces.IdOf(enemy.Model);
+        Chip.Object.IsSwitchedOn = enemy.HasColorChip;
+        if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
+    }
+
+    /// <summary>Its camera costs time in every frame, also when nobody looks.</summary>
+    public void Hide()
+    {
+        ImageRTAnimatedEnemy.Texture = null;
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.HideAnimatedModels();
+    }
+}
