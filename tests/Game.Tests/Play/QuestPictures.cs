@@ -31,9 +31,9 @@ public sealed class QuestPictures : IDisposable
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Save("quest-menu");
         yield return Hand.Click("SubmenuOptionsButton");
-        yield return Hand.Click("Pellam");
+        yield return Hand.Click("Quillon");
         yield return Save("quest-hero");
-        yield return Hand.Click("Pellam");
+        yield return Hand.Click("Close");
         yield return LookAtEnemies();
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Hand.Click("Line of sight");

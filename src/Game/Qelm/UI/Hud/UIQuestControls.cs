@@ -70,6 +70,7 @@ public sealed class UIQuestControls : Component, IHubPart
         if (!GameSceneController.IsInitialized || GameSceneController.Instance.CameraEncounter.IsResettingOrbit) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         CloseLOS();
+        Hub.HeroMenu.CloseHeroView();
         GameSceneController board = GameSceneController.Instance;
         board.View = board.View == GameView.Enemy ? GameView.Normal : GameView.Enemy;
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
@@ -89,7 +90,7 @@ public sealed class UIQuestControls : Component, IHubPart
         board.IsLosEnabled = !board.IsLosEnabled;
         LosEnabled.IsSwitchedOn = board.IsLosEnabled;
         LosDistanceToggle.SetSilently(OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true));
-        if (board.IsLosEnabled && Hub.HeroMenu.DialogHeroView.IsVisible) Hub.HeroMenu.Hide();
+        Hub.HeroMenu.CloseHeroView();
     }
 
     public void OnLoSDistanceToggleClicked()
