@@ -40,6 +40,23 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_confirms_one_card_and_Return_the_next()
+    {
+        Settings.SkipAnimations = false;
+        Open();
+        Assert.Matches("<b>.+</b> moves 2 towards <b>Pellam</b> and attacks", Card.Order.TextOrder.Text);
+        Vector2 finish = ScreenWatch.PlaceOf(ScreenWatch.Find("Finish")!);
+        _player.ClickAt(finish);
+        Open(frames: 5);
+        _player.ClickAt(finish);
+        Assert.Single(_answers);
+
+        _stage.Campaign.Engine.Step(30);
+        _player.Press(Key.Return);
+        Assert.Equal(2, _answers.Count);
+    }
+
+    [Fact]
     public void A_card_put_aside_comes_back_with_what_has_changed()
     {
         Open();
@@ -74,7 +91,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
                 .Select(line => line.Get<Label>()!.Text));
     }
 
-    private void Open()
+    private void Open(int frames = 30)
     {
         UIGame.Instance.ShowEnemyActivation(new EnemyActivationRequest
         {
@@ -83,6 +100,6 @@ public sealed class EnemyActivationDialogTests : IDisposable
             CallbackContinue = () => _answers.Add("done"),
             CallbackUndo = () => _answers.Add("undone"),
         }, default);
-        _stage.Campaign.Engine.Step(30);
+        _stage.Campaign.Engine.Step(frames);
     }
 }

@@ -36,6 +36,9 @@ public sealed class HeroAttackDialogTests : IDisposable
         _player.WaitFor("Finish");
         Assert.Equal((damage, _stage.Enemy.Health - damage),
             (int.Parse(Dialog.TextDamageToApply.Text), int.Parse(Dialog.Duel.Healthbar.LabelEnemyCurrentHealth.Text)));
+        List<UISumLine> sum = Dialog.SumAfter.Object.FindAllBelow<UISumLine>();
+        Assert.Equal(damage, sum.Sum(line => int.Parse(line.Amount.Text.Replace('−', '-'))));
+        Assert.Equal("Weak to <b>Slash</b>", Dialog.SumAfter.Traits.Reason.Text);
 
         _stage.Engine.Step(60);
         _player.Click("Finish");

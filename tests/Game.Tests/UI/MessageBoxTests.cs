@@ -81,11 +81,45 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Equal("LuckyCharm_Sound", Sounds.PostedEvents.Last());
     }
 
+    [Fact]
+    public void A_charm_that_is_taken_back_answers_nothing_later()
+    {
+        int continued = 0;
+        var challenge = new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = 2 };
+        Ask(challenge);
+        challenge.CallbackUndo = () => Messages.DisplayMessage(new MessageRequest("Before.", () => continued++), Box);
+        _player.Click("Continue");
+        _player.Click("Back");
+        _engine.Step(400);
+        Assert.Equal(("Before.", 0), (Box.TextMessage.Text, continued));
+    }
+
+    [Fact]
+    public void The_options_give_a_message_its_darkening_back()
+    {
+        Ask(new MessageRequest("Read this.", () => { }));
+        for (int press = 0; press < 2; press++)
+        {
+            _player.Press(Key.Escape);
+            _engine.Step(30);
+            Assert.Equal(press == 0, _hub.SettingsDialog.IsVisible);
+        }
+        Assert.Equal((true, _hub.DepthMarker_GameNormal), (_hub.FullscreenDarknening.Enabled, _hub.FullscreenDarknening.Object.Parent));
+    }
+
+    [Fact]
+    public void A_message_about_a_place_leaves_the_board_in_sight()
+    {
+        Ask(new MessageRequest("Put them here.", () => { }) { Settings = { HasDefaultFocus = true } });
+        Assert.False(_hub.FullscreenDarknening.Enabled);
+        Assert.InRange(Box.CoveredArea!.Value.Top, 1, Screen.Height / 4f);
+    }
+
     [Theory]
-    [InlineData(1, false, 150)]
+    [InlineData(1, false, 90)]
     [InlineData(15, false, -1)]     // as high as the text
     [InlineData(60, false, 600)]
-    [InlineData(60, true, 150)]
+    [InlineData(60, true, 90)]
     public void The_text_gets_the_room_it_needs_within_limits(int sentences, bool staysSmall, float height)
     {
         Ask(new MessageRequest(string.Concat(Enumerable.Repeat(Long, sentences)), () => { }) { Settings = { ForceScroll = staysSmall } });

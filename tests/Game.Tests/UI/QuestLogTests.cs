@@ -31,6 +31,7 @@ public sealed class QuestLogTests : IDisposable
 
         UIGame.Instance.ResetForScene(UIScene.Game);
         _player.Click("SubmenuOptionsButton");
+        _player.WaitUntil(() => !UIGame.Instance.OptionsMenu.IsSliding, "the menu to open");
         _player.Click("What happened");
         _stage.Campaign.Engine.Step(40);
         Assert.Equal(["Everyone else acts", "Yes"], Lines);

@@ -24,7 +24,8 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
             float side = last.X / 2 + RowSpacing / 2f;
-            return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront), Transform.Position + new Vector3(side, Tallest, last.Z));
+            return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront),
+                Transform.Position + new Vector3(side, Tallest, last.Z));
         }
     }
 

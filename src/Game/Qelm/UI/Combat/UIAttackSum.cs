@@ -1,6 +1,8 @@
 namespace Orvik.Qelm;
 
-/// <summary>How the damage of an attack comes about, in lines that add up: before the blow as far as players know, after it in full.</summary>
+/// <summary>
+/// How the damage of an attack comes about, in lines that add up: before the blow as far as players know, after it in full.
+/// </summary>
 public sealed class UIAttackSum : Component
 {
     public UISumLine Hits = null!;
@@ -11,7 +13,9 @@ public sealed class UIAttackSum : Component
 
     public UISumLine Defence = null!;
 
-    /// <summary>Shows what the weapon and the known traits will do, and returns it. Abilities and defence are decided by the blow.</summary>
+    /// <summary>
+    /// Shows what the weapon and the known traits will do, and returns it. Abilities and defence are decided by the blow.
+    /// </summary>
     public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
     {
         List<AppliedDamageTrait> met = FindMet(enemy, striking);

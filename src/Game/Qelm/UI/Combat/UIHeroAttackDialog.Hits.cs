@@ -70,7 +70,8 @@ public sealed partial class UIHeroAttackDialog
         _hitCount = hits;
         TextHitCount.Text = OrvikTools.GetNumeralString(hits);
         if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return;
-        TextForecast.Text = OrvikTools.GetNumeralString(SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy));
+        TextForecast.Text = OrvikTools.GetNumeralString(
+            SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy));
     }
 
     private void AnnounceAbilities(HeroAttackData attack)
