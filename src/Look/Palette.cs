@@ -49,6 +49,7 @@ public static class Palette
     /// <summary>The colour that content calls by name; the other one where it names none.</summary>
     public static SKColor Find(string name, SKColor otherwise) => name switch
     {
+        "bone" => Bone,
         "patina" => Patina,
         "blood" => Blood,
         "frost" => Frost,

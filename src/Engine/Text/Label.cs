@@ -119,6 +119,9 @@ public class Label : Graphic, ILayoutNeed
         return Layout.LinkAt(new(point.X - place.X, place.Top - point.Y));
     }
 
+    /// <summary>The id of the link under a point of the screen; null where there is none.</summary>
+    public string? LinkIdAt(Vector2 screenPoint) => LinkAt(screenPoint) is >= 0 and var link ? Layout.Links[link].Id : null;
+
     LayoutNeed ILayoutNeed.GetNeed(int axis)
     {
         TextJob job = ToJob();

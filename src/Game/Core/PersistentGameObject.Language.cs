@@ -147,5 +147,6 @@ public sealed partial class PersistentGameObject
         yield return _abLoader.LoadBundleRoutine(DataConstants.DATABASE_AB_NAME);
         var database = _abLoader.LoadAsset<DatabaseModel>(DataConstants.DATABASE_AB_NAME, "_Database.asset");
         if (database != null) UserCollectionManager.AddGlossaryTerms(database.TitleTerms);
+        if (UIGame.IsInitialized) UIGame.Instance.Glossary.SortTitleTerms();
     }
 }

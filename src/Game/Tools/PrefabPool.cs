@@ -56,6 +56,16 @@ public sealed class PrefabPool : Component, IReadOnlyCollection<SceneObject>
         return spawned;
     }
 
+    /// <summary>A row for the end of a list: below the pool itself unless another parent is given. The pool must be able to grow.</summary>
+    public T SpawnLast<T>(SceneObject? parent = null) where T : Component
+    {
+        T row = Spawn<T>(active: false)!;
+        row.Object.SetParent(parent ?? Object, keepWorldPlace: false);
+        row.Object.MoveToLast();
+        row.Object.IsSwitchedOn = true;
+        return row;
+    }
+
     /// <summary>Gives a copy back. What the pool did not spawn, or has back already, is left alone.</summary>
     public void Return(SceneObject? toReturn)
     {

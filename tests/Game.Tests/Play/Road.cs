@@ -32,6 +32,8 @@ public static class Road
     /// <summary>Of the buttons that this screen offers, the one that was tried least on it.</summary>
     private static SceneObject? Choose(Dictionary<(string, SceneObject), int> tried, bool triesAnything)
     {
+        if (UIGame.IsInitialized && UIGame.Instance.IntroSequenceHeroSelectDialog is { IsVisible: true, CanProceed: false } party)
+            return party.HeroMiniViews.FirstOrDefault(hero => !hero.IsHighlighted && Hand.TakesClicks(hero.Object))?.Object;
         string screen = ScreenWatch.Describe();
         SceneObject? next = ListOffered()
             .Where(button => triesAnything || (LeadsOn(button) && tried.GetValueOrDefault((screen, button)) < 2))

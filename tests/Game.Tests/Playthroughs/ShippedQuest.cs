@@ -17,7 +17,10 @@ public sealed class ShippedQuest : IDisposable
         Table = new TablePlayer(Engine);
 
         foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
+        {
             UserCollectionManager.SetIsOwned(product, true);
+            UserCollectionManager.AddProductContent(product, isOwned: true);
+        }
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);

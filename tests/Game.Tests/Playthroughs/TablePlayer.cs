@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Orvik.Qelm.UI;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
@@ -26,12 +27,14 @@ public sealed partial class TablePlayer(Headless engine)
         !Root.ProcessStack.IsProcessing && !SaveLoadController.Instance.IsSaving && TakesClicks(Hub.ButtonEnd.Object);
 
     /// <summary>Answers whatever is asked, until it is the heroes' turn or the quest is over.</summary>
-    public void Settle()
+    public void Settle() => SettleUntil(() => IsOver || IsHeroesTurn);
+
+    public void SettleUntil(Func<bool> hasArrived)
     {
         for (int screens = 0; screens < MostScreens; screens++)
         {
             Action? answer = null;
-            engine.StepUntil(() => IsOver || IsHeroesTurn || (answer = FindAnswer()) != null);
+            engine.StepUntil(() => hasArrived() || (answer = FindAnswer()) != null);
             LookForRawKeys();
             if (answer == null) return;
             answer();
@@ -83,8 +86,19 @@ public sealed partial class TablePlayer(Headless engine)
     private static SceneObject? Offered(UIDialogBase dialog, string name) =>
         dialog.IsVisible ? Offered(dialog.Object.FindAllBelow<Button>().Where(button => button.Object.Name == name)) : null;
 
+    /// <summary>Picks the heroes that the game has already, and leaves them their weapons.</summary>
+    private void ChooseParty(UIIntroSequenceHeroSelect dialog)
+    {
+        foreach (SerializedPlayer player in GameData.Game.ActivePlayers.ToArray())
+            Press(Array.Find(dialog.HeroMiniViews, view => view.HeroModel == player.Model)!.Object);
+        Press(dialog.ConfirmPartyButton.Object);
+        if (dialog.ChoosingLoadout) Press(dialog.ConfirmLoadoutButton.Object);
+        engine.StepUntil(() => !dialog.IsVisible);
+    }
+
     private Action? FindAnswer()
     {
+        if (Hub.IntroSequenceHeroSelectDialog is { IsVisible: true } party) return () => ChooseParty(party);
         if (Root.Messages.IsShowingMessage)
         {
             UIMessageViewer box = Hub.MessageDialog;

@@ -1,4 +1,58 @@
 namespace Orvik.Qelm.Glossary;
 
 /// <summary>Sits on a text with links to the glossary. Holding one fills a ring under the pointer, then opens its entry.</summary>
-public sealed class GlossaryLink : Component;
+public sealed class GlossaryLink : Component, IPointerPress
+{
+    // Seconds since the press
+    private const float SearchAt = 0.25f;
+    private const float RingAt = 0.5f;
+    private const float OpenAt = 1.5f;
+
+    private bool _holdingTerm;
+    private float _holdTime;
+    private GlossaryTermModel? _foundTerm;
+
+    private static UIGlossaryRing Ring => UIGame.Instance.Find<UIGlossaryRing>();
+
+    public void OnPointerDown(PointerEvent pointer) => (_holdingTerm, _holdTime, _foundTerm) = (pointer.Button == 0, 0, null);
+
+    /// <summary>Whoever only taps a link is told that it wants to be held.</summary>
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (_holdingTerm && _holdTime < RingAt && GetTermIDFromLink() != null)
+            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_GLOSSARY_HOLD"));
+        EndHold();
+    }
+
+    public string? GetTermIDFromLink() => Get<Label>()!.LinkIdAt(Pointer.Position);
+
+    protected override void OnUpdate()
+    {
+        if (!_holdingTerm) return;
+        _holdTime += Clock.FrameTime;
+        if (_holdTime > SearchAt && _foundTerm == null) SearchTerm();
+        if (_foundTerm == null || _holdTime <= RingAt) return;
+        if (_holdTime <= OpenAt) Ring.GlossaryLoadAnimation((_holdTime - RingAt) / (OpenAt - RingAt));
+        else
+        {
+            EndHold();
+            UIGame.Instance.Glossary.ShowTerm(_foundTerm);
+        }
+    }
+
+    protected override void OnDisabled() => EndHold();
+
+    private void SearchTerm()
+    {
+        _foundTerm = GetTermIDFromLink() is { } id ? UserCollectionManager.GetGlossaryTerm(id) : null;
+        if (_foundTerm != null) return;
+        OrvikDebug.Log("Term not found, end hold event");
+        EndHold();
+    }
+
+    private void EndHold()
+    {
+        if (_holdingTerm && UIGame.IsInitialized) Ring.ClearGlossaryLoad();
+        _holdingTerm = false;
+    }
+}

@@ -50,16 +50,11 @@ public sealed partial class PartyNameController : TitlesceneScreenTemplate
         var game = new SerializedGame(CampaignSelection);
         game.Initialize();
         game.PartyName = InputPartyName.Text;
-        if (UserCollectionManager.GetCampaign(CampaignSelection, ownedOnly: true) is { } campaign) BeginWith(campaign, game);
+        if (UserCollectionManager.GetCampaign(CampaignSelection, ownedOnly: true) is { StartingQuest: { } quest })
+            game.ActiveDestinationIds.Add(quest.Id);
         if (game.CurrentAct != Act.ActI) AddPriorInformationToSerializedGame(game);
         GameData.Instance.CurrentSaveIndex = SaveLoadController.GetFirstFreeIndex();
         UIGame.Instance.DifficultySelectDialog.StageGameData(game);
         UIGame.Instance.OnDifficultySelectButtonClicked(loadWorldMap: false, () => InputPartyName.Text = "");
-    }
-
-    private static void BeginWith(CampaignModel campaign, SerializedGame game)
-    {
-        if (campaign.StartingQuest is { } quest) game.ActiveDestinationIds.Add(quest.Id);
-        for (int i = 0; i < campaign.StartingHeroes.Length; i++) game.AddActivePlayer(campaign.StartingHeroes[i].Id, i);
     }
 }

@@ -1,3 +1,4 @@
+using Orvik.Qelm.Glossary;
 using Orvik.Qelm.UI;
 
 namespace Orvik.Qelm;
@@ -6,6 +7,8 @@ namespace Orvik.Qelm;
 public sealed partial class UIGame
 {
     public UIEnemyActivationDisplay ActivationDisplay => Find<UIEnemyActivationDisplay>();
+
+    public UICampaignLog CampaignLog => Find<UICampaignLog>();
 
     public DestinationDetails DestinationDetails => Find<DestinationDetails>();
 
@@ -17,15 +20,23 @@ public sealed partial class UIGame
 
     public UIEnemyMenu EnemyMenu => Find<UIEnemyMenu>();
 
+    public UIFeatsDialog FeatsDialog => Find<UIFeatsDialog>();
+
     public UIGlowGroup FeatsGlowGroup => PartyMenu.FeatsGlowGroup;
 
     public UIGenericActionTab GenericActionTab => Find<UIGenericActionTab>();
 
+    public GlossaryController Glossary => Find<GlossaryController>();
+
     public UIHeroAttackDialog HeroAttackDialog => Find<UIHeroAttackDialog>();
+
+    public UIHeroXPCardDialog HeroDialog => Find<UIHeroXPCardDialog>();
 
     public UIHeroStatusDialog HeroMenu => Find<UIHeroStatusDialog>();
 
     public UIWeaponChoiceDialog HeroWeaponSelectDialog => Find<UIWeaponChoiceDialog>();
+
+    public UIIntroSequenceHeroSelect IntroSequenceHeroSelectDialog => Find<UIIntroSequenceHeroSelect>();
 
     public UIInventoryChangedCallout InventoryChangedCallout => Find<UIInventoryChangedCallout>();
 

@@ -64,6 +64,18 @@ public sealed class ArmoryController
         Equip(player, 1, weapon2);
     }
 
+    /// <summary>Gives the hero both hands. Runes that were laid down go back to the party; own weapons rest as they were built.</summary>
+    public void KeepWeapons()
+    {
+        if (SelectedPlayer is not { } player) return;
+        SetPlayerWeapons(player, WeaponsData[0], WeaponsData[1]);
+        foreach (SerializedWeapon resting in _availableWeapons)
+        {
+            if (resting.Model?.Class == WeaponClasses.Rune) GameData.Game.SharedWeaponIds.AddUniqueItem(resting.Id);
+            else if (player.DefaultWeaponsBuild.Exists(own => own.Id == resting.Id)) player.UpdateDefaultWeaponBuild(resting);
+        }
+    }
+
     /// <summary>To be called when runes came into a choice that was empty.</summary>
     public void FixWeaponDataIndexOnAddRuneWeapons()
     {

@@ -6,10 +6,6 @@ public sealed class CampaignModel : ModelBase
     public string KeyName = "";
     [LocalizedPreview] public string DescKey = "";
     public QuestModel? StartingQuest;
-
-    /// <summary>Who goes on the first quest of a new campaign.</summary>
-    public HeroModel[] StartingHeroes = [];
-
     public RecipeModel[] StartingAvailableRecipes = [];
     public ItemModel[] StartingAvailableItems = [];
     public HeroModel[] StartingUnavailableHeroes = [];

@@ -20,6 +20,18 @@ public sealed class UIOptionsMenu : UISubmenu
         Hub.QuestLog.SyncTo(UserCollectionManager.GetQuest(GameData.Game.QuestId, false));
     }
 
+    public void OnCampaignLogButtonClicked()
+    {
+        if (Hub.CampaignLog.IsTweening || !TakePress()) return;
+        Hub.CampaignLog.SyncTo(GameData.Game.CampaignLogEntries, GameData.Game.CurrentAct);
+        ShowScreen(Hub.CampaignLog);
+    }
+
+    public void OnGlossaryButtonClicked()
+    {
+        if (TakePress()) ShowScreen(Hub.Glossary);
+    }
+
     public void OnLoSButtonClicked()
     {
         if (!Hub.IsMessageOpen && TakePress()) Hub.QuestControls.ToggleLOS();

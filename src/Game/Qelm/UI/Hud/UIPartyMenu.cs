@@ -16,6 +16,20 @@ public sealed class UIPartyMenu : UISubmenu
         ShowScreen(Hub.InventoryDialog);
     }
 
+    public void OnFeatsButtonClicked()
+    {
+        if (!TakePress()) return;
+        Hub.FeatsDialog.SyncTo(GameData.Game.FeatProgresses, completedTab: false);
+        ShowScreen(Hub.FeatsDialog);
+    }
+
+    public void OnSkillsButtonClicked()
+    {
+        if (!TakePress()) return;
+        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, HeroEnum.Tessaly);
+        Hub.HeroMenu.SetContentVisibility(false);
+    }
+
     protected override void RefreshEntries() =>
         ButtonFeats.Interactable = GameData.Game.FeatProgresses.Count > 0 || GameData.Game.RealCompletedFeats.Count > 0;
 }

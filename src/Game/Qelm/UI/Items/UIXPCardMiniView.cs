@@ -8,10 +8,12 @@ public class UIXPCardMiniView : Component
     public Graphic? CardBG;
     public Label? TextXPCost;
     public Label? TextName;
+    public Label? TextDescription;
 
     public virtual void SyncTo(XPCardModel card, Color heroColor, bool isUnlocked)
     {
         SetName(card.KeyName);
+        TextDescription?.Term = card.RuleKey;
         SetXPCost(card.XPCost);
         SetBGColor(heroColor, isUnlocked);
     }

@@ -89,7 +89,7 @@ public partial class UIStoryMessageDialog
         Controller.SubmitMessageFinish(isBack: false, index, Settings.AutoContinue ? 0 : TweenDuration * PartOfFadeAfterChoice);
     }
 
-    private void CloseIfFinished()
+    public void CloseIfFinished()
     {
         if (!_settings.CloseOnFinish) return;
         PersistentGameObject.Instance.Audio.StopEmotionalBeat();

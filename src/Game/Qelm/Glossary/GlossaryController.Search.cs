@@ -1,0 +1,78 @@
+namespace Orvik.Qelm.Glossary;
+
+// Finding terms by their titles, mistyped or not.
+public sealed partial class GlossaryController
+{
+    /// <summary>The greatest <see cref="SentenceDistance"/> that still matches.</summary>
+    public int TypoLimit = 3;
+
+    public TextField InputSearch = null!;
+    public PrefabPool SearchedTermPool = null!;
+    public SceneObject TextNothingFound = null!;
+
+    private readonly List<UITerm> _UISearchedTerms = [];
+
+    /// <summary>A term, not a row: the rows change with each letter.</summary>
+    private GlossaryTermModel? _selectedSearchResult;
+
+    private string _currentlySearchedTerm = "";
+
+    private bool IsSearching => InputSearch.Text != "";
+
+    /// <summary>One more than the edits that lead from the word to the beginning of the key, so equal texts give 1.</summary>
+    public static int SentenceDistance(string searchingWord, string savedKey)
+    {
+        string key = savedKey[..Math.Min(savedKey.Length, searchingWord.Length)];
+        if (key == "") return searchingWord.Length;
+        int[] above = [.. Enumerable.Range(1, key.Length + 1)];
+        foreach (char letter in searchingWord)
+        {
+            int[] row = new int[key.Length + 1];
+            row[0] = above[0] + 1;
+            for (int j = 1; j <= key.Length; j++)
+                row[j] = Math.Min(Math.Min(above[j], row[j - 1]) + 1, above[j - 1] + (letter == key[j - 1] ? 0 : 1));
+            above = row;
+        }
+        return above[^1];
+    }
+
+    public void OnInputSearchChanged()
+    {
+        TitleTermPool.Object.IsSwitchedOn = !IsSearching;
+        SearchedTermPool.Object.IsSwitchedOn = IsSearching;
+        LeftScrollView.Content = (LayoutRect)(IsSearching ? SearchedTermPool : TitleTermPool).Transform;
+        if (InputSearch.Text == _currentlySearchedTerm) return;
+        _currentlySearchedTerm = InputSearch.Text;
+        if (IsSearching) FillSearchTerm(_currentlySearchedTerm);
+        else SelectTermModel(GetCurrentSelectedTermModel());
+    }
+
+    public void FillSearchTerm(string searchingFor)
+    {
+        string query = searchingFor.ToLower(CultureInfo.CurrentCulture);
+        UpdateUISearchTerms(UserCollectionManager.GetLocalizedGlossaryTerms()
+            .Where(pair => Matches(pair.Key.ToLower(CultureInfo.CurrentCulture))).Select(pair => pair.Value));
+
+        bool Matches(string title) => SentenceDistance(query, title) <= TypoLimit || title.Contains(query, StringComparison.Ordinal);
+    }
+
+    public void UpdateUISearchTerms(IEnumerable<GlossaryTermModel> terms)
+    {
+        SearchedTermPool.ReturnAll();
+        _UISearchedTerms.Clear();
+        SpawnRows(SearchedTermPool, _UISearchedTerms, terms);
+        TextNothingFound.IsSwitchedOn = _UISearchedTerms.Count == 0;
+        LeftScrollView.Position = Vector2.UnitY;
+    }
+
+    public void ClearSearchText() => InputSearch.Text = "";
+
+    /// <summary>The tree lets go of its selection, so that it opens at the result when the search ends.</summary>
+    private void SelectSearchResult(GlossaryTermModel? term)
+    {
+        ClearMainTerms();
+        ClearSelectedTerm(_UISelectedTitleTerm);
+        _selectedSearchResult = term;
+        foreach (UITerm row in _UISearchedTerms) row.IsSelected = row.TermModel == term;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>The quests and events that the party has behind it, act by act, and how each of them ended.</summary>
+public sealed class UICampaignLog : UIDialogAlpha
+{
+    private const string Won = "WIN";
+
+    /// <summary>A tab for each act, in their order.</summary>
+    public Toggle[] ButtonActs = [];
+
+    public SceneObject TextNoEntries = null!;
+    public ScrollView ScrollViewEntries = null!;
+    public PrefabPool PoolCampaignEntries = null!;
+
+    private static readonly Act[] Acts = [Act.ActI, Act.ActII, Act.ActIII];
+
+    public static bool IsQuestWon(QuestModel quest)
+    {
+        (GlobalBlackboard? board, string variable) = quest.Act switch
+        {
+            Act.ActI => (GameData.Act1BB, ParseQuestIdForAct1Blackboard(quest.Id)),
+            Act.ActII => (GameData.Act2BB, ParseQuestIdForAct2Blackboard(quest.Id)),
+            _ => (GameData.Act3BB, quest.Id),
+        };
+        return board?.GetVariable(variable)?.Value is Won;
+    }
+
+    public static string ParseQuestIdForAct1Blackboard(string questId) => questId switch
+    {
+        "SIDE_QUEST_1" => "Quest_S1",
+        "SIDE_QUEST_2" => "Quest_S2",
+        _ => questId.Replace("STORY_", "").Replace("QUEST", "Quest").Replace("_S", ""),
+    };
+
+    public static string ParseQuestIdForAct2Blackboard(string questId) => questId.Replace("ACT2_", "").Replace("QUEST", "Quest");
+
+    public void SyncTo(List<SerializedCampaignLogEntry> entries, Act act)
+    {
+        PoolCampaignEntries.ReturnAll();
+        foreach (SerializedCampaignLogEntry entry in entries) AddRow(entry, act);
+        TextNoEntries.IsSwitchedOn = PoolCampaignEntries.Count == 0;
+        ScrollViewEntries.Position = Vector2.UnitY;
+        for (int i = 0; i < ButtonActs.Length; i++)
+        {
+            ButtonActs[i].Object.IsSwitchedOn = Acts[i] <= GameData.Game.CurrentAct;
+            ButtonActs[i].SetSilently(Acts[i] == act);
+        }
+    }
+
+    /// <summary>Also the tab that goes off calls this, before the other one has.</summary>
+    public void OnActButtonClicked(int actIndex)
+    {
+        if (ButtonActs[actIndex].IsOn) SyncTo(GameData.Game.CampaignLogEntries, Acts[actIndex]);
+    }
+
+    protected override void OnTweenHideStart()
+    {
+        if (IsVisible) UIGame.Instance.HeroMenu.SetContentVisibility(true);
+    }
+
+    protected override void OnTweenHideFinished()
+    {
+        PoolCampaignEntries.ReturnAll();
+        base.OnTweenHideFinished();
+    }
+
+    private void AddRow(SerializedCampaignLogEntry entry, Act act)
+    {
+        ModelBase? model = entry.EntryType switch
+        {
+            LogEntryType.Quest => UserCollectionManager.GetQuest(entry.EntryId, true),
+            LogEntryType.Narrative => UserCollectionManager.GetNarrativeEvent(entry.EntryId, true),
+            _ => UserCollectionManager.GetCityEvent(entry.EntryId, true),
+        };
+        if (model == null) OrvikDebug.LogWarning($"The campaign log skips {entry.EntryId}, which is not owned.");
+        if (model?.Act != act) return;
+        switch (model)
+        {
+            case QuestModel quest: NewRow().SyncTo(quest, IsQuestWon(quest), entry.DateCompleted); break;
+            case NarrativeEventModel { CampaignLogKeys.Count: > 0 } story: NewRow().SyncTo(story, entry.DateCompleted); break;
+            case CityEventModel { CampaignLogKeys.Count: > 0 } inCity: NewRow().SyncTo(inCity, entry.DateCompleted); break;
+        }
+    }
+
+    private UICampaignLogEntry NewRow() => PoolCampaignEntries.SpawnLast<UICampaignLogEntry>();
+}

@@ -1,0 +1,93 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>The page of the feats dialog on which a hero takes the next feat, after claiming one or giving one up.</summary>
+public sealed class UIFeatChoice : UIDialogAlpha
+{
+    public Label FeatName = null!;
+    public Label RewardDescription = null!;
+
+    /// <summary>Each lies on the button that chooses it.</summary>
+    public UIFeatMiniView NewFeat1 = null!;
+    public UIFeatMiniView NewFeat2 = null!;
+
+    public SceneObject TextChoose = null!;
+
+    /// <summary>Says that the hero has done all there is, and leads on.</summary>
+    public SceneObject TextNoNewFeat = null!;
+
+    private FeatModel? _endedFeat;
+    private bool _isReroll;
+    private List<string> _pendingFeatIds = [];
+
+    /// <summary>The choice is made and the game knows it.</summary>
+    public event Action? Finished;
+
+    public bool IsChoosing => _endedFeat != null;
+
+    /// <summary>Not while the page fades in: a double click on the reward would choose.</summary>
+    private bool CanRegisterSelection => IsChoosing && !IsTweening;
+
+    private static SerializedGame Game => GameData.Game;
+
+    private static FeatsController Feats => PersistentGameObject.Instance.FeatController;
+
+    public void Reset()
+    {
+        _endedFeat = null;
+        Hide(tween: false);
+    }
+
+    public void SelectNewFeatsToDisplay(FeatModel endedFeat, bool isReroll)
+    {
+        (_endedFeat, _isReroll) = (endedFeat, isReroll);
+        _pendingFeatIds =
+            [.. Game.PendingNewFeatIds.Where(id => UserCollectionManager.GetFeat(id, true)?.HeroSource == endedFeat.HeroSource).Take(2)];
+        FeatName.Text = endedFeat.GetLocalizedFeatName();
+        RewardDescription.Text = isReroll ? OrvikLocalization.Get("UI_FEAT_REPLACED") : DescribeRewards(endedFeat);
+        Offer(NewFeat1, _pendingFeatIds.ElementAtOrDefault(0));
+        Offer(NewFeat2, _pendingFeatIds.ElementAtOrDefault(1));
+        TextChoose.IsSwitchedOn = _pendingFeatIds.Count > 0;
+        TextNoNewFeat.IsSwitchedOn = _pendingFeatIds.Count == 0;
+        Show();
+    }
+
+    public void OnNewFeat1Selected() => NewFeatSelected(_pendingFeatIds[0]);
+
+    public void OnNewFeat2Selected() => NewFeatSelected(_pendingFeatIds[1]);
+
+    public void OnContinueClicked() => NewFeatSelected(null);
+
+    /// <summary>A new card comes with its rule, since it may be used at once.</summary>
+    private static string DescribeRewards(FeatModel feat) => string.Join('\n',
+        [Feats.GetRewardDescription().Trim(), .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
+
+    private static void Offer(UIFeatMiniView view, string? featId)
+    {
+        view.SyncTo(featId == null ? null : new SerializedFeatProgress(featId, -1), isSelection: true);
+        view.Object.Parent!.IsSwitchedOn = !view.IsEmpty;
+    }
+
+    private void NewFeatSelected(string? chosenId)
+    {
+        if (!CanRegisterSelection) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        EndFeat(_endedFeat!);
+        _endedFeat = null;
+        if (chosenId != null) Feats.AddNewFeat(chosenId);
+        Game.PendingNewFeatIds.RemoveAll(_pendingFeatIds.Contains);
+        UIGame.Instance.FeatsGlowGroup.EnableGlows(Game.PendingNewFeatIds.Count > 0);
+        Hide();
+        Finished?.Invoke();
+    }
+
+    private void EndFeat(FeatModel feat)
+    {
+        Feats.RemoveFeatFromInProgress(feat.Id);
+        if (_isReroll)
+        {
+            Game.FeatRerollsRemaining--;
+            Game.TotalFeatsRerolled++;
+        }
+        else if (Game.QuestId != "") Game.QuestSummary.AddToCompletedFeatInQuest(feat.Id);
+    }
+}

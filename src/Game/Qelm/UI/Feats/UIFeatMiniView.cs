@@ -1,0 +1,117 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>One feat: what it asks, what it gives, and how far its hero has come.</summary>
+public sealed class UIFeatMiniView : Component
+{
+    private const float AlphaAtHome = 0.5f;
+
+    public OpacityGroup Miniview = null!;
+    public Image HeroImage = null!;
+    public Label TextHeroName = null!;
+    public Label TextFeatNameDesc = null!;
+    public Label TextFeatReward = null!;
+
+    /// <summary>Holds ratio and bar. A feat on offer has no use for them.</summary>
+    public SceneObject ParentProgressBar = null!;
+
+    public Label TextRatio = null!;
+    public Graphic ImageCurrentProgress = null!;
+
+    /// <summary>The button that claims the reward.</summary>
+    public SceneObject ImageCompleted = null!;
+
+    public SceneObject ButtonRerollFeat = null!;
+
+    private FeatModel? _model;
+
+    public delegate void ClickedDelegate(FeatModel feat);
+
+    public event ClickedDelegate? CompletedClicked;
+
+    public bool IsEmpty => _model == null;
+
+    /// <summary>Outside a quest all heroes count as being in the party.</summary>
+    public bool IsHeroInParty =>
+        !IsEmpty && (LevelLoader.CurrentScene != Scene.Game || Game.GetPlayer(GetHeroId(), activeOnly: true) != null);
+
+    public bool IsHeroAvailable => !IsEmpty && !Game.UnavailableHeroes.Contains(GetHeroId());
+
+    private static SerializedGame Game => GameData.Game;
+
+    public void Reset()
+    {
+        _model = null;
+        CompletedClicked = null;
+        SetVisibility(false);
+    }
+
+    /// <param name="feat">Without one the row hides.</param>
+    /// <param name="isSelection">The feat is on offer, not under way.</param>
+    public void SyncTo(SerializedFeatProgress? feat, bool isSelection)
+    {
+        Reset();
+        if (feat == null) return;
+        _model = UserCollectionManager.GetFeat(feat.RealFeatId, true);
+        if (_model == null) OrvikDebug.LogErrorFormat("Feats with Model Id {0} is not owned/found.", feat.RealFeatId);
+        if (_model?.HeroSource is not { } hero || !IsHeroAvailable) return;
+
+        SetVisibility(true);
+        Miniview.Alpha = IsHeroInParty ? 1 : AlphaAtHome;
+        HeroImage.Show(Pictures.Load(hero.TextureAssetPath));
+        TextHeroName.Term = hero.KeyName;
+        TextHeroName.Color = ImageCurrentProgress.Color = hero.ColorLight;
+        string description = OrvikLocalization.Get(_model.DescriptionKey);
+        TextFeatNameDesc.Text = isSelection ? $"{description} ({_model.Goal})" : description;
+        SetRewards(_model.Rewards);
+        ParentProgressBar.IsSwitchedOn = !isSelection;
+        SetProgress(Math.Clamp(feat.Count, 0, _model.Goal), _model.Goal);
+        ButtonRerollFeat.IsSwitchedOn = !isSelection && !feat.IsCompleted && IsHeroInParty && ShowFeatRerollButton();
+        SetCompleted(feat.IsCompleted);
+    }
+
+    public void SetCompleted(bool completed) => ImageCompleted.IsSwitchedOn = completed;
+
+    public void SetVisibility(bool isVisible) => Object.IsSwitchedOn = isVisible;
+
+    public bool ShowFeatRerollButton() => Game.FeatRerollsRemaining > 0 && _model?.HeroSource is { } hero
+        && PersistentGameObject.Instance.FeatController.GetTotalAvailableHeroFeats(hero) > 1;
+
+    public int GetHeroIndex() => Array.FindIndex(Game.AllPlayers, player => player.HeroId == GetHeroId());
+
+    public string GetHeroId() => _model?.HeroSource?.Id ?? "";
+
+    public void OnCompletedClicked()
+    {
+        if (CompletedClicked == null || _model == null) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        _model.HeroSource?.Say(HeroModel.HeroVoiceBarkType.FeatComplete);
+        CompletedClicked(_model);
+    }
+
+    public void OnRerollFeatClicked() => UIGame.Instance.FeatsDialog.OnRerollFeatsActivated(_model!);
+
+    private void SetRewards(ModelBase[] rewards) =>
+        TextFeatReward.Text = $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards.Select(DescribeReward))}";
+
+    private static string DescribeReward(ModelBase reward)
+    {
+        (string? name, string kind) = reward switch
+        {
+            // Whoever knows a recipe already gets its better form.
+            RecipeModel recipe when Game.GetDiscoveredRecipe(recipe) != null =>
+                ((recipe.GetRecipeUpgrade() ?? recipe).GetNameKey(), "UI_RECIPE"),
+            RecipeModel recipe => (recipe.GetNameKey(), "UI_RECIPE"),
+            CompanionModel => (reward.Id, "UI_COMPANION"),
+            LegendModel => (reward.Id, "UI_LEGEND"),
+            _ => (reward.Id, "UI_SKILL"),
+        };
+        return $"{OrvikLocalization.Get(name ?? "")} <b>{OrvikLocalization.Get(kind)}</b>";
+    }
+
+    private void SetProgress(int count, int goal)
+    {
+        TextRatio.Text = $"{OrvikTools.GetNumeralString(count)}/{OrvikTools.GetNumeralString(goal)}";
+        ImageCurrentProgress.Object.IsSwitchedOn = count > 0;
+        if (count > 0) ImageCurrentProgress.Rect.AnchorMax = new Vector2((float)count / goal, 1);
+    }
+}

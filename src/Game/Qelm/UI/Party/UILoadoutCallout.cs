@@ -1,0 +1,19 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>A slab over one hero's loadout. It fills the screen, so that a tap beside the slab can close it.</summary>
+public class UILoadoutCallout : UIDialogAlpha
+{
+    private const float Margin = 32;
+
+    public LayoutRect Slab = null!;
+
+    /// <summary>The slab stands before the row, as far as the screen has room for it there.</summary>
+    public void ShowAt(UIHeroLoadout row)
+    {
+        Show();
+        var screen = (LayoutRect)Transform;
+        Vector2 place = ScreenSpace.ToLocalPoint(screen, ScreenSpace.Cover((LayoutRect)row.Transform).Center) - screen.Area.Center;
+        Vector2 reach = Vector2.Max(Vector2.Zero, (screen.Size - Slab.Size) / 2 - new Vector2(Margin));
+        Slab.AnchoredPosition = Vector2.Clamp(place, -reach, reach);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>The party's trinkets, to give one to a hero or to take it back.</summary>
+public sealed class UITrinketCallout : UILoadoutCallout
+{
+    public PrefabPool PoolTrinketMiniViews = null!;
+
+    /// <summary>Shows while the party has no trinket at all.</summary>
+    public SceneObject TextNoTrinkets = null!;
+
+    private UIHeroLoadout[] _loadouts = [];
+
+    /// <summary>The hero's place in the party; -1 once the choice is made.</summary>
+    private int _selectedHeroIndex = -1;
+
+    private static SerializedGame Game => GameData.Game;
+
+    /// <summary>One entry for each copy.</summary>
+    public static List<TrinketModel> GetTrinketsInInventory() => [.. Game.ItemInventory.Select(item => item.Model).OfType<TrinketModel>()];
+
+    /// <param name="loadouts">The rows of the party, in its order. They follow the choice.</param>
+    /// <param name="heroIndex">The hero who chooses.</param>
+    public void Open(UIHeroLoadout[] loadouts, int heroIndex)
+    {
+        (_loadouts, _selectedHeroIndex) = (loadouts, heroIndex);
+        foreach (SerializedPlayer atHome in Game.AllPlayers.Except(Game.ActivePlayers)) atHome.EquippedTrinketId = "";
+        SyncTrinketLists();
+        ShowAt(loadouts[heroIndex]);
+    }
+
+    public void OnNoTrinketClicked() => Choose(null);
+
+    public void OnCloseClicked()
+    {
+        _selectedHeroIndex = -1;
+        Hide();
+    }
+
+    private void SyncTrinketLists()
+    {
+        PoolTrinketMiniViews.ReturnAll();
+        foreach (TrinketModel trinket in GetTrinketsInInventory())
+        {
+            UIItemLoadoutMiniView view = PoolTrinketMiniViews.SpawnLast<UIItemLoadoutMiniView>();
+            view.Clicked -= OnTrinketChoiceButtonClicked;
+            view.Clicked += OnTrinketChoiceButtonClicked;
+            view.SyncTo(trinket);
+            bool isTaken = Game.ActivePlayers.Exists(player => player.EquippedTrinketId == trinket.Id);
+            view.ButtonSelect.Interactable = !isTaken;
+            view.ImageDisabled.Object.IsSwitchedOn = isTaken;
+        }
+        TextNoTrinkets.IsSwitchedOn = PoolTrinketMiniViews.Count == 0;
+    }
+
+    private void OnTrinketChoiceButtonClicked(UIItemLoadoutMiniView view) => Choose(view.Item);
+
+    private void Choose(ItemModel? trinket)
+    {
+        if (_selectedHeroIndex < 0) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        SerializedPlayer player = Game.ActivePlayers[_selectedHeroIndex];
+        player.EquippedTrinketId = trinket?.Id ?? "";
+        _loadouts[_selectedHeroIndex].SyncTo(player);
+        bool isAnyLeft = PoolTrinketMiniViews.Count > Game.ActivePlayers.Count(hero => hero.EquippedTrinket != null);
+        foreach (UIHeroLoadout loadout in _loadouts) loadout.ResetTrinketGlow(isAnyLeft);
+        OnCloseClicked();
+    }
+}

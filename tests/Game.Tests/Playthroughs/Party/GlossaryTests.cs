@@ -1,0 +1,118 @@
+using System.Text.RegularExpressions;
+using Orvik.Qelm.Glossary;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Any rule can be looked up in the middle of a quest.</summary>
+[Trait("Category", "Slow")]
+public sealed partial class GlossaryTests : PartyStage
+{
+    private static GlossaryController Glossary => Hub.Glossary;
+
+    private static string PageTitle => Glossary.Page.TextTitle.Text;
+
+    private static string[] Rows => TextsOf<UITerm>(row => row.TextTerm);
+
+    [Fact]
+    public void Rows_unfold_below_their_topic_and_fold_back_to_the_term_above()
+    {
+        Open();
+        Assert.Equal(Rows.Order(StringComparer.CurrentCulture), Rows);
+        Click("Heroes", "Breath", "Wound");
+        Assert.Equal(["Heroes", "Actions", "Breath", "Wound", "Guard", "Challenge", "Virtue", "Kinds of Damage"],
+            Rows.SkipWhile(title => title != "Heroes").Take(8));
+
+        foreach ((string row, string shown) in new[] { ("Wound", "Breath"), ("Breath", "Heroes"), ("Heroes", "") })
+        {
+            Player.Click(Hub.Object.FindAllBelow<UITerm>().Single(term => term.TextTerm.Text == row).Object);
+            Assert.Equal(shown, PageTitle);
+        }
+        Assert.DoesNotContain("Actions", Rows);
+        Assert.False(Glossary.ButtonFAQ.IsActive);
+    }
+
+    [Fact]
+    public void A_mistyped_word_is_found_and_links_lead_on_and_back()
+    {
+        Open();
+        Click("Search");
+        Player.Type("atack");
+        Assert.Equal("Attack", Rows[0]);
+        Click("Attack");
+        PressLink(Glossary.Page.TextDescription, "TERM_RANGE", seconds: 0);
+        PressLink(Glossary.Page.TextDescription, "TERM_SIGHT", seconds: 0);
+        Assert.Equal("Line of sight", PageTitle);
+
+        Click("Back to Range", "Back to Attack");
+        Assert.Equal(("Attack", false), (PageTitle, Glossary.BackButton.IsActive));
+        Glossary.ClearSearchText();
+        Assert.Contains("Breathe", Rows);
+
+        Player.Press(Key.Escape);
+        Rest();
+        OpenFromOptions("Glossary");
+        Assert.Equal(("", UserCollectionManager.GetAllTitleTerms().Count), (PageTitle, Rows.Length));
+    }
+
+    [Fact]
+    public void Keys_follow_a_link()
+    {
+        Open();
+        Submit(Hub.Object.FindAllBelow<UITerm>().Single(term => term.TextTerm.Text == "Rounds and Winning").Object);
+        Submit(Glossary.Page.TextDescription.Object);
+        Assert.Equal("Objective", PageTitle);
+    }
+
+    [Fact]
+    public void A_held_link_in_a_lesson_opens_its_entry_and_the_lesson_waits()
+    {
+        Label lesson = Hub.MessageDialog.TextMessage;
+        Quest.Table.SettleUntil(() => Hub.MessageDialog.IsVisible && lesson.Text.Contains("TERM_BREATH>"));
+        Quest.Engine.Step(60);
+        string text = lesson.Text;
+        PressLink(lesson, "TERM_BREATH", seconds: 1.2f);
+        Assert.False(Glossary.IsVisible || Hub.Find<UIGlossaryRing>().Object.IsActive);
+
+        PressLink(lesson, "TERM_BREATH", seconds: 1.6f);
+        Assert.Equal("Breath", PageTitle);
+        Click("Search");
+        Player.Press(Key.Space);
+        Player.Press(Key.Escape);
+        Quest.Engine.StepUntil(() => !Glossary.IsVisible);
+        Assert.Equal((true, text), (Hub.IsMessageOpen, lesson.Text));
+    }
+
+    [Fact]
+    public void Every_link_in_every_table_names_an_entry()
+    {
+        IEnumerable<string> links = Directory.GetFiles(Path.Combine(Repository.Root, "content"), "*.csv", SearchOption.AllDirectories)
+            .SelectMany(table => TermLink().Matches(File.ReadAllText(table))).Select(link => link.Groups[1].Value);
+        Assert.Empty(links.Where(id => UserCollectionManager.GetGlossaryTerm(id) == null).Distinct());
+    }
+
+    private void Open()
+    {
+        Quest.Table.Settle();
+        OpenFromOptions("Glossary");
+    }
+
+    private void PressLink(Label text, string id, float seconds)
+    {
+        Rest();
+        Area place = ScreenSpace.Cover(text.Rect);
+        IEnumerable<Vector2> points =
+            from y in Enumerable.Range(0, (int)place.Height)
+            from x in Enumerable.Range(0, (int)place.Width / 8)
+            select new Vector2(place.X + x * 8, place.Y + y);
+        Vector2[] onLink = [.. points.Where(point => text.LinkIdAt(point) == id)];
+        Pointer.MoveTo(onLink[onLink.Length / 4]);
+        Quest.Engine.Step();
+        Pointer.Press(0);
+        Quest.Engine.Step(1 + (int)(seconds / Headless.Frame));
+        Pointer.Release(0);
+        Quest.Engine.Step();
+    }
+
+    [GeneratedRegex("<link=(TERM_[^>]*)>")]
+    private static partial Regex TermLink();
+}
