@@ -40,7 +40,6 @@ public sealed partial class SerializedQuestSummary : IAfterReading
     {
         Lengthen(ref CoreWeaponClassUsage, (int)WeaponClasses.Rune);
         Lengthen(ref UniqueWeaponClassUsage, GameConstants.MAX_NUMBER_HEROES);
-        Lengthen(ref StartingFeatPoints, GameConstants.MAX_NUMBER_HEROES);
         Lengthen(ref ActionsPerformed, ActionKinds);
     }
 
