@@ -22,28 +22,11 @@ public sealed class BoardTests : IDisposable
 
     public static IEnumerator Play()
     {
-        BuiltIn.LoadScene("Start");
-        yield return Hand.WaitUntil(
-            () => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
-                && !LevelLoader.Instance.IsLoading, "the title");
-        yield return BeginQuest();
+        yield return JourneyTests.BeginCampaign();
+        yield return Road.FollowUntil(() => SaveLoadController.CanSave, "the heroes' turn");
         yield return Touch();
         yield return LookAround();
         yield return LookAtEnemies();
-    }
-
-    private static IEnumerator BeginQuest()
-    {
-        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
-        game.Initialize();
-        game.AddActivePlayer("HERO_OSTRA", 0);
-        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest("STORY_QUEST_1", true), game,
-            displayGameFact: false, isReload: false);
-        yield return Hand.WaitUntil(() => !LevelLoader.Instance.IsLoading, "the quest");
-        // The story would go on over the board.
-        PersistentGameObject.Instance.ProcessStack.Clear();
-        UIGame.Instance.StoryMessageDialog.Hide(tween: false);
-        UIGame.Instance.HideAllDialogs();
     }
 
     private static IEnumerator Touch()
