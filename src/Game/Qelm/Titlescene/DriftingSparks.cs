@@ -1,8 +1,8 @@
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>
-/// Splinters of light in a living picture: they leave a line, drift away from it and go out. Where each one is follows from
-/// the time alone.
+/// Splinters of light: they leave a line, drift away from it and go out. Where each one is follows from the time alone;
+/// in a living picture, from that picture's time.
 /// </summary>
 public sealed class DriftingSparks : Graphic
 {
@@ -24,7 +24,7 @@ public sealed class DriftingSparks : Graphic
 
     protected override void OnUpdate()
     {
-        if (_picture is { IsResting: false }) Rebuild();
+        if (_picture is not { IsResting: true }) Rebuild();
     }
 
     protected override void Build(Shape shape)
@@ -36,7 +36,7 @@ public sealed class DriftingSparks : Graphic
 
     private void Add(Shape shape, int number)
     {
-        float lives = (_picture?.Now ?? 0) / Draw(number, 0, Life) + Noise.Hash(number, 1);
+        float lives = (_picture?.Now ?? Clock.Now) / Draw(number, 0, Life) + Noise.Hash(number, 1);
         // Each life of a spark is another one.
         int seed = number + (int)lives * Count;
         float part = lives - (int)lives, strayed = Noise.Hash(seed, 3) * 2 - 1;

@@ -57,12 +57,14 @@ public sealed class UILoadingScreen : Component, IHubPart
         {
             ButtonLoadingContinue.Object.IsSwitchedOn = true;
             AudioController.Post(AudioConstants.LOAD_COMPLETE);
+            LoadingScreenVFX.PlayLoadinCompleteParticle();
             LoadingScreenVFX.StartPulse();
             LoadingScreenVFX.StartFloat();
         }
         else
         {
             UIGame.Instance.OnAdjustAspectRatioFitter(AspectRatioContainer, isActive: true);
+            LoadingScreenVFX.StopLoadingCompleteParticle();
             LoadingScreenVFX.StopFloat();
         }
     }

@@ -1,10 +1,11 @@
 namespace Orvik.Qelm;
 
-/// <summary>Draws the eye to the button that ends the loading screen: it floats, and pulses now and then.</summary>
+/// <summary>Draws the eye to the button that ends the loading screen: it gives off sparks, floats, and pulses now and then.</summary>
 public sealed class UILoadingScreenVFX : Component
 {
     private const float PulseAlpha = 0.75f;
 
+    [Saved] private SceneObject _loadingCompleteParticle = null!;
     [Saved] private Graphic _loadingCompleteGraphic = null!;
 
     /// <summary>In seconds.</summary>
@@ -20,6 +21,10 @@ public sealed class UILoadingScreenVFX : Component
     private float _floatTimer;
     private bool _float;
     private Routine? _pulse;
+
+    public void PlayLoadinCompleteParticle() => _loadingCompleteParticle.IsSwitchedOn = true;
+
+    public void StopLoadingCompleteParticle() => _loadingCompleteParticle.IsSwitchedOn = false;
 
     public void StartPulse()
     {
