@@ -7,12 +7,20 @@ public class UILoadoutCallout : UIDialogAlpha
 
     public LayoutRect Slab = null!;
 
-    /// <summary>The slab stands before the row, as far as the screen has room for it there.</summary>
+    private UIHeroLoadout? _row;
+
     public void ShowAt(UIHeroLoadout row)
     {
+        _row = row;
         Show();
+    }
+
+    /// <summary>The slab stands before the row as far as the screen has room, also after the window has changed.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_row == null) return;
         var screen = (LayoutRect)Transform;
-        Vector2 place = ScreenSpace.ToLocalPoint(screen, ScreenSpace.Cover((LayoutRect)row.Transform).Center) - screen.Area.Center;
+        Vector2 place = ScreenSpace.ToLocalPoint(screen, ScreenSpace.Cover((LayoutRect)_row.Transform).Center) - screen.Area.Center;
         Vector2 reach = Vector2.Max(Vector2.Zero, (screen.Size - Slab.Size) / 2 - new Vector2(Margin));
         Slab.AnchoredPosition = Vector2.Clamp(place, -reach, reach);
     }
