@@ -18,6 +18,7 @@ public sealed class Service : IDisposable
     private readonly UserRoutes _users;
     private readonly CloudRoutes _cloud;
     private readonly Lock _state = new();
+    private int _openCalls;
 
     /// <param name="store">Null for a service without files.</param>
     public Service(SwiftStore? store = null, string? accountsFile = null)
@@ -48,6 +49,9 @@ public sealed class Service : IDisposable
 
     /// <summary>Everything that has arrived.</summary>
     public ConcurrentQueue<Call> Calls { get; } = [];
+
+    /// <summary>False while a call is still being carried out.</summary>
+    public bool IsIdle => _openCalls == 0;
 
     /// <summary>Asked about each call, one at a time; null lets it pass.</summary>
     public Func<Call, Fault?>? Faults { get; set; }
@@ -97,8 +101,10 @@ public sealed class Service : IDisposable
             fault = Faults?.Invoke(call);
             Calls.Enqueue(call);
         }
+        Interlocked.Increment(ref _openCalls);
         if (fault is Fault.Hang hang) await hang.Until;
         Answer answer = fault is Fault.Instead instead ? instead.Answer : call.IsForStore ? await _cloud.PassOn(call) : CarryOut(call);
+        Interlocked.Decrement(ref _openCalls);
         await Write(context, answer, breaksOff: fault is Fault.BreakOff);
     }
 

@@ -33,7 +33,9 @@ public sealed class SwiftStore : IDisposable
         })!;
         string? port = _process.StandardOutput.ReadLine();
         if (port == null) throw new InvalidOperationException($"The store needs python3-swift.\n{_process.StandardError.ReadToEnd()}");
+        // Nobody reads what it logs, and a full pipe would stop it.
         _process.BeginErrorReadLine();
+        _ = _process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);
         Address = $"http://127.0.0.1:{port}";
         _client = new AmazonS3Client(
             new BasicAWSCredentials(Key, Secret),

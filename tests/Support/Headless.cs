@@ -15,12 +15,14 @@ public sealed class Headless : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
     private readonly string _playersFolder = Folders.Data;
+    private readonly SynchronizationContext? _gameThread;
 
     public Headless()
     {
         Folders.Data = Directory.CreateTempSubdirectory("rendmark").FullName;
         Log.Written += Keep;
         Application.Start();
+        _gameThread = SynchronizationContext.Current;
     }
 
     public List<LogEntry> Entries { get; } = [];
@@ -30,6 +32,8 @@ public sealed class Headless : IDisposable
 
     public void Step(int frames = 1)
     {
+        // xunit lays a context of its own over a test, and would wait for ever for work that the last frame has left open.
+        SynchronizationContext.SetSynchronizationContext(_gameThread);
         for (int i = 0; i < frames; i++) Application.Step(Frame);
     }
 

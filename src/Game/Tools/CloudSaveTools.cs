@@ -57,6 +57,11 @@ public static class CloudSaveTools
         if (slotIndex >= -1) slot.LocalSlotIndex = slotIndex;
     }
 
+    /// <summary>Describes the connection to the cloud for a log, without its token.</summary>
+    public static string ToString(ZorvathNet.AWSConfiguration cloud) => string.Join('\n',
+        $"IdentityId: {cloud.IdentityId}", "CognitoToken: [redacted]", $"IdentityPoolToken: {cloud.IdentityPoolId}",
+        $"BucketName: {cloud.S3BucketName}", $"BucketRegion: {cloud.S3BucketRegionName}", $"IsS3ClientInit: {cloud.IsS3ClientInitialized}");
+
     /// <summary>A copy that shares no record and no list with the original; scene objects and assets stay the same.</summary>
     public static T DeepClone<T>(T obj) => RecordCopier.Copy(obj);
 

@@ -1,36 +1,251 @@
+using ZorvathNet;
+
 namespace Orvik.Core;
 
-/// <summary>Keeps the save slots in the player's cloud storage. There is none until somebody can sign in.</summary>
+/// <summary>
+/// Keeps the save slots in the player's cloud storage, one run at a time: a full sync, the sync of one slot, or a
+/// deletion. Nothing is deleted on one side before the other has it, or the player has asked for it.
+/// </summary>
 public abstract class CloudSaveController : SingletonBehaviour<CloudSaveController>
 {
-    public static bool HasInternetConnection => false;
+    /// <summary>Seconds to wait for the connection to the cloud.</summary>
+    public const float AWS_TIME_OUT = 10;
+
+    /// <summary>Seconds without progress after which a run is given up.</summary>
+    public const int SYNCING_TIME_OUT = 20;
+
+    private const int LongestRunSeconds = 120;
+
+    /// <summary>How long a save holds the game up for its copy in the cloud.</summary>
+    private const float SavePatienceSeconds = 2;
+
+    private List<CloudSlotData> _cloudSlotsData = [];
+    private DeletedGUIDsOnCloud _deletedGUIDsOnCloud = new();
+
+    /// <summary>The runs that have been asked for and haven't ended.</summary>
+    private int _openRuns;
+
+    private bool _isSyncing;
+    private bool _isFullSyncOpen;
+    private bool _isCloudSlow;
+    private Routine? _flow;
+    private bool _yieldsToCampaign;
+
+    public static bool HasInternetConnection => Hub is { IsNetworkReachable: true };
 
     /// <summary>True while the network is there and a player is signed in.</summary>
-    public static bool HasInternetAndLoggedToZorvConnect => false;
+    public static bool HasInternetAndLoggedToZorvConnect => Hub is { IsNetworkReachable: true, HasPrivateScopeToken: true };
+
+    public static bool IsAWSInitializedAndIdentified =>
+        AWSConfig is { IsS3ClientInitialized: true, IdentityId.Length: > 0, S3BucketName.Length: > 0 };
 
     /// <summary>True while files can be sent, too.</summary>
-    public static bool CanSyncFiles => HasInternetAndLoggedToZorvConnect;
+    public static bool CanSyncFiles => HasInternetAndLoggedToZorvConnect && IsAWSInitializedAndIdentified;
+
+    public static AWSConfiguration? AWSConfig => CoreApplication.HasInstance ? CoreApplication.Instance.AWSConfiguration : null;
 
     /// <summary>The player's folder in the cloud.</summary>
-    public abstract string AWSIdentityId { get; }
+    public string AWSIdentityId => AWSConfig?.IdentityId ?? "";
 
-    public abstract bool IsSlotSynced(int slotIndex);
+    /// <summary>True while nothing runs or waits to.</summary>
+    public bool IsSynced => _openRuns == 0;
 
-    /// <summary>Brings the slots here and in the cloud in line.</summary>
-    public abstract void SyncLocalAndCloud();
+    public bool HasCloudData => _cloudSlotsData.Count > 0;
 
-    /// <summary>Deletes a slot's copy; the slot itself follows.</summary>
-    public abstract void ManuallyDeleteCloudSlot(int slotIndex);
+    protected IReadOnlyList<CloudSlotData> CloudSlots => _cloudSlotsData;
 
-    /// <summary>Deletes the slots that have a copy.</summary>
-    public abstract void ClearLocalSyncedSlots();
+    /// <summary>True while the player is asked something; the time limits stand still then.</summary>
+    protected abstract bool WaitingForUserInput { get; }
 
-    /// <summary>Forgets what is in the cloud.</summary>
-    public abstract void Reset();
+    /// <summary>True while a campaign is opened or played, so that no slot may be replaced.</summary>
+    protected abstract bool IsCampaignOpen { get; }
 
-    /// <summary>Brings a slot and its copy in the cloud together, and ends when that is done.</summary>
+    private static CommunityHub? Hub => CoreApplication.HasInstance ? CoreApplication.Instance.CommunityHub : null;
+
+    // Before the routines of the frame, so that the sync takes no further step once a campaign opens.
+    protected override void OnUpdate()
+    {
+        if (_yieldsToCampaign && _flow is { IsRunning: true } && IsCampaignOpen) Reset();
+    }
+
+    public bool IsSlotSynced(int slotIndex) =>
+        CanSyncFiles && _cloudSlotsData.Exists(record => record.LocalSlotIndex == slotIndex && record.IsSynced);
+
+    /// <summary>Brings all slots here and in the cloud in line. It is the only run that asks the cloud what it holds.</summary>
+    public void SyncLocalAndCloud()
+    {
+        if (!HasInternetAndLoggedToZorvConnect)
+            OrvikDebug.Log("Not logged in to ZorvConnect or no internet connection, can't Sync Cloud game files.");
+        else if (_isFullSyncOpen) OrvikDebug.Log("ZorvConnect is already syncing.");
+        else Start(FullSyncRoutine());
+    }
+
+    /// <summary>
+    /// Sends what a save has added to a slot that the cloud knows. The caller is held up for a moment at most, and not at
+    /// all once the cloud has proved slow; the rest is done behind the game.
+    /// </summary>
     public IEnumerator CoroutineSyncCloudSlot(int slotIndex, string slotGUID)
     {
-        yield break;
+        Routine run = Start(RunRoutine(cloud => CoroutineSyncCloudSlotImpl(cloud, slotIndex, slotGUID)));
+        if (_isCloudSlow) yield break;
+        for (float waited = 0; run.IsRunning && waited < SavePatienceSeconds; waited += Clock.RealFrameTime) yield return Wait.Frame;
+        _isCloudSlow = run.IsRunning;
+    }
+
+    /// <summary>Deletes a slot's copy in the cloud; the slot itself follows, however that ends.</summary>
+    public void ManuallyDeleteCloudSlot(int slotIndex)
+    {
+        if (HasInternetAndLoggedToZorvConnect) Start(DeletionRoutine(slotIndex));
+        else OrvikDebug.Log("Not logged in to ZorvConnect or no internet connection, can't delete cloud slot data.");
+    }
+
+    /// <summary>At sign-out: deletes the slots of which the cloud holds every file.</summary>
+    public abstract void ClearLocalSyncedSlots();
+
+    /// <summary>Ends the present run and forgets what is in the cloud, until the next full sync.</summary>
+    public void Reset()
+    {
+        _flow?.Stop();
+        _cloudSlotsData = [];
+        _deletedGUIDsOnCloud = new();
+    }
+
+    protected abstract void DisplaySyncingUI();
+
+    protected abstract void DisplaySyncFailedUI();
+
+    protected abstract string SlotIndexDirectory(int slotIndex);
+
+    protected abstract string? GetSlotGUID(int slotIndex);
+
+    protected abstract void DeleteLocalSlot(int slotIndex);
+
+    /// <summary>Settles each slot of both sides, and adds the records of those that it uploads.</summary>
+    protected abstract IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
+        DeletedGUIDsOnCloud deleted);
+
+    private IEnumerator FullSyncRoutine()
+    {
+        (_isFullSyncOpen, _isCloudSlow) = (true, false);
+        DisplaySyncingUI();
+        yield return RunRoutine(CoroutineSyncLocalAndCloud, yieldsToCampaign: true);
+        _isFullSyncOpen = false;
+    }
+
+    private IEnumerator DeletionRoutine(int slotIndex)
+    {
+        DisplaySyncingUI();
+        yield return RunRoutine(cloud => CoroutineManuallyDeleteCloudSlot(cloud, slotIndex));
+        DeleteLocalSlot(slotIndex);
+    }
+
+    private IEnumerator CoroutineSyncLocalAndCloud(CloudTransfers cloud)
+    {
+        string? deletedChecksum = null;
+        _deletedGUIDsOnCloud = new();
+        yield return cloud.CoroutineListFilesOnS3Bucket((slots, checksum) => (_cloudSlotsData, deletedChecksum) = (slots, checksum));
+        if (cloud.HasFailed)
+        {
+            OrvikDebug.LogError("An error occured when listing the files on the server, its not safe to sync. Sync stopped.");
+            yield break;
+        }
+        if (deletedChecksum != null)
+            yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => _deletedGUIDsOnCloud = list);
+        if (!cloud.HasFailed) yield return CoroutineCompareCloudAndLocal(cloud, _cloudSlotsData, _deletedGUIDsOnCloud);
+    }
+
+    /// <summary>Files are matched by their names, since a save is never written twice.</summary>
+    private IEnumerator CoroutineSyncCloudSlotImpl(CloudTransfers cloud, int slotIndex, string slotGUID)
+    {
+        OrvikDebug.Log($"Syncing save slot {slotIndex}");
+        if (_cloudSlotsData.Find(each => each.SlotGUID == slotGUID && each.LocalSlotIndex == slotIndex) is not { } record) yield break;
+        record.IsSynced = false;
+        string folder = SlotIndexDirectory(slotIndex);
+        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
+        yield return reading;
+        if (reading.Result is not { } slot) yield break;
+
+        yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.HasFileNamed(file.Name))]);
+        // The old saves stay in the cloud for as long as the new ones aren't there.
+        if (!slot.AllFiles.All(file => record.HasFileNamed(file.Name))) yield break;
+        yield return cloud.CoroutineDeleteFiles(record, file => !slot.AllFiles.Any(local => local.Name == file.FileName));
+        slot.Settle(record);
+    }
+
+    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex)
+    {
+        if (FindRecordOf(slotIndex) is not { } record) yield break;
+        yield return cloud.CoroutineDeleteFiles(record, _ => true);
+        if (cloud.HasFailed) yield break;
+        _cloudSlotsData.Remove(record);
+        _deletedGUIDsOnCloud.GUIDs.AddUniqueItem(record.SlotGUID);
+        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(_deletedGUIDsOnCloud);
+    }
+
+    /// <summary>Null for a slot that the cloud doesn't know, also when it has only taken the number of one that it knows.</summary>
+    private CloudSlotData? FindRecordOf(int slotIndex) =>
+        _cloudSlotsData.Find(record => record.LocalSlotIndex == slotIndex && record.SlotGUID == GetSlotGUID(slotIndex));
+
+    /// <summary>Waits for its turn and for the connection, then runs a flow under the watchdog.</summary>
+    private IEnumerator RunRoutine(Func<CloudTransfers, IEnumerator> flow, bool yieldsToCampaign = false)
+    {
+        _openRuns++;
+        while (_isSyncing) yield return Wait.Frame;
+        _isSyncing = true;
+        try
+        {
+            yield return CoroutineWaitForAWSInitialization();
+            if (IsAWSInitializedAndIdentified) yield return WatchedRoutine(flow, yieldsToCampaign);
+            else OrvikDebug.LogError($"AWS initialization timed out after {AWS_TIME_OUT} seconds.");
+        }
+        finally
+        {
+            _isSyncing = false;
+            _openRuns--;
+        }
+    }
+
+    private static IEnumerator CoroutineWaitForAWSInitialization()
+    {
+        // A sign-in tells those who wait for it before it makes the new connection.
+        yield return Wait.Frame;
+        float waited = 0;
+        for (; !IsAWSInitializedAndIdentified && waited <= AWS_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
+        if (waited > 0) OrvikDebug.Log($"Waited {waited} seconds for AWS initialization");
+    }
+
+    private IEnumerator WatchedRoutine(Func<CloudTransfers, IEnumerator> flow, bool yieldsToCampaign)
+    {
+        _yieldsToCampaign = yieldsToCampaign;
+        if (yieldsToCampaign && IsCampaignOpen) yield break;
+        using var cloud = new CloudTransfers(AWSConfig!);
+        bool hasFinished = false;
+        IEnumerator FlowRoutine()
+        {
+            yield return flow(cloud);
+            hasFinished = true;
+        }
+
+        _flow = Start(FlowRoutine());
+        yield return CoroutineSyncTimedOut(_flow, cloud);
+        if (hasFinished && !cloud.HasFailed) yield break;
+        Reset();
+        DisplaySyncFailedUI();
+    }
+
+    /// <summary>Ends with the flow, or when that has made no progress for too long.</summary>
+    private IEnumerator CoroutineSyncTimedOut(Routine flow, CloudTransfers cloud)
+    {
+        string[] known = [];
+        for (float still = 0, spent = 0; flow.IsRunning; still += Clock.FrameTime, spent += WaitingForUserInput ? 0 : Clock.FrameTime)
+        {
+            if (WaitingForUserInput || !known.SequenceEqual(cloud.CurrentRequests)) (known, still) = ([.. cloud.CurrentRequests], 0);
+            if (still >= SYNCING_TIME_OUT || spent >= LongestRunSeconds)
+            {
+                OrvikDebug.LogError("Timed out during ZorvConnect syncing or saving process!");
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
     }
 }

@@ -9,7 +9,7 @@ public sealed class OnlineHooks : Component
 {
     protected override void OnCreated()
     {
-        GameHooks.IsCloudSaveIdle = () => CloudSaveController.IsInitialized;
+        GameHooks.IsCloudSaveIdle = () => CloudSaveController.IsInitialized && CloudSaveController.Instance.IsSynced;
         GameHooks.Localize = term => OrvikLocalization.Get(term);
         GameHooks.OnlineStatusMet = () => OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, true);
     }

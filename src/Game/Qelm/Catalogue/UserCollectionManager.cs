@@ -59,6 +59,14 @@ public static partial class UserCollectionManager
             RendmarkZorvConnectUserSettings.SetOwnedProductToAccount(product.Id, isOwned);
     }
 
+    /// <summary>The players' word, and the content that follows from it.</summary>
+    public static void SetIsOwnedWithContent(ProductModel product, bool isOwned)
+    {
+        SetIsOwned(product, isOwned);
+        if (isOwned) AddProductContent(product, isOwned: true);
+        else RemoveProductContentFromOwned(product);
+    }
+
     public static void AddProductContent(ProductModel? product, bool isOwned)
     {
         if (product == null) return;

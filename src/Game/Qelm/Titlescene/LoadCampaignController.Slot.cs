@@ -90,9 +90,8 @@ public sealed partial class LoadCampaignController
     public void DeleteLocalSlot(int slotIndex)
     {
         SaveLoadController.DeleteSaveSlot(slotIndex);
-        Reset();
-        if (SaveLoadController.GetExistingIndexes(ignoreDebug: false).Count > 0) FillSlots();
-        else GoTo(Title.Titlescreen);
+        Refresh();
+        if (_slots.Count == 0) GoTo(Title.Titlescreen);
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)

@@ -44,6 +44,14 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
         _selectedSlotIndex = _selectedDisplayedSlotIndex = DataConstants.INVALID_SLOT_INDEX;
     }
 
+    /// <summary>Lists the slots anew if they are shown, after the cloud has brought or taken some.</summary>
+    public void Refresh()
+    {
+        if (!Object.IsActive) return;
+        Reset();
+        FillSlots();
+    }
+
     public void FillSlots()
     {
         List<int> indexes = SaveLoadController.GetExistingIndexes(ignoreDebug: false);

@@ -12,6 +12,9 @@ public sealed partial class PartyNameController : TitlesceneScreenTemplate
     /// <summary>The campaign to begin.</summary>
     public string CampaignSelection { get; set; } = DataConstants.ACT_1_CAMPAIGN_ID;
 
+    /// <summary>The slot of the campaign that is setting out. It has no folder before its first save.</summary>
+    public int? ClaimedSlot { get; private set; }
+
     public void OnEmbarkClicked()
     {
         AudioController.Post(AudioConstants.UI_CLICK);
@@ -53,7 +56,7 @@ public sealed partial class PartyNameController : TitlesceneScreenTemplate
         if (UserCollectionManager.GetCampaign(CampaignSelection, ownedOnly: true) is { StartingQuest: { } quest })
             game.ActiveDestinationIds.Add(quest.Id);
         if (game.CurrentAct != Act.ActI) AddPriorInformationToSerializedGame(game);
-        GameData.Instance.CurrentSaveIndex = SaveLoadController.GetFirstFreeIndex();
+        ClaimedSlot = GameData.Instance.CurrentSaveIndex = SaveLoadController.GetFirstFreeIndex();
         UIGame.Instance.DifficultySelectDialog.StageGameData(game);
         UIGame.Instance.OnDifficultySelectButtonClicked(loadWorldMap: false, () => InputPartyName.Text = "");
     }

@@ -48,11 +48,8 @@ public sealed class ProductDetails : UIDialogAlpha
     public void OnCollectionButtonClicked()
     {
         if (_productModel is not { Type: not ProductType.Core } product) return;
-        bool wasOwned = UserCollectionManager.GetIsOwned(product);
-        UserCollectionManager.SetIsOwned(product, !wasOwned);
+        UserCollectionManager.SetIsOwnedWithContent(product, !UserCollectionManager.GetIsOwned(product));
         AudioController.Post(AudioConstants.UI_CLICK);
-        if (wasOwned) UserCollectionManager.RemoveProductContentFromOwned(product);
-        else UserCollectionManager.AddProductContent(product, isOwned: true);
         TitlesceneController.Instance.CollectionManager.UpdateAllProductGroups();
         SetDetails();
     }

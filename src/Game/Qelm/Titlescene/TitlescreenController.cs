@@ -3,8 +3,8 @@ namespace Orvik.Qelm.Titlescene;
 /// <summary>The main menu.</summary>
 public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 {
-    /// <summary>The way into the player's account; none while there is no service to sign in to.</summary>
-    public Connect? ZorvConnect;
+    /// <summary>The way into the player's account.</summary>
+    public Connect ZorvConnect = null!;
 
     /// <summary>The picture behind the menu stays sharp.</summary>
     public override void Show(bool tween) => FadeIn(tween);

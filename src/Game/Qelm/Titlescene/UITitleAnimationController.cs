@@ -105,7 +105,7 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
             else actionsToExecute.Enqueue(() => TellOnce(title.ShowUpdateLog, PlayerPrefConstants.PREF_CONTENT_UPDATE));
         }
         // Without a service to sign in to there is nothing to be reminded of.
-        if (title.Titlescreen.ZorvConnect != null && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
+        if (ZorvathNet.CoreApplication.IsServiceSet && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
             actionsToExecute.Enqueue(() => TellOnce(title.ShowZorvathNetPopup, PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER));
         actionsToExecute.Enqueue(ShowButtons);
     }
@@ -127,10 +127,10 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     private void ShowButtons()
     {
         Start(ShowButtonsRoutine());
-        if (TitlesceneController.Instance.Titlescreen.ZorvConnect is not { } account) return;
+        if (!ZorvathNet.CoreApplication.IsServiceSet) return;
         bool mayAsk = IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER);
         if (mayAsk) OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
-        account.OnConnect(silentFailure: !mayAsk);
+        TitlesceneController.Instance.Titlescreen.ZorvConnect.OnConnect(silentFailure: !mayAsk);
     }
 
     private IEnumerator ShowButtonsRoutine()

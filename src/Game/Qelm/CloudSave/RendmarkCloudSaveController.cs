@@ -1,0 +1,71 @@
+namespace Orvik.Qelm;
+
+/// <summary>Binds the cloud save to the game's slots and to the panels of the title, where there is one.</summary>
+public sealed class RendmarkCloudSaveController : CloudSaveController
+{
+    private const float FailureSeconds = 3;
+
+    private bool _isTitleLocked;
+
+    protected override bool WaitingForUserInput =>
+        TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
+
+    protected override bool IsCampaignOpen => !TitlesceneController.IsInitialized || SaveLoadController.Instance.IsLoading;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!_isTitleLocked || !IsSynced) return;
+        _isTitleLocked = false;
+        if (!UITitlescreen.IsInitialized) return;
+        UITitlescreen.Instance.SetButtonsInteractivity(true);
+        UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
+        TitlesceneController.Instance.CampaignLoad.Refresh();
+    }
+
+    /// <summary>Each slot is read again: it may have been played on since it was synced, with the network away.</summary>
+    public override void ClearLocalSyncedSlots()
+    {
+        if (!HasInternetAndLoggedToZorvConnect) return;
+        foreach (CloudSlotData record in CloudSlots.Where(record => record.IsSynced))
+        {
+            string folder = SlotIndexDirectory(record.LocalSlotIndex);
+            if (Directory.Exists(folder) && LocalSlot.Read(folder)?.IsWhollyIn(record) == true) SlotSwap.Delete(record.LocalSlotIndex);
+        }
+        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.CampaignLoad.Refresh();
+    }
+
+    protected override void DisplaySyncingUI()
+    {
+        if (!UITitlescreen.IsInitialized) return;
+        _isTitleLocked = true;
+        UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
+        UITitlescreen.Instance.SetButtonsInteractivity(false);
+    }
+
+    protected override void DisplaySyncFailedUI()
+    {
+        if (!UITitlescreen.IsInitialized) return;
+        UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
+        UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
+    }
+
+    protected override string SlotIndexDirectory(int slotIndex) => SaveLoadController.GetSaveDirectory(slotIndex);
+
+    protected override string? GetSlotGUID(int slotIndex) => SaveLoadController.GetSaveSlotGUID(slotIndex);
+
+    protected override void DeleteLocalSlot(int slotIndex)
+    {
+        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(slotIndex);
+    }
+
+    protected override IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
+        DeletedGUIDsOnCloud deleted) =>
+        new SlotComparison(cloud, records, deleted).Run();
+
+    private static IEnumerator CoroutineHideSyncFailed(UIDialogAlpha panel)
+    {
+        yield return Wait.Seconds(FailureSeconds);
+        if (panel.IsVisible) panel.Hide();
+    }
+}

@@ -1,0 +1,202 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// One full sync of the slots on the disk with those in the cloud. The newer copy of a campaign wins, but the player is
+/// asked before play on this computer is given up. A slot whose files don't arrive stays as it is, and the others go on.
+/// </summary>
+internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted)
+{
+    private const int CheckedLogBytes = 5000;
+
+    /// <summary>The slots on the disk that haven't met their copy yet, with the header of their newest save.</summary>
+    private SortedDictionary<int, SerializedSaveDataInfo> _unmatched = [];
+
+    public IEnumerator Run()
+    {
+        SlotSwap.Tidy();
+        _unmatched = new(SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true));
+        bool hasCloudData = records.Count > 0;
+        // An empty cloud may be one that has lost its files: no reason to delete the last copy of anything.
+        if (hasCloudData) RemoveLocalSlotsMarkedForDeletion();
+        yield return ReviveRoutine();
+        if (cloud.HasFailed) yield break;
+        foreach (CloudSlotData record in records.ToArray()) yield return CompareRoutine(record);
+        yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData);
+    }
+
+    private bool HasSaveInCloud(string slotGUID) => records.Exists(record => record.SlotGUID == slotGUID && record.MostRecentSave != null);
+
+    /// <summary>A deleted campaign that has saves in the cloud again has been played on somewhere, and stays.</summary>
+    private void RemoveLocalSlotsMarkedForDeletion()
+    {
+        foreach ((int index, SerializedSaveDataInfo header) in _unmatched.ToArray())
+        {
+            if (!deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID)) continue;
+            OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
+            SlotSwap.Delete(index);
+            _unmatched.Remove(index);
+        }
+    }
+
+    /// <summary>What lives on leaves the list of deleted campaigns, or a later sync would delete it with all its new progress.</summary>
+    private IEnumerator ReviveRoutine()
+    {
+        if (deleted.GUIDs.RemoveAll(guid => HasSaveInCloud(guid) || _unmatched.Values.Any(header => header.SlotGUID == guid)) > 0)
+            yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
+    }
+
+    private IEnumerator CompareRoutine(CloudSlotData record)
+    {
+        (int index, SerializedSaveDataInfo? header) = _unmatched.FirstOrDefault(slot => slot.Value.SlotGUID == record.SlotGUID);
+        if (header == null)
+        {
+            OrvikDebug.Log($"Slot ID: {record.SlotGUID} exist on the server, but not locally. "
+                + "Did the user delete this file while offline? Ask them.");
+            yield return DownloadRoutine(record);
+            yield break;
+        }
+        _unmatched.Remove(index);
+        record.LocalSlotIndex = index;
+        yield return WithSlotRoutine(index, slot => ReconcileRoutine(record, slot, header));
+    }
+
+    private IEnumerator WithSlotRoutine(int index, Func<LocalSlot, IEnumerator> work)
+    {
+        string folder = SaveLoadController.GetSaveDirectory(index);
+        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
+        yield return reading;
+        if (reading.Result is { } slot) yield return work(slot);
+        else cloud.NoteFailure();
+    }
+
+    private IEnumerator ReconcileRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header)
+    {
+        bool isSynced = slot.Settle(record);
+        OrvikDebug.Log($"{(isSynced ? "All files are" : "Files are not")} synced for slot {record.LocalSlotIndex}");
+        if (isSynced) yield break;
+
+        SerializedSaveData? cloudSave = null;
+        while (cloudSave == null && record.MostRecentSave is { } newest && newest.CheckSum != slot.MostRecentSave.CheckSum)
+        {
+            yield return FetchRoutine(record, newest, content => cloudSave = Json.Read<SerializedSaveData>(content));
+            if (cloudSave == null && record.HasFileNamed(newest.FileName)) yield break;
+        }
+        if (cloudSave != null) yield return DecideRoutine(record, slot, header, cloudSave);
+        else if (record.MostRecentSave != null) yield return CompleteRoutine(record, slot);
+        else yield return UploadRoutine(record, slot);
+    }
+
+    /// <summary>Both sides end with the same save, as after a transfer that broke off: each gets what it lacks.</summary>
+    private IEnumerator CompleteRoutine(CloudSlotData record, LocalSlot slot)
+    {
+        yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.HasFileNamed(file.Name))]);
+        if (!slot.Settle(record) && slot.AllFiles.All(file => record.HasFileNamed(file.Name))) yield return DownloadRoutine(record);
+    }
+
+    private IEnumerator DecideRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveData cloudSave)
+    {
+        bool keepsLocal = false;
+        if (cloudSave.Timestamp < header.Timestamp || (cloudSave.Timestamp > header.Timestamp && slot.HasProgressOfItsOwn))
+            yield return AskRoutine(record.LocalSlotIndex, header, cloudSave, answer => keepsLocal = answer);
+        yield return keepsLocal ? UploadRoutine(record, slot) : DownloadRoutine(record);
+    }
+
+    private static IEnumerator AskRoutine(int index, SerializedSaveDataInfo local, SerializedSaveData cloudSave, Action<bool> answer)
+    {
+        UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
+        UIDialogAlpha syncing = UITitlescreen.Instance.PanelZorvConnectSyncing;
+        bool isLocalNewer = local.Timestamp > cloudSave.Timestamp;
+        dialog.Reset();
+        dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(index) + 1, local.PartyName);
+        dialog.FillLocalFileInfo(local.StorySlot?.TotalSlotTime ?? 0, local.Timestamp, isLocalNewer);
+        dialog.FillRemoteFileInfo(cloudSave.StorySlot?.TotalSlotTime ?? 0, cloudSave.Timestamp, !isLocalNewer);
+        dialog.Show();
+        syncing.Hide();
+        try
+        {
+            while (dialog.UploadToCloudChoice == null) yield return Wait.Frame;
+            answer(dialog.UploadToCloudChoice.Value);
+            syncing.Show();
+        }
+        finally
+        {
+            dialog.UploadToCloudChoice = null;
+            if (dialog.Exists()) dialog.Hide();
+        }
+    }
+
+    /// <summary>Makes the cloud's copy the same as the slot. Its other files go only when all of the slot is there.</summary>
+    private IEnumerator UploadRoutine(CloudSlotData record, LocalSlot slot)
+    {
+        yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.Holds(file))]);
+        if (!slot.IsWhollyIn(record)) yield break;
+        yield return cloud.CoroutineDeleteFiles(record, file => !slot.AllFiles.Any(local => local.Name == file.FileName));
+        slot.Settle(record);
+    }
+
+    /// <summary>
+    /// Makes the slot the same as the cloud's copy, once every file has arrived. A record without a slot gets a free one.
+    /// </summary>
+    private IEnumerator DownloadRoutine(CloudSlotData record)
+    {
+        if (record.MostRecentSave == null) yield break;
+        string folder = SlotSwap.MakeIncoming();
+        // The newest first: a damaged save takes its quest log with it.
+        foreach (CloudFileData file in record.FilesData.OrderByDescending(file => file.FileName, StringComparer.Ordinal).ToArray())
+        {
+            string path = Path.Combine(folder, file.FileName);
+            if (record.HasFileNamed(file.FileName)) yield return FetchRoutine(record, file, content => Files.Write(path, content));
+            if (record.HasFileNamed(file.FileName) && !File.Exists(path)) yield break;
+        }
+        if (record.MostRecentSave == null) yield break;
+        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
+        yield return reading;
+        if (reading.Result?.Settle(record) != true) throw new IOException($"The disk has not kept the files in {folder}.");
+        if (record.LocalSlotIndex < 0) record.LocalSlotIndex = SlotSwap.FindFreeIndex();
+        SlotSwap.TakeIncoming(record.LocalSlotIndex);
+    }
+
+    /// <summary>Hands on a file that has arrived and is sound. One that is damaged in the cloud itself is deleted there.</summary>
+    private IEnumerator FetchRoutine(CloudSlotData record, CloudFileData file, Action<byte[]> take)
+    {
+        byte[]? content = null;
+        yield return cloud.CoroutineDownloadFile(record, file, arrived => content = arrived);
+        if (content == null) yield break;
+        if (ValidateDownloadedFile(file.FileName, content))
+        {
+            take(content);
+            yield break;
+        }
+        OrvikDebug.LogWarning($"Removing invalid file from the cloud: {record.SlotGUID}/{file.FileName}");
+        string log = Path.ChangeExtension(file.FileName, DataConstants.QLOG_FILE_EXT);
+        yield return cloud.CoroutineDeleteFiles(record, each => each == file || each.FileName == log);
+    }
+
+    private static bool ValidateDownloadedFile(string fileName, byte[] content) => Path.GetExtension(fileName) switch
+    {
+        DataConstants.SAVE_FILE_EXT => CloudTransfers.ReadOrNone<SerializedSaveData>(content) != null,
+        DataConstants.QLOG_FILE_EXT => !content.Take(CheckedLogBytes).Contains((byte)0),
+        _ => true,
+    };
+
+    private IEnumerator UploadUnmatchedRoutine(bool tellsOfLimit)
+    {
+        foreach ((int index, SerializedSaveDataInfo header) in _unmatched)
+        {
+            if (records.Count(record => record.LocalSlotIndex >= 0) >= DataConstants.MAX_SAVE_SLOT)
+            {
+                OrvikDebug.LogWarning("Too many local slots to sync on cloud.");
+                if (tellsOfLimit) UITitlescreen.Instance.PanelZorvConnectUnableToSync.SetReason(tooManyLocal: false);
+                yield break;
+            }
+            if (!CloudTransfers.IsPlainName(header.SlotGUID)) OrvikDebug.LogError($"Cannot find GUID for save file at index {index}");
+            // A second slot of the same campaign stays here: its saves would mix with those of the first.
+            else if (!records.Exists(record => record.SlotGUID == header.SlotGUID))
+            {
+                var record = new CloudSlotData(header.SlotGUID) { LocalSlotIndex = index };
+                records.Add(record);
+                yield return WithSlotRoutine(index, slot => UploadRoutine(record, slot));
+            }
+        }
+    }
+}

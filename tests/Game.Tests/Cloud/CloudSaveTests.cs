@@ -1,0 +1,192 @@
+using Rendmark.StandIn;
+using static Rendmark.Game.Tests.Cloud.CloudStage;
+
+namespace Rendmark.Game.Tests.Cloud;
+
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly CloudStage _stage = new();
+
+    private (string, string) BothSides => (_stage.OnDisk, _stage.InCloud);
+
+    public void Dispose() => _stage.Dispose();
+
+    [LinuxFact]
+    public void A_campaign_goes_to_a_second_computer_and_back_and_leaves_with_the_player()
+    {
+        Save("A1 A2");
+        _stage.Sync();
+        string first = _stage.UseDevice("second");
+        Save("B1");
+        _stage.Sync();
+        Save("A3");
+        _stage.SyncSlot("A");
+        Assert.Equal(("A2 A3 B1", "A2 A3 B1"), BothSides);
+
+        _stage.UseDevice(first);
+        _stage.Sync();
+        Assert.Equal("A2 A3 B1", _stage.OnDisk);
+        _stage.Delete("B");
+        _stage.UseDevice("second");
+        _stage.Sync();
+        Assert.Equal(("A2 A3", "A2 A3"), BothSides);
+
+        _stage.SignOut();
+        Assert.Equal(("", "A2 A3"), BothSides);
+        Assert.Empty(_stage.Engine.Errors);
+    }
+
+    [LinuxFact]
+    public void The_player_is_asked_before_play_on_this_computer_is_given_up()
+    {
+        foreach ((string here, string there, bool keepsLocal, string left) in new[]
+        {
+            ("A3", "A2", true, "A1 A3"), ("A3", "A2", false, "A1 A2"), ("A2", "A3", true, "A1 A2"), ("A2", "A3", false, "A1 A3"),
+        })
+        {
+            _stage.SignInAnew();
+            Save("A1");
+            _stage.Sync();
+            Save(here);
+            _stage.PutInCloud(there);
+            _stage.KeepsLocal = keepsLocal;
+            _stage.Sync();
+            Assert.Equal((left, left), BothSides);
+        }
+        Assert.Equal(4, _stage.Questions);
+    }
+
+    [LinuxFact]
+    public void Signing_out_keeps_what_the_cloud_lacks()
+    {
+        Save("A1 A2 B1 C1");
+        _stage.Sync();
+        Save("A3 A4", padding: (int)DataConstants.MAX_SAVE_FILE_SIZE);
+        _stage.SyncSlot("A");
+        // Played while the network was away, and begun since the last full sync.
+        Save("B2 D1");
+        _stage.SignOut();
+        Assert.Equal(("A3 A4 B1 B2 D1", "A1 A2 B1 C1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_deleted_campaign_that_comes_back_is_not_deleted_again_with_its_new_progress()
+    {
+        Save("A1");
+        _stage.Sync();
+        string first = _stage.UseDevice("second");
+        _stage.Sync();
+        _stage.Delete("A");
+        _stage.UseDevice(first);
+        _stage.Sync();
+        Assert.DoesNotContain("\"A\"", SwiftStore.Shared.Read(_stage.Account, "DeletedGUIDs"));
+
+        Save("A2");
+        _stage.KeepsLocal = true;
+        _stage.Sync();
+        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+    }
+
+    [LinuxFact]
+    public void Only_what_is_damaged_in_the_cloud_itself_is_deleted_there()
+    {
+        _stage.PutInCloud("A1 A2 B1");
+        SwiftStore.Shared.Write(_stage.Account, $"A/{NameOf("A2")}", "{ cut short");
+        SwiftStore.Shared.Write(_stage.Account, $@"A/..\{NameOf("A3", ".qlog")}", "Leads out of the slot");
+        SwiftStore.Shared.Write(_stage.Account, "DeletedGUIDs", "nonsense");
+        _stage.Service.Faults = call => call.Path.Contains("/B/") ? new Fault.Instead(new Answer(200, "{ damaged on the way")) : null;
+        _stage.Sync();
+        Assert.Equal(("A1", "A1 B1"), BothSides);
+        Assert.Equal(3, Directory.GetFiles(SaveLoadController.GetSaveDirectory(1)).Length);
+        Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+    }
+
+    [LinuxFact]
+    public void A_slot_stays_whole_when_the_disk_fails_or_the_program_ends_in_the_middle_of_a_swap()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.PutInCloud("A2");
+        string slots = SaveLoadController.GetSaveDirectoryParent();
+        Directory.Move(Path.Combine(slots, "1"), Path.Combine(slots, "replaced-1"));
+        File.WriteAllText(Path.Combine(slots, "incoming"), "No folder can be made here");
+        _stage.Sync();
+        Assert.Equal(("A1", "A1 A2"), BothSides);
+
+        File.Delete(Path.Combine(slots, "incoming"));
+        _stage.Sync();
+        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_second_slot_of_one_campaign_neither_mixes_with_the_first_nor_deletes_it()
+    {
+        Save("A5");
+        Directory.Move(SaveLoadController.GetSaveDirectory(1), _stage.Engine.PathOf("copy"));
+        Save("A1");
+        Directory.Move(_stage.Engine.PathOf("copy"), SaveLoadController.GetSaveDirectory(2));
+        _stage.Sync();
+        _stage.Run(() => _stage.Cloud.ManuallyDeleteCloudSlot(2));
+        _stage.Sync();
+        Assert.Equal(("A1", "A1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void The_cloud_takes_ten_campaigns_and_says_so()
+    {
+        _stage.PutInCloud("K1");
+        Save("A1 B1 C1 D1 E1 F1 G1 H1 I1 J1");
+        _stage.Sync();
+        Assert.Equal("A1 B1 C1 D1 E1 F1 G1 H1 I1 K1", _stage.InCloud);
+        Assert.True(UITitlescreen.Instance.PanelZorvConnectUnableToSync.IsVisible);
+    }
+
+    [LinuxFact]
+    public void A_slow_cloud_holds_up_one_save_for_a_moment_and_still_gets_them_all()
+    {
+        Save("A1");
+        _stage.Sync();
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = _ => new Fault.Hang(release.Task);
+        Save("A2");
+        Routine first = _stage.Cloud.Start(_stage.Cloud.CoroutineSyncCloudSlot(1, "A"));
+        _stage.Engine.Step(130);
+        Save("A3");
+        Routine second = _stage.Cloud.Start(_stage.Cloud.CoroutineSyncCloudSlot(1, "A"));
+        Assert.False(first.IsRunning || second.IsRunning);
+
+        _stage.Run(release.SetResult);
+        Assert.Equal(("A2 A3", "A2 A3"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_sync_changes_no_slot_once_the_title_is_left()
+    {
+        _stage.PutInCloud("A1");
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = call => call.Path.EndsWith(".qlog") ? new Fault.Hang(release.Task) : null;
+        _stage.Cloud.SyncLocalAndCloud();
+        _stage.Engine.StepUntil(() => _stage.Service.Calls.Any(call => call.Path.EndsWith(".qlog")));
+        Stage.Replace("Quest", []);
+        Save("B1");
+        release.SetResult();
+        _stage.Engine.StepUntil(() => _stage.Cloud.IsSynced && _stage.Service.IsIdle);
+        Assert.Equal(("B1", "A1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void Owned_boxes_follow_the_account_which_a_failed_read_leaves_alone()
+    {
+        const string box = DataConstants.PRODUCT_KEYNAME_ACT_2;
+        Dictionary<string, string> kept = _stage.Account.GameData["rendmark"] = new() { [box] = "true" };
+        _stage.Service.Faults = call => call.Method == "GET" ? new Fault.Instead(new Answer(503)) : null;
+        RendmarkZorvConnectUserSettings.SyncUserSettings();
+        _stage.Engine.StepUntil(() => _stage.Engine.Errors.Any(error => error.Contains("getting UserSettings")));
+
+        _stage.Service.Faults = null;
+        RendmarkZorvConnectUserSettings.SyncUserSettings();
+        _stage.Engine.StepUntil(() => UserCollectionManager.GetIsOwned(box) && kept.ContainsKey(PlayerPrefConstants.PREF_ENABLE_PROMO));
+        Assert.NotNull(UserCollectionManager.GetCampaign(DataConstants.ACT_2_CAMPAIGN_ID, ownedOnly: true));
+        Assert.DoesNotContain(_stage.Service.Calls, call => call.Text.Contains($"\"{box}\":\"False\""));
+    }
+}

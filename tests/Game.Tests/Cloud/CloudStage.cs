@@ -1,0 +1,177 @@
+using Rendmark.Game.Tests.Titlescene;
+using Rendmark.StandIn;
+using ZorvathNet;
+
+namespace Rendmark.Game.Tests.Cloud;
+
+/// <summary>
+/// The title with the online services as they ship, signed in at a stand-in with the real store behind it. A campaign is
+/// a letter, and a save the minute in which it was made: "A2" is a save with its quest log.
+/// </summary>
+public sealed class CloudStage : IDisposable
+{
+    public const string Password = "over the river";
+
+    /// <summary>Frames without a window outrun any server, and the watchdog would bite.</summary>
+    private const float Slowness = 0.01f;
+
+    private static readonly DateTime Day = new(2026, 3, 14, 19, 0, 0);
+
+    private string _device = "first";
+
+    public CloudStage()
+    {
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER, false);
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
+        PersistentGameObject.Instance.Object.Add<RendmarkCloudSaveController>();
+        BuiltIn.Load<SceneObject>("OnlineServices")!.Copy();
+        Json.ReadOver(CoreApplication.Instance.NetworkParameters!, Service.Settings.ToJsonString());
+        CoreApplication.Instance.NetworkParameters!.StorageRetries = 0;
+        Title.Open();
+        Settings.SkipAnimations = true;
+        Clock.Scale = Slowness;
+        SignInAnew();
+    }
+
+    public TitleStage Title { get; } = new();
+
+    public Service Service { get; } = new(SwiftStore.Shared);
+
+    public Account Account { get; private set; } = null!;
+
+    public Headless Engine => Title.Engine;
+
+    public CloudSaveController Cloud => CloudSaveController.Instance;
+
+    /// <summary>What the player answers when two copies differ; null when no question is expected.</summary>
+    public bool? KeepsLocal { get; set; }
+
+    /// <summary>While it holds, time flies, so that the watchdog bites.</summary>
+    public Func<bool>? IsStalled { get; set; }
+
+    public int Questions { get; private set; }
+
+    /// <summary>The saves in the cloud, such as "A1 A2 B1". A save without its log has a question mark.</summary>
+    public string InCloud => Describe(SwiftStore.Shared.List(Account).Keys);
+
+    /// <summary>The same for the slots.</summary>
+    public string OnDisk => Describe(SaveLoadController.GetExistingIndexes(ignoreDebug: true).SelectMany(slot =>
+        Directory.GetFiles(SaveLoadController.GetSaveDirectory(slot))
+            .Select(file => $"{SaveLoadController.GetSaveSlotGUID(slot)}/{Path.GetFileName(file)}")));
+
+    public static string NameOf(string save, string ending = DataConstants.SAVE_FILE_EXT) =>
+        SaveLoadController.GetFormattedTimestamp(TimeOf(save).Ticks) + ending;
+
+    public static int SlotOf(string campaign) =>
+        SaveLoadController.GetExistingIndexes(ignoreDebug: true).Find(slot => SaveLoadController.GetSaveSlotGUID(slot) == campaign[..1]);
+
+    /// <summary>Writes saves, and like the game leaves a slot only its newest ones: here two.</summary>
+    public static void Save(string saves, int padding = 0)
+    {
+        foreach (string save in saves.Split(' '))
+        {
+            string folder = SaveLoadController.GetSaveDirectory(SlotOf(save) is > 0 and var slot ? slot
+                : SaveLoadController.GetFirstFreeIndex());
+            Files.Write(Path.Combine(folder, NameOf(save, DataConstants.QLOG_FILE_EXT)), $"The log of {save}");
+            Files.Write(Path.Combine(folder, NameOf(save)), TextOf(save) + new string(' ', padding));
+            foreach (string old in Directory.GetFiles(folder, "2*").OrderDescending().Skip(4)) File.Delete(old);
+        }
+    }
+
+    /// <summary>As if another computer had sent these saves.</summary>
+    public void PutInCloud(string saves)
+    {
+        foreach (string save in saves.Split(' '))
+        {
+            SwiftStore.Shared.Write(Account, $"{save[0]}/{NameOf(save, DataConstants.QLOG_FILE_EXT)}", $"The log of {save}");
+            SwiftStore.Shared.Write(Account, $"{save[0]}/{NameOf(save)}", TextOf(save));
+        }
+    }
+
+    /// <summary>Begins again with a new account and no slots.</summary>
+    public void SignInAnew()
+    {
+        OAuthGate gate = CoreApplication.Instance.OAuthGate;
+        gate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
+        UseDevice($"of account {Service.Accounts.All.Count}");
+        Account = Service.Accounts.Add(null, "player@example.org", Password);
+        gate.SetSSOHandler((authenticate, succeed, _, _) => authenticate(Account.Login, Password, _ => succeed()));
+        gate.GetPrivateAccessToken(silentFailure: false, null);
+        Engine.StepUntil(() => CloudSaveController.CanSyncFiles);
+    }
+
+    /// <summary>Goes to the slots of another computer, on which the program has just started. Returns the one that is left.</summary>
+    public string UseDevice(string name)
+    {
+        string slots = SaveLoadController.GetSaveDirectoryParent(), left = _device;
+        if (Directory.Exists(slots)) Directory.Move(slots, Engine.PathOf(left));
+        if (Directory.Exists(Engine.PathOf(name))) Directory.Move(Engine.PathOf(name), slots);
+        Cloud.Reset();
+        _device = name;
+        return left;
+    }
+
+    public void Sync() => Run(Cloud.SyncLocalAndCloud);
+
+    public void SyncSlot(string campaign) => Run(() => Cloud.Start(Cloud.CoroutineSyncCloudSlot(SlotOf(campaign), campaign)));
+
+    public void Delete(string campaign) => Run(() => Cloud.ManuallyDeleteCloudSlot(SlotOf(campaign)));
+
+    /// <summary>In the order of the account's screen: the token is gone before the game hears of it.</summary>
+    public void SignOut()
+    {
+        CoreApplication.Instance.OAuthGate.LogOut();
+        TitlesceneController.Instance.Titlescreen.OnZorvConnectLogout();
+    }
+
+    /// <summary>Lets so many seconds of the game pass at once.</summary>
+    public static void Pass(float seconds) => Application.Step(seconds / Slowness);
+
+    public void Dispose()
+    {
+        string written = string.Concat(Engine.Entries.Select(entry => entry.Text)
+            .Append(File.ReadAllText(Engine.PathOf("preferences.txt"))));
+        (Clock.Scale, Settings.SkipAnimations) = (1, false);
+        Title.Dispose();
+        Service.Dispose();
+        Assert.All([Password, SwiftStore.Secret, .. Service.Tokens.Secrets], secret => Assert.DoesNotContain(secret, written));
+    }
+
+    /// <summary>Begins a run and waits for its end.</summary>
+    public void Run(Action begin)
+    {
+        UITitlescreen.Instance.PanelZorvConnectSyncFailed.Hide();
+        begin();
+        Engine.StepUntil(() =>
+        {
+            AnswerQuestion();
+            if (IsStalled?.Invoke() == true) Pass(1);
+            return Cloud.IsSynced;
+        });
+        Engine.Step(2);
+    }
+
+    private void AnswerQuestion()
+    {
+        UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
+        if (!dialog.IsVisible || !dialog.LocalConflictInfo.SelectFileButton.Interactable) return;
+        Assert.True(KeepsLocal != null, $"The player is asked about {dialog.TextPartyName.Text}.");
+        Questions++;
+        // The player may think for as long as they like.
+        Pass(600);
+        Title.Player.Click((KeepsLocal.Value ? dialog.LocalConflictInfo : dialog.CloudConflictInfo).SelectFileButton.Object);
+    }
+
+    private static DateTime TimeOf(string save) => Day.AddMinutes(int.Parse(save[1..]));
+
+    private static string TextOf(string save) =>
+        Json.ToText(new SerializedSaveData { SlotGUID = save[..1], Timestamp = TimeOf(save).Ticks, PartyName = $"Party {save[0]}" });
+
+    private static string Describe(IEnumerable<string> paths)
+    {
+        HashSet<string> all = [.. paths];
+        return string.Join(' ', all.Where(path => path.EndsWith(DataConstants.SAVE_FILE_EXT)).Order().Select(path =>
+            $"{path[0]}{CloudSaveTools.GetDateTimeFromFileName(path).Minute}{(all.Contains(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT)) ? "" : "?")}"));
+    }
+}
