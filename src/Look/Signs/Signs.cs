@@ -19,6 +19,8 @@ public static class Signs
     public static Sign Find(string name)
     {
         if (Known.TryGetValue(name, out Sign? sign)) return sign;
+        // Dialogs are painted ahead, before anybody has told their panels which signs to show.
+        if (name == "") return Known["Unknown"];
         if (GameIcons.Find(name) is { } icon) return Known.GetOrAdd(name, new Sign(name, Palette.CopperHigh, () => icon));
         Log.Warning($"There is no sign called '{name}'.");
         return Known.GetOrAdd(name, Known["Unknown"]);
