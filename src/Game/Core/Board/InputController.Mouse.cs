@@ -52,8 +52,8 @@ public sealed partial class InputController
     {
         if (!UIGame.IsInitialized || Keyboard.IsHeld(Key.Alt) || Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta)) return;
         UIGame hub = UIGame.Instance;
-        // What is typed into its search must not answer a message behind it.
-        if (hub.Glossary.IsVisible) return;
+        // Keys that are meant for these must not answer a message behind them as well.
+        if (hub.Glossary.IsVisible || hub.IntroSequenceHeroSelectDialog.IsVisible) return;
         bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
         if (hub.IsQuestUIOpen)
         {
