@@ -40,6 +40,15 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Fact]
+    public void The_log_tells_who_went_for_whom_and_what_the_card_said()
+    {
+        Open();
+        _player.Click("Finish");
+        string told = _stage.Game.MessageCache.GetRounds().Values.Single().Single().GetResolvedDisplayMessage();
+        Assert.Matches("Late Hand.* goes for <b>Pellam</b>: speed 2, range 1, damage 1. If he reaches nobody", told);
+    }
+
+    [Fact]
     public void A_double_click_confirms_one_card_and_Return_the_next()
     {
         Settings.SkipAnimations = false;

@@ -20,6 +20,16 @@ public sealed class QuestLogTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
+    public void The_portraits_come_back_when_a_process_pushes_the_log_aside()
+    {
+        OpenLog();
+        Assert.Equal(0, UIGame.Instance.HeroMenu.HeroMiniViewContent.Alpha);
+        UIGame.Instance.HideAllDialogs();
+        _stage.Campaign.Engine.Step(40);
+        Assert.Equal(1, UIGame.Instance.HeroMenu.HeroMiniViewContent.Alpha);
+    }
+
+    [Fact]
     public void The_newest_round_comes_first_and_each_can_be_chosen()
     {
         MasterMessageCache log = _stage.Game.MessageCache;
@@ -29,11 +39,7 @@ public sealed class QuestLogTests : IDisposable
         log.AddMessage(GamePhase.Shadow);
         log.AddMessage("UI_YES", QuestEntryType.Standard, null, null);
 
-        UIGame.Instance.ResetForScene(UIScene.Game);
-        _player.Click("SubmenuOptionsButton");
-        _player.WaitUntil(() => !UIGame.Instance.OptionsMenu.IsSliding, "the menu to open");
-        _player.Click("What happened");
-        _stage.Campaign.Engine.Step(40);
+        OpenLog();
         Assert.Equal(["Everyone else acts", "Yes"], Lines);
         _player.Click("Round 0");
         Assert.Equal(["Heroes act", "None"], Lines);
@@ -41,5 +47,14 @@ public sealed class QuestLogTests : IDisposable
         _player.Click("Back");
         _stage.Campaign.Engine.Step(40);
         Assert.False(UIGame.Instance.QuestLog.IsVisible);
+    }
+
+    private void OpenLog()
+    {
+        UIGame.Instance.ResetForScene(UIScene.Game);
+        _player.Click("SubmenuOptionsButton");
+        _player.WaitUntil(() => !UIGame.Instance.OptionsMenu.IsSliding, "the menu to open");
+        _player.Click("What happened");
+        _stage.Campaign.Engine.Step(40);
     }
 }

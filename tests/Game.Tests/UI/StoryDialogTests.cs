@@ -44,6 +44,19 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_press_beside_the_number_does_not_answer_a_challenge()
+    {
+        Tell(new ChallengeMessageRequest(Text) { CallbackSubmitResult = _ => _answers++ }, new StoryMessageSettings());
+        _player.WaitFor("Continue");
+        _engine.Step(60);
+        _player.ClickAt(new Vector2(Screen.Width / 2f, Screen.Height * 0.8f));
+        _engine.Step(40);
+        Assert.Equal(0, _answers);
+        _player.Click("Continue");
+        _player.WaitUntil(() => _answers == 1, "the answer");
+    }
+
+    [Fact]
     public void The_next_message_starts_at_once_in_the_open_dialog()
     {
         Tell(new MessageRequest(Text, () => Tell(new MessageRequest("And then?"), new StoryMessageSettings())), new StoryMessageSettings());

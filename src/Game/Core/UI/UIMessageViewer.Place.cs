@@ -20,7 +20,8 @@ public partial class UIMessageViewer
     {
         _watchesBoard = settings.FocusOn != MessageCameraFocus.None || settings.HasDefaultFocus;
         _anchor = settings.HasDefaultFocus ? MessageAnchors.Bottom : settings.Anchor;
-        _layout.SetGround(isSlate: settings.IsTutorial || settings.HasDefaultFocus);
+        // What points at the board without a speaker is an instruction.
+        _layout.SetGround(isSlate: settings.IsTutorial || (_watchesBoard && !ImagePortrait.Object.IsSwitchedOn));
     }
 
     private void FindPlace()

@@ -8,5 +8,7 @@ internal static class ProductTexts
         act.Term = "UI_ACT_" + product.Act.ToString()["Act".Length..];
         actName.Term = product.ActName;
         productName.Term = product.ProductName;
+        // A box that is named after its act says so once.
+        actName.Object.IsSwitchedOn = actName.Text != productName.Text;
     }
 }

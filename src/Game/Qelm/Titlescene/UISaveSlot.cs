@@ -18,6 +18,7 @@ public sealed partial class UISaveSlot : Component
     /// <summary>The contents of the slot, and what shows while they are read.</summary>
     public OpacityGroup SaveSlotComponents = null!;
     public OpacityGroup LoadingComponents = null!;
+    public Button ButtonBackup = null!;
 
     /// <summary>For developers.</summary>
     public Label LabelGUIDDebug = null!;
@@ -138,6 +139,7 @@ public sealed partial class UISaveSlot : Component
             yield break;
         }
         (_slotDataInfos, _backupData) = (reading.Result, readingBackup.Result);
+        ButtonBackup.Interactable = _backupData != null;
         (_slotIndex, _displayedSlotIndex) = (slotIndex, displayedSlotIndex);
         LabelSlotIndex.Text = OrvikTools.GetNumeralString(displayedSlotIndex);
         if (newest.StorySlot.LastKnownLocation == "") yield return CompleteHeaderRoutine(newest);

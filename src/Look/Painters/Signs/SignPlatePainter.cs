@@ -9,6 +9,8 @@ public sealed class SignPlatePainter : IPainter
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
+        // A dialog is painted ahead, before it has named its signs.
+        if (job.Detail == "") return;
         SKRect r = job.Rect();
         float size = MathF.Min(r.Width, r.Height);
         int notches = Array.IndexOf(["Orange", "Green", "Yellow", "Purple"], job.Detail) + 1;

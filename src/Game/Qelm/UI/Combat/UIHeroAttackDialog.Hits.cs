@@ -36,9 +36,9 @@ public sealed partial class UIHeroAttackDialog
         TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim();
         TextHealthLeft.Text = ItemTexts.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
         AnnounceAbilities(attack);
-        foreach (DamageTraits trait in attack.TemporaryDamageTraits) _allDamageTypes.AddUniqueItem(trait);
-        _allDamageTypes.RemoveAll(trait => trait == DamageTraits.Unknown);
-        SumAfter.ShowResult(attack, _allDamageTypes, _enemy);
+        foreach (DamageTraits trait in attack.TemporaryDamageTraits) Weapon.Traits.AddUniqueItem(trait);
+        Weapon.Traits.RemoveAll(trait => trait == DamageTraits.Unknown);
+        SumAfter.ShowResult(attack, Weapon.Traits, _enemy);
         _hitVisuals = Start(HitVisualsRoutine());
     }
 

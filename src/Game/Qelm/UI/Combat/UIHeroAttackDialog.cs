@@ -11,6 +11,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     public UIToggle[] ToggleAbilities = [];
 
     public UIDuel Duel = null!;
+    public UIAttackWeapon Weapon = null!;
     public UIVulnerabilities Vulnerabilities = null!;
 
     /// <summary>Everything that belongs to entering the hits.</summary>
@@ -40,7 +41,8 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         Duel.SyncTo(attacker?.Model, enemy);
         ShowStage(isHit: false);
         LoadConditions();
-        LoadWeaponDetails();
+        Weapon.SyncTo(attacker, weapon, enemy);
+        if (enemy != null) ShowTraits(enemy);
         LoadHits();
     }
 

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
-// With what the hero strikes.
-public sealed partial class UIHeroAttackDialog
+/// <summary>With what a hero strikes: the weapon, its pieces with their chances, and the trinket that adds to it.</summary>
+public sealed class UIAttackWeapon : Component
 {
     private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
     private const int ManaWeavePercent = 5;
@@ -34,22 +34,22 @@ public sealed partial class UIHeroAttackDialog
     public Label TextTrinketName = null!;
     public Label TextTrinketDamage = null!;
 
-    private readonly List<DamageTraits> _allDamageTypes = [];
+    /// <summary>The kinds of damage of the attack. The blow may add some.</summary>
+    public List<DamageTraits> Traits { get; } = [];
 
-    private void LoadWeaponDetails()
+    public void SyncTo(SerializedPlayer? player, SerializedWeapon? weapon, SerializedEnemy? enemy)
     {
-        _allDamageTypes.Clear();
+        Traits.Clear();
         TrinketParent.IsSwitchedOn = false;
-        if (_player == null || _enemy == null) return;
-        if (_currentWeapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
-        else ShowPartA(partA, _player.DamageBonus);
+        if (player == null || enemy == null) return;
+        if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
+        else ShowPartA(partA, player.DamageBonus);
 
-        TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(_currentWeapon);
-        WeaponPartsModel?[] parts = [_currentWeapon?.PartA, _currentWeapon?.PartB, _currentWeapon?.PartC];
-        foreach (WeaponPartsModel? part in parts) _allDamageTypes.AddRange(part?.Traits ?? []);
-        for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], _enemy);
-        if (_player.EquippedTrinket is { } trinket) ShowTrinket(trinket, _enemy);
-        ShowTraits();
+        TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
+        WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
+        foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
+        for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
+        if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
     }
 
     private void ShowPartA(WeaponPartsModel part, int bonus)
@@ -64,34 +64,34 @@ public sealed partial class UIHeroAttackDialog
         ShowItem(ItemWeapon, part);
     }
 
-    private void ShowPart(int place, WeaponPartsModel? part, SerializedEnemy enemy)
+    private void ShowPart(int place, WeaponPartsModel? part, SerializedPlayer player, SerializedEnemy enemy)
     {
         TextComponentAbilityNames[place].Object.IsSwitchedOn = ItemComponents[place].Object.IsSwitchedOn = part != null;
         if (part == null) return;
         string name = OrvikLocalization.Get(part.Id);
         ShowItem(ItemComponents[place], part);
         TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability
-            ? $"{name} ({GetChance(ability, enemy)}%)"
+            ? $"{name} ({GetChance(ability, player, enemy)}%)"
             : name;
     }
 
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
-    private int GetChance(WeaponAbilityModel ability, SerializedEnemy enemy)
+    private static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
     {
         if (enemy.GetDefenseKey() == RuneMarkedDefense) return 0;
         int chance = (int)MathF.Round(ability.Chance * 100);
-        if (_player!.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += ManaWeavePercent;
+        if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += ManaWeavePercent;
         return enemy.Model?.Type == EnemyTypes.Specter ? chance / 2 : chance;
     }
 
     private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
     {
         bool isNail = trinket.AbilityType == TrinketModel.TrinketAbilityType.RustedNail;
-        if (isNail) _allDamageTypes.Add(DamageTraits.Unknown);
+        if (isNail) Traits.Add(DamageTraits.Unknown);
         int bonus = trinket.IsUpgrade && isNail ? 1 : 0;
         if (trinket.IsUpgrade && TraitsOfTrinkets.TryGetValue(trinket.AbilityType, out DamageTraits trait))
         {
-            _allDamageTypes.AddUniqueItem(trait);
+            Traits.AddUniqueItem(trait);
             bonus = 1;
         }
         if (trinket.AbilityType == TrinketModel.TrinketAbilityType.WarRune && IsHealthiest(enemy)) bonus = trinket.IsUpgrade ? 2 : 1;
@@ -108,13 +108,13 @@ public sealed partial class UIHeroAttackDialog
     private static bool IsHealthiest(SerializedEnemy enemy) =>
         !GameData.Game.Enemies.Exists(other => other != enemy && other.Health >= enemy.Health);
 
-    /// <summary>Marks on both sides where the weapon meets a weakness or a resistance that the players know.</summary>
-    private void ShowTraits()
+    /// <summary>Marks where the weapon meets a weakness or a resistance that the players know.</summary>
+    public void ShowTraits(SerializedEnemy enemy)
     {
         PoolDamageTraits.ReturnAll();
-        List<AppliedDamageTrait> known = _enemy!.GetAllWeaknessesAndResistances();
-        known = known.Where((trait, place) => UIVulnerabilities.IsKnown(_enemy, trait, place)).ToList();
-        foreach (DamageTraits trait in _allDamageTypes)
+        List<AppliedDamageTrait> known = enemy.GetAllWeaknessesAndResistances();
+        known = known.Where((trait, place) => UIVulnerabilities.IsKnown(enemy, trait, place)).ToList();
+        foreach (DamageTraits trait in Traits)
         {
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
             icon.Object.MoveToLast();
@@ -123,7 +123,6 @@ public sealed partial class UIHeroAttackDialog
             else icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
             if (known.Exists(entry => entry.TraitValue == trait)) icon.SetAsActivated();
         }
-        DamageTraitsScroller.SyncTo(_allDamageTypes.Count > MostTraitsInRow, updateContentTransform: false);
-        Vulnerabilities.SyncTo(_enemy, _allDamageTypes);
+        DamageTraitsScroller.SyncTo(Traits.Count > MostTraitsInRow, updateContentTransform: false);
     }
 }
