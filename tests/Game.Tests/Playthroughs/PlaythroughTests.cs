@@ -27,7 +27,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     {
         (string outcome, Way[] ways) = QuestTable.Rows[id];
         Way plan = way == Idle ? new Way("", Given: ways[0].Given) : ways[way];
-        using var quest = new ShippedQuest(id, heroes, plan.Given, isTall: heroes == 2);
+        using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null);
         quest.Table.Answers.AddRange(Words(plan.Answers));
         quest.Table.Settle();
 

@@ -6,14 +6,14 @@ public sealed class ShippedQuest : IDisposable
     private static readonly string[] Heroes = ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"];
 
     /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
-    public ShippedQuest(string id, int heroCount = 4, string given = "", bool isTall = false)
+    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null)
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
         Rendmark.Look.HouseStyle.Register();
         BuiltIn.LoadScene("Start");
         Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
             && !LevelLoader.Instance.IsLoading);
-        Screen.Resize(isTall ? 720 : 1280, isTall ? 1280 : 720);
+        Screen.Resize(window?.X ?? 1280, window?.Y ?? 720);
         Table = new TablePlayer(Engine);
 
         foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))

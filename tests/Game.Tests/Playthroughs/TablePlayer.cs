@@ -17,6 +17,9 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>The texts of all messages so far.</summary>
     public List<string> Read { get; } = [];
 
+    /// <summary>Called for each screen that waits for the players.</summary>
+    public Action? Looking { get; set; }
+
     public static bool IsOver => Hub.QuestSummaryDialog.IsVisible;
 
     private static UIGame Hub => UIGame.Instance;
@@ -36,6 +39,7 @@ public sealed partial class TablePlayer(Headless engine)
             Action? answer = null;
             engine.StepUntil(() => hasArrived() || (answer = FindAnswer()) != null);
             LookForRawKeys();
+            Looking?.Invoke();
             if (answer == null) return;
             answer();
         }

@@ -1,0 +1,51 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What tools/quest-pictures runs: plays a way through a quest in a real window, and keeps a picture of each screen.</summary>
+public static class PlaythroughPictures
+{
+    private const int PicturesOnSheet = 4, MostRounds = 20;
+
+    /// <param name="way">The number of a way in the quest's row; any other number idles until the quest is lost.</param>
+    public static void Take(string id, string size, string way, string folder)
+    {
+        int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
+        Way plan = QuestTable.Rows[id].Ways.ElementAtOrDefault(int.Parse(way, CultureInfo.InvariantCulture)) ?? new Way("");
+        using var quest = new ShippedQuest(id, given: plan.Given, window: new Cell(sides[0], sides[1]));
+        if (!Window.Open(id, sides[0], sides[1])) throw new InvalidOperationException("There is no screen.");
+        var files = new List<string>();
+        quest.Table.Looking = () =>
+        {
+            Operation painting = PaintShop.PaintAhead(UIGame.Instance.Object);
+            quest.Engine.Step(120);
+            quest.Engine.StepUntil(() => painting.IsDone);
+            files.Add(Path.Combine(folder, $"{files.Count:000}.png"));
+            Screenshot.Save(files[^1], Screen.Width, Screen.Height);
+        };
+        quest.Table.Answers.AddRange(plan.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        quest.Table.Settle();
+        var party = new ScriptedParty(quest.Table, plan.Route);
+        for (int round = 0; round < MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        Window.Close();
+
+        File.WriteAllText(Path.Combine(folder, "texts.txt"), string.Join("\n\n", quest.Table.Read.Concat(quest.Complaints)));
+        foreach (string[] sheet in files.Chunk(PicturesOnSheet))
+            SaveSheet(sheet, Path.Combine(folder, $"sheet-{Path.GetFileName(sheet[0])}"));
+    }
+
+    private static void SaveSheet(string[] files, string path)
+    {
+        int columns = Screen.IsPortrait ? PicturesOnSheet : 2;
+        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width * columns, Screen.Height * PicturesOnSheet / columns));
+        foreach ((int place, string file) in files.Index())
+        {
+            using SKImage picture = SKImage.FromEncodedData(file);
+            surface.Canvas.DrawImage(picture, place % columns * Screen.Width, place / columns * Screen.Height, SKSamplingOptions.Default);
+        }
+        using SKImage sheet = surface.Snapshot();
+        using SKData data = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(path, data.ToArray());
+    }
+}
