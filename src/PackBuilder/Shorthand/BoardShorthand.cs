@@ -24,6 +24,9 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         "Piece" => Piece(part, complaints.Require(part, "id"), part.Children),
         "Thing" => [.. Thing(part), .. part.Named(Afterwards).SelectMany(after =>
             Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
+        "Caption" => part.Write($"""
+            <Object at="{complaints.Require(part, "at")}"><Copy of="Caption" at="0 0.5 0" key="{complaints.Require(part, "key")}"/></Object>
+            """),
         _ => [part],
     };
 
@@ -35,7 +38,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         IEnumerable<(string, float, float)> rows = Enumerable.Range(0, size.Y).SelectMany(z =>
             new[] { -RulerDistance, size.X - 1 + RulerDistance }.Select(x => (CellNames.Row(z), x, (float)z)));
         foreach ((string name, float x, float z) in columns.Concat(rows))
-            yield return quest.Write($"<WorldText text='{name}' at='{x} -0.1 {z}' turn='90 0 0' size='0.56'/>")[0];
+            yield return quest.Write($"<WorldText text='{name}' at='{x} -0.1 {z}' turn='90 0 0' style='Heading' size='0.5'/>")[0];
     }
 
     private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts) =>
@@ -62,7 +65,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
-              <Object name="Label" at="{x} {height + 0.2f} {z}"><WorldText size="0.3" isRich="true"/><ThingLabel key="{guid}_NAME"/></Object>
+              <Copy of="Caption" at="{x} 0 -0.56" key="{guid}_NAME"/>
               <Slot/>
             </Object>
             """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);

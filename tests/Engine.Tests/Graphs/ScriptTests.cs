@@ -65,6 +65,24 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
+    public void An_action_stands_as_a_step_and_a_closed_condition_leads_on()
+    {
+        TreeHolder counter = Read<TreeHolder>("""
+            <Object><TreeHolder><Tree>
+              <Variable name="Count" type="int"/>
+              <SetVariable id="count" variable="{Count}" operation="Add" value="1"/>
+              <ConditionNode>
+                <Branch next="#count"><CheckVariable variable="{Count}" comparison="Less" value="3"/><Say word="again"/></Branch>
+              </ConditionNode>
+              <Say word="enough"/>
+            </Tree></TreeHolder></Object>
+            """);
+        Assert.Empty(_problems);
+        counter.Tree!.Start(counter);
+        Assert.Equal(["again", "again", "enough"], Say.Diary);
+    }
+
+    [Fact]
     public void Variables_have_types_and_point_into_the_copy_of_their_scene()
     {
         TreeHolder ferry = Read<TreeHolder>(Tale);

@@ -47,6 +47,33 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
+    public void Scenery_of_a_template_is_baked_with_the_board_and_what_can_go_leaves_no_shadow()
+    {
+        _content.Write("qelm/shared.pack/Roof.prefab.xml", "<Platform size='2 2' at='0 2 0'/>");
+        _content.Write("qelm/act1.pack/Mill.scene.xml", Roofed("<Copy of='Roof'/>"));
+        _content.Write("qelm/act1.pack/Ruin.scene.xml", Roofed("<Copy of='Roof'><GameVisibility/></Copy>"));
+        _content.Write("qelm/act1.pack/Yard.scene.xml", Roofed(""));
+        _content.Build();
+        var pack = new Pack("act1", new PackFile(_engine.PathOf("packs/qelm/act1.pack")));
+        uint[][] mill = pack.Load<LightMap>("Mill.light")!.Parts, ruin = pack.Load<LightMap>("Ruin.light")!.Parts;
+        uint[] openFloor = Assert.Single(pack.Load<LightMap>("Yard.light")!.Parts);
+        Assert.Equal((2, 2), (mill.Length, ruin.Length));
+        Assert.NotEqual(openFloor, mill[1]);
+        Assert.Equal(openFloor, ruin[1]);
+
+        static string Roofed(string roof) =>
+            $"<Scene><Surroundings at='0 9 -2' pool='3 9'/><Object><BakedLight/>{roof}<Tile size='2 2'/></Object></Scene>";
+    }
+
+    [Fact]
+    public void Light_that_was_baked_for_other_meshes_fails_the_build()
+    {
+        _content.Write("qelm/act1.pack/Mill.scene.xml", Board);
+        _content.Write("qelm/act1.pack/Copy.scene.xml", "<Scene><Object><BakedLight map='Mill.light'/><Tile/></Object></Scene>");
+        Assert.Contains("baked for other meshes", Assert.Single(_content.TryBuild().Problems).Message);
+    }
+
+    [Fact]
     public void A_wrong_attribute_of_a_model_is_reported_where_it_stands()
     {
         _content.Write("qelm/act1.pack/Scenes/Mill.scene.xml", "<Scene>\n  <Tile flor='Slate'/>\n</Scene>");

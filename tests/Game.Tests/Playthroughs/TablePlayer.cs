@@ -55,12 +55,17 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>Drags a hero onto a thing, which must be in sight and clear of the interface.</summary>
     public void Use(int hero, GameInteractable thing)
     {
+        BeginToUse(hero, thing);
+        Settle();
+    }
+
+    public void BeginToUse(int hero, GameInteractable thing)
+    {
         // The board may still be gliding back from beside a message.
         engine.Step(60);
         Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(thing.Get<Collider>()!.Bounds.Center);
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, new Vector2(seen.X, seen.Y));
         if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
-        Settle();
     }
 
     /// <summary>Attacks the enemy whose card is the first.</summary>

@@ -34,7 +34,7 @@ public sealed class SkirmishTests : IDisposable
         Assert.Equal((null, ""), (_stage.Quest.CurrentEncounter, _stage.Game.QuestId));
         Assert.Equal(["STORY_QUEST_1"], _stage.Game.CompletedDestinationIds);
         Assert.True(UIGame.Instance.QuestSummaryDialog.IsVisible);
-        Assert.Empty(Complaints);
+        Assert.Empty(_stage.Campaign.Engine.Errors);
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class SkirmishTests : IDisposable
         }
         Assert.Equal(("The gate goes.", null, ""), (_stage.Campaign.Story.Viewer.Text, _stage.Quest.CurrentEncounter, _stage.Game.QuestId));
         Assert.Empty(_stage.Game.CompletedDestinationIds);
-        Assert.Empty(Complaints);
+        Assert.Empty(_stage.Campaign.Engine.Errors);
     }
 
     [Fact]
@@ -61,10 +61,6 @@ public sealed class SkirmishTests : IDisposable
         CheckSteps(() => _players.Attack(1, 0), 3);
         CheckSteps(_players.EndRound, 3);
     }
-
-    /// <summary>What goes wrong, but for the figures, pictures and second weapons that this quest does without.</summary>
-    private IEnumerable<string> Complaints => _stage.Campaign.Complaints.Where(text =>
-        !text.Contains("Prefab Pool") && !text.Contains("assetName") && !text.Contains("Textures/") && !text.Contains("Weapon 1 was null"));
 
     /// <summary>Goes on to the last question, back to before the first, and the same way again.</summary>
     private void CheckSteps(Action begin, int count)

@@ -10,6 +10,9 @@ public sealed class TaskStage : IDisposable
         Quest.AddEncounter();
         Quest.Quest.BeginEncounter(isResuming: false, 0);
         Enemy = Quest.AddHand();
+        // The stage has no figures, and says so once. Tests hear only of what comes after.
+        Quest.Campaign.Engine.StepUntil(() => Quest.Quest.IsEnemyTypeLoaded(EnemyTypes.Reanimate));
+        Quest.Campaign.Engine.Entries.Clear();
     }
 
     public QuestStage Quest { get; } = new();
@@ -19,8 +22,7 @@ public sealed class TaskStage : IDisposable
     /// <summary>The enemy that the variable "EnemyGUID" names.</summary>
     public SerializedEnemy Enemy { get; }
 
-    public IEnumerable<string> Complaints =>
-        Quest.Campaign.Complaints.Where(text => !text.Contains("Prefab Pool") && !text.Contains("assetName"));
+    public IEnumerable<string> Complaints => Quest.Campaign.Complaints;
 
     /// <summary>Does something, and returns what the variable "Result" holds then.</summary>
     /// <param name="actions">Elements for an action node.</param>

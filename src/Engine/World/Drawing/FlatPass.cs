@@ -75,9 +75,7 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
                     quads.Flush();
                     break;
                 case WorldText text when text.GetPicture(out Area place) is { } picture:
-                    Begin(view, picture);
-                    Add(text, place);
-                    quads.Flush();
+                    Draw(view, text, picture, place);
                     break;
                 case LineRenderer line:
                     Begin(view, null);
@@ -86,6 +84,21 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
                     break;
             }
         }
+    }
+
+    private void Draw(View view, WorldText text, Texture picture, Area place)
+    {
+        if (text.Plate is { } plate)
+        {
+            Rlgl.DisableDepthTest();
+            Begin(view, null);
+            Add(text, text.PlateArea, plate);
+            quads.Flush();
+        }
+        Begin(view, picture);
+        Add(text, place, text.Color);
+        quads.Flush();
+        Rlgl.EnableDepthTest();
     }
 
     private void Begin(View view, Texture? texture)
@@ -105,11 +118,11 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
             Premultiply(sprite.Color), new Vector4(0, 1, 1, 0));
     }
 
-    private void Add(WorldText text, Area place)
+    private void Add(WorldText text, Area place, Color color)
     {
         Matrix4x4 toWorld = text.Transform.ToWorld;
         quads.Add(At(place.X, place.Y), At(place.Right, place.Y), At(place.Right, place.Top), At(place.X, place.Top),
-            Premultiply(text.Color), new Vector4(0, 1, 1, 0));
+            Premultiply(color), new Vector4(0, 1, 1, 0));
 
         Vector3 At(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), toWorld);
     }

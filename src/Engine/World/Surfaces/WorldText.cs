@@ -22,6 +22,9 @@ public sealed class WorldText : Renderer
     /// <summary>How far the middle of the text is from the object's place, to its right and up. It turns with the text.</summary>
     public Vector2 Offset;
 
+    /// <summary>A text with a plate of this colour behind it is a name tag, which nothing hides.</summary>
+    public Color? Plate;
+
     public string Text { get => _text; set => Change(ref _text, value); }
 
     /// <summary>Names the kind of text in the style sheet.</summary>
@@ -34,6 +37,16 @@ public sealed class WorldText : Renderer
         Box.Around(new Vector3(Offset, 0), new Vector3((_layout?.Extent ?? Vector2.Zero) * Size / PixelsPerEm, 0)).Moved(Transform.ToWorld);
 
     internal override MaterialKind Kind => MaterialKind.Print;
+
+    /// <summary>The text with some room at its ends.</summary>
+    internal Area PlateArea
+    {
+        get
+        {
+            Vector2 size = _layout!.Extent * Size / PixelsPerEm + new Vector2(Size * 0.6f, 0);
+            return new Area(Offset.X - size.X / 2, Offset.Y - size.Y / 2, size.X, size.Y);
+        }
+    }
 
     /// <summary>Signs lie on frames and stains.</summary>
     internal override int Order => base.Order + 1;

@@ -31,6 +31,9 @@ internal static class Paving
     {
         const int rows = 4;
         float depth = (max.Y - min.Y) / rows;
+        // Pale sand between the stones, so that only the grooves between cells are dark.
+        b.Paint = Palette.Masonry.Towards(Palette.Sandstone, 0.4f);
+        b.Block(new(min.X, -0.06f, min.Y), new(max.X, -0.02f, max.Y), 0.004f, top: 3, sides: Sides.NoBottom);
         for (int row = 0; row < rows; row++)
             for (float x = min.X; x < max.X - 0.02f;)
             {

@@ -1,0 +1,54 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What every board does, tried on that of the first quest.</summary>
+[Trait("Category", "Slow")]
+public sealed class QuestBoardTests
+{
+    private static readonly Cell3 Yard = new(7, 0, 6), Room = new(2, 0, 6), Towpath = new(2, 0, 1);
+
+    private static GameSceneController Board => GameSceneController.Instance;
+
+    [Fact]
+    public void Walls_and_a_shut_door_block_sight_until_the_door_is_used_and_again_after_Back()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1");
+        quest.Table.Settle();
+        Assert.False(Board.AllGameGridCoords[Yard].isActive);
+        quest.Table.Use(0, Thing("Q01_LOOK"));
+        Assert.Equal((false, false), (Sees(Yard, Room), Sees(Towpath, Room)));
+        string shut = ShippedQuest.Situation;
+
+        quest.Table.BeginToUse(0, Thing("Q01_DOOR"));
+        quest.Table.SettleUntil(() => UIGame.Instance.MessageDialog.TextMessage.Text == OrvikLocalization.Get("Q01_LAY_ROOM"));
+        Assert.Equal((true, false), (Sees(Yard, Room), Sees(Towpath, Room)));
+        Assert.True(Thing("Q01_ODO").Object.IsActive);
+
+        quest.Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
+        quest.Engine.StepUntil(() => Thing("Q01_DOOR").Object.IsActive);
+        Assert.Equal(shut, ShippedQuest.Situation);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(720, 1280)]
+    public void No_cell_lies_under_the_interface_or_off_the_screen(int width, int height)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", window: new Cell(width, height));
+        quest.Table.Settle();
+        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Engine.Step(90);
+        Assert.All(Board.AllGameGridCoords.Keys, cell =>
+        {
+            Vector3 seen = Board.CameraEncounter.Camera.ToScreen(cell.ToVector());
+            var place = new Vector2(seen.X, seen.Y);
+            Assert.True(new Area(0, 0, width, height).Contains(place));
+            Assert.Null(HitTest.Foremost(place)?.Object.Name);
+            Assert.False(ScreenSpace.Cover((LayoutRect)UIGame.Instance.Objective.Transform).Contains(place));
+        });
+    }
+
+    private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
+
+    private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);
+}
