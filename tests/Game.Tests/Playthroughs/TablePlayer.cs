@@ -108,6 +108,8 @@ public sealed partial class TablePlayer(Headless engine)
     private Action? FindAnswer()
     {
         if (Hub.IntroSequenceHeroSelectDialog is { IsVisible: true } party) return () => ChooseParty(party);
+        if (Hub.InventoryProvidedDialog is { IsVisible: true } cards && cards.CategoryTabForwardText.Object.FindAbove<Button>() is { } turn)
+            return TakesClicks(turn.Object) ? () => Press(turn.Object) : null;
         if (Root.Messages.IsShowingMessage)
         {
             UIMessageViewer box = Hub.MessageDialog;

@@ -12,6 +12,9 @@ public sealed class BoardFrame : Component
     /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
     private const float LeastScale = 0.72f;
 
+    /// <summary>A message that leads the camera this many cells from the middle is about one place, which is shown larger.</summary>
+    private const float CloseUpDistance = 3, CloseUpScale = 1.5f;
+
     private const float SettleRate = 7, Settled = 0.0005f;
 
     private static readonly Vector2 LayoutSize = new(1920, 1080);
@@ -45,6 +48,8 @@ public sealed class BoardFrame : Component
         }
     }
 
+    private float CloseUp => MathF.Min(1, Vector3.Distance(_camera.GetFocalPoint(), Transform.Position) / CloseUpDistance);
+
     protected override void OnCreated()
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
@@ -57,6 +62,7 @@ public sealed class BoardFrame : Component
         FollowView();
         Area free = FreeArea, room = BesideMessage(free);
         float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
+        if (room != free && _lineUp == null) pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
         Vector2 shift = (room.Center - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
