@@ -88,6 +88,9 @@ public static class HouseStyle
         Painters.Register(PartStyles.ItemTile, new ItemTilePainter());
         Painters.Register(PartStyles.Item, new ItemPainter());
         Painters.Register(PartStyles.ItemStage, new ItemStagePainter());
+        Painters.Register(PartStyles.Ware, new WarePainter());
+        Painters.Register(PartStyles.WeaponOnRack, new WeaponPainter(isOnRack: true));
+        Painters.Register(PartStyles.Weapon, new WeaponPainter(isOnRack: false));
         Painters.Register(PartStyles.Chosen, new ChosenPainter());
         Painters.Register(PartStyles.Die, new DiePainter());
         Painters.Register(PartStyles.DiceExample, new DiceExamplePainter());

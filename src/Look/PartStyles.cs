@@ -110,6 +110,15 @@ public static class PartStyles
     /// <summary>An item by itself, lit: sign and rarity as for a tile.</summary>
     public const string Item = "Item";
 
+    /// <summary>An item beaten out of metal like the masks: "socks D8C090" gives its sign, and another colour than the sign's.</summary>
+    public const string Ware = "Ware";
+
+    /// <summary>The parts of a weapon that the detail names by id, each in its place on a rack of five by two.</summary>
+    public const string WeaponOnRack = "WeaponOnRack";
+
+    /// <summary>The same parts, leaning and as large as they fit.</summary>
+    public const string Weapon = "Weapon";
+
     /// <summary>An item before rays of its own light, at the head of its details. A third word moves it: 50 is the middle.</summary>
     public const string ItemStage = "ItemStage";
 

@@ -10,9 +10,12 @@ internal static class Mask
     /// <summary>Paints in real pixels, without the canvas's own scale, since the relief is made of them.</summary>
     /// <param name="place">From the figure's box of 512 to pixels.</param>
     /// <param name="size">Of the whole mask, in pixels.</param>
-    public static void Paint(SKCanvas canvas, Figure figure, SKMatrix place, float size)
+    public static void Paint(SKCanvas canvas, Figure figure, SKMatrix place, float size) => Paint(canvas, figure.Plates, place, size);
+
+    /// <summary>The same for a thing that is made like a mask.</summary>
+    public static void Paint(SKCanvas canvas, IReadOnlyList<Plate> plates, SKMatrix place, float size)
     {
-        foreach (Plate plate in figure.Plates)
+        foreach (Plate plate in plates)
         {
             using SKPath shape = plate.Shape.Transformed(place);
             switch (plate.Make)
@@ -27,7 +30,7 @@ internal static class Mask
                 default:
                     using (SKPath solid = plate.WithBorder(LeastBorder / place.ScaleX).Transformed(place))
                     {
-                        bool isRearmost = plate == figure.Plates[0];
+                        bool isRearmost = plate == plates[0];
                         Light.Shadow(canvas, solid, size * (isRearmost ? 0.05f : 0.018f), size * (isRearmost ? 0.035f : 0.016f), 0.85f);
                         Relief.Paint(canvas, shape, solid, plate.Color, size);
                     }

@@ -60,7 +60,7 @@ internal static class Portrait
     }
 
     /// <summary>Paints with one unit for each real pixel, from the corner of the rectangle.</summary>
-    private static void InPixels(SKCanvas canvas, SKRect r, Action<SKCanvas, float, float> paint)
+    internal static void InPixels(SKCanvas canvas, SKRect r, Action<SKCanvas, float, float> paint)
     {
         float scale = canvas.TotalMatrix.ScaleX;
         canvas.Save();
