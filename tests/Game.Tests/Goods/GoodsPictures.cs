@@ -47,7 +47,7 @@ public sealed class GoodsPictures : IDisposable
         callout.CloseCallout();
 
         _stage.OpenWorkshop();
-        Click("Second Clapper", "Craft");
+        _stage.Click("Second Clapper", "Craft");
         Save("workshop-made");
     }
 
@@ -61,8 +61,7 @@ public sealed class GoodsPictures : IDisposable
         GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(GameData.Game.AllPlayers[0].Model!, true)
             .Select(card => card.Id));
         GameData.Game.Gold = 12345;
-        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
-        _stage.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        _stage.SwitchLanguage("Russian", "ru");
         Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
         Visit(_stage.OpenWorkshop, "workshop-full", OrvikLocalization.Get("WEAPON_PART_B_KNIVES_1_UPGRADED"));
         Visit(_stage.OpenShop, "shop-full", "TabSell", OrvikLocalization.Get("MAT_WITNESS_SCALE"), "More");
@@ -73,27 +72,18 @@ public sealed class GoodsPictures : IDisposable
     private void Visit(Action open, string name, params string[] clicks)
     {
         open();
-        Click(clicks);
+        _stage.Click(clicks);
         Save(name);
-        Click("Back");
+        _stage.Click("Back");
     }
 
     private void ShowProvided(string name)
     {
         UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: false, null);
         _stage.Settle();
-        Click("TessalyPage");
+        _stage.Click("TessalyPage");
         Save(name);
-        Click("Close");
-    }
-
-    private void Click(params string[] things)
-    {
-        foreach (string thing in things)
-        {
-            _stage.Player.Click(thing);
-            _stage.Settle();
-        }
+        _stage.Click("Close");
     }
 
     private void Save(string name)

@@ -7,6 +7,8 @@ namespace Rendmark.Game.Tests.Goods;
 /// <summary>The shipped game with a party of four, and the city's places ready to be opened.</summary>
 public sealed class GoodsStage : IDisposable
 {
+    private const int MostStops = 100;
+
     public GoodsStage()
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
@@ -71,5 +73,37 @@ public sealed class GoodsStage : IDisposable
     /// <summary>Lets a second go by, in which every fade ends.</summary>
     public void Settle() => Engine.Step(60);
 
-    public void Dispose() => Engine.Dispose();
+    public void Click(params string[] things)
+    {
+        foreach (string thing in things)
+        {
+            Player.Click(thing);
+            Settle();
+        }
+    }
+
+    /// <summary>Tabs to something and presses Return.</summary>
+    public void PressByKeys(SceneObject thing)
+    {
+        for (int stops = 0; EventSystem.Current!.Selected != thing; stops++)
+        {
+            if (stops == MostStops) ScreenWatch.Fail($"The keys don't reach {thing.Name}.");
+            Player.Press(Key.Tab);
+        }
+        Player.Press(Key.Return);
+        Settle();
+    }
+
+    public void SwitchLanguage(string language, string code)
+    {
+        PersistentGameObject.Instance.SwitchLanguage(language, code);
+        Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+    }
+
+    public void Dispose()
+    {
+        string[] errors = [.. Engine.Errors.Select(error => $"{error}")];
+        Engine.Dispose();
+        Assert.Empty(errors);
+    }
 }

@@ -79,17 +79,7 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         SetSelectedHeroIndex(IndexOf(tile));
     }
 
-    /// <summary>A rune that left a hand is everybody's again; the hero's own weapons rest as they were last built.</summary>
-    public static void SaveCurrentPlayerWeapons()
-    {
-        if (Armory.SelectedPlayer is not { } player) return;
-        ArmoryController.SetPlayerWeapons(player, Armory.WeaponsData[0], Armory.WeaponsData[1]);
-        foreach (SerializedWeapon resting in Armory.GetAvailableWeapons())
-        {
-            if (resting.Model?.Class == WeaponClasses.Rune) Game.SharedWeaponIds.AddUniqueItem(resting.Id);
-            else player.UpdateDefaultWeaponBuild(resting);
-        }
-    }
+    public static void SaveCurrentPlayerWeapons() => Armory.KeepWeapons();
 
     public void OnArmoryClose()
     {

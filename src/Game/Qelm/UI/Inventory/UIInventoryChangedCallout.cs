@@ -83,7 +83,12 @@ public sealed class UIInventoryChangedCallout : Component, IHubPart
 
     private void OnItemSelected(IItemDetails details, Vector3 position)
     {
-        if (details is XPCardDetails) return;
+        if (details is XPCardDetails card)
+        {
+            UIGame.Instance.HeroDialog.SyncTo(GameData.Game.AllPlayers, card.Hero);
+            UIGame.Instance.HeroDialog.Show(tween: true, blur: true);
+            return;
+        }
         UIInventoryDialog inventory = UIGame.Instance.InventoryDialog;
         inventory.Open();
         inventory.Start(SelectRoutine(inventory, details));

@@ -12,7 +12,11 @@ public static class ItemTexts
     public static string Describe(IItemDetails item) => ProductOf(item) switch
     {
         WeaponPartsModel part => DescribePart(part),
-        TrinketModel trinket => $"{OrvikLocalization.Get(trinket.AbilityKey)}\n{OrvikLocalization.Get(trinket.KeyDescription)}",
+        TrinketModel trinket => WithAside(trinket.AbilityKey, trinket.KeyDescription),
+        CraftingMaterialModel material =>
+            WithAside(material.MaterialType == CraftingMaterialType.Base ? "UI_MATERIAL_BASE" : "UI_MATERIAL_ESSENCE", material.KeyDescription),
+        ConsumableModel consumable => WithAside(consumable.KeyDescription,
+            item is RecipeModel || GameData.Game.GetItem(consumable) != null ? "UI_CONSUMABLE_IN_EVERY_QUEST" : "UI_CONSUMABLE_FOR_ONE_QUEST"),
         var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
     };
 
@@ -38,10 +42,10 @@ public static class ItemTexts
 
     private static string DescribeBlow(WeaponPartsModel part)
     {
-        string kinds = string.Join(", ", part.Traits.Select(trait => TermOf("TERM_", trait)));
+        string kinds = string.Join(", ", part.Traits.Select(trait => LinkTo(KeyOf("TERM_", trait))));
         string blow = Format("UI_WEAPON_BLOW", part.Damage, kinds);
         return WeaponOf(part) is { RangeApproximation: not TargetRanges.Unknown } weapon
-            ? $"{blow} {TermOf("UI_WEAPON_RANGE_", weapon.RangeApproximation)}"
+            ? $"{blow} {OrvikLocalization.Get(KeyOf("UI_WEAPON_RANGE_", weapon.RangeApproximation))}"
             : blow;
     }
 
@@ -50,5 +54,10 @@ public static class ItemTexts
         weapon.Class == part.Class
         && (part.Class != WeaponClasses.Rune || weapon.GetStartingPart(WeaponPartSlots.A)?.Id == ItemModel.GetBaseId(part.Id)));
 
-    private static string TermOf(string prefix, Enum value) => OrvikLocalization.Get(prefix + value.ToString().ToUpperInvariant());
+    private static string WithAside(string ruleKey, string asideKey) =>
+        $"{OrvikLocalization.Get(ruleKey)}\n<color=grey>{OrvikLocalization.Get(asideKey)}</color>";
+
+    private static string LinkTo(string term) => $"<style=Term><link={term}>{OrvikLocalization.Get(term)}</link></style>";
+
+    private static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
 }

@@ -22,6 +22,9 @@ public sealed class UIItemDetails : Component
     public UICraftingComponentMiniView[] CraftingComponents = [];
     public ScrollView Body = null!;
 
+    /// <summary>Tells where recipes are used, which the workshop itself need not.</summary>
+    public bool ShowsRecipeUse = true;
+
     public void SyncTo(IItemDetails details)
     {
         IItemDetails product = ItemTexts.ProductOf(details);
@@ -29,6 +32,7 @@ public sealed class UIItemDetails : Component
         ItemImage.ShowOrHide(ItemLooks.PictureOf(details));
         TextSelectedItemName.Text = ItemTexts.NameOf(details);
         TextSelectedItemDescription.Text = ItemTexts.Describe(details);
+        if (details is RecipeModel && ShowsRecipeUse) TextSelectedItemDescription.Text += $"\n{OrvikLocalization.Get("UI_RECIPE_USE")}";
         SetItemClassName(product, isRecipe: details is RecipeModel);
         GetHeroImage(product.GetHero());
         SetTypeIcon(product.GetIsDigital());

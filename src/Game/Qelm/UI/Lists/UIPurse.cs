@@ -50,10 +50,8 @@ public sealed class UIPurse : Component
         PoolMaterials.ReturnAll();
         foreach (CraftingMaterialModel material in UserCollectionManager.GetCraftingMaterials(true).OrderBy(each => each.MaterialType))
         {
-            if (PoolMaterials.Spawn<UIItemCount>(active: true) is not { } count) return;
-            count.Object.MoveToLast();
             int held = GameData.Game.GetCraftingMaterialAmount(material);
-            count.SyncTo(material, held, isEnough: held > 0);
+            PoolMaterials.SpawnLast<UIItemCount>().SyncTo(material, held, isEnough: held > 0);
         }
     }
 }

@@ -135,7 +135,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         GridItemHeroImage.Object.IsSwitchedOn = hero != null;
 
         foreach (ItemModel item in ItemsOf(PageIndex))
-            AddMiniView<UIProvidedInventoryClassItemMiniView>(PoolProvidedClassItemMiniViews, GridItemCards)?.SyncTo(item);
+            PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
         foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
     }
 
@@ -155,14 +155,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         XPCardGroups[kind].Object.IsSwitchedOn = cards.Length > 0;
         XPCardNameTexts[kind].Text = TitleOf(XPCategoryNameKeys[kind], heroName);
         foreach (XPCardModel card in cards)
-            AddMiniView<UIProvidedInventoryXPItemMiniView>(PoolProvidedXPItemMiniViews, XPCardGroups[kind].Grid)?.SyncTo(card);
-    }
-
-    private static T? AddMiniView<T>(PrefabPool pool, SceneObject grid) where T : UIProvidedInventoryMiniView
-    {
-        T? view = pool.Spawn<T>(active: true);
-        view?.Object.SetParent(grid, keepWorldPlace: false);
-        return view;
+            PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(XPCardGroups[kind].Grid).SyncTo(card);
     }
 
     private void ClearMiniViewsAndGrids()

@@ -15,7 +15,7 @@ public sealed class UIProvidedInventoryXPItemMiniView : UIProvidedInventoryMiniV
     {
         SetName(card.KeyName);
         SetXPCost(card.XPCost);
-        ProvidedCardRuleText.Text = OrvikLocalization.Get($"{card.KeyName}_DESC", returnKeyOnMissing: false) ?? "";
+        ProvidedCardRuleText.Text = OrvikLocalization.Get(card.RuleKey);
         SetBackgroundColor(UserCollectionManager.GetHeroModel(card.Hero)?.ColorLight ?? default);
     }
 

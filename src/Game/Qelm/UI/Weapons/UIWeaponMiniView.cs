@@ -38,7 +38,8 @@ public class UIWeaponMiniView : Component
     public virtual void SyncTo(SerializedWeapon weapon, int weaponIndex)
     {
         _weaponIndex = weaponIndex;
-        SetName(OrvikLocalization.Get(weapon.Model?.KeyName ?? ""));
+        // A weapon is called like its first part.
+        SetName(OrvikLocalization.Get(weapon.PartA?.KeyName ?? weapon.Model?.KeyName ?? ""));
         SetDamage(weapon.PartA);
         SyncComponents(weapon);
         SetWeaponVisual(weapon);

@@ -1,0 +1,125 @@
+using Orvik.Qelm.UI;
+using Orvik.Qelm.WorldMap;
+using static Rendmark.Game.Tests.Goods.GoodsStage;
+
+namespace Rendmark.Game.Tests.Goods;
+
+/// <summary>The shop, the workshop and the armory, as players use them.</summary>
+public sealed class CityScreenTests : IDisposable
+{
+    private readonly GoodsStage _stage = new();
+
+    private static SerializedGame Party => GameData.Game;
+
+    private static SerializedPlayer Tessaly => Party.GetPlayer("HERO_TESSALY", activeOnly: false)!;
+
+    private static ShopController Stock => WorldMapSceneController.Instance.ShopController;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Plus_stops_where_the_gold_ends_and_a_double_click_pays_once()
+    {
+        Party.Gold = 10;
+        _stage.OpenShop();
+        _stage.Click("River Iron", "More", "More", "More");
+        _stage.Player.Click("Purchase");
+        _stage.Click("Purchase");
+        Assert.Equal((2, 2, 8), (Party.Gold, Held("MAT_IRON"), Stock.Materials[(CraftingMaterialModel)Item("MAT_IRON")]));
+        Assert.Equal("8", _stage.Shop.MaterialsBuy.Find(Item("MAT_IRON"))!.TextQty!.Text);
+        Assert.False(_stage.Shop.PanelItemDetails.IsOpen);
+    }
+
+    [Fact]
+    public void Quick_sales_all_count_and_the_gold_keeps_no_tint()
+    {
+        Party.Gold = 0;
+        Give("MAT_IRON*3");
+        _stage.OpenShop();
+        Color own = _stage.Shop.Purse.TextGold.Color;
+        _stage.Click("TabSell", "River Iron");
+        for (int sale = 0; sale < 3; sale++)
+        {
+            _stage.Player.Click("More");
+            _stage.Player.Click("Sell");
+            _stage.Engine.Step(15);
+        }
+        _stage.Settle();
+        _stage.Shop.ItemSelected.OnSellButtonClicked();
+        Assert.Equal((9, 0, "9"), (Party.Gold, Held("MAT_IRON"), _stage.Shop.Purse.TextGold.Text));
+        Assert.Equal(own, _stage.Shop.Purse.TextGold.Color);
+        Assert.Empty(_stage.Shop.MaterialsSell.Views);
+    }
+
+    [Theory]
+    [InlineData(7, 7, 1)]
+    [InlineData(20, 12, 2)]
+    public void A_consumable_that_the_party_has_is_bought_by_keys_if_the_gold_suffices(int gold, int left, int soups)
+    {
+        var soup = (ConsumableModel)Item("CSM_VIGOR_POTION");
+        Party.Gold = gold;
+        Party.AddConsumable(soup, 1);
+        Stock.FeaturedItems[soup] = 1;
+        _stage.OpenShop();
+        _stage.PressByKeys(_stage.Shop.FeaturedItems.Find(soup)!.Object);
+        if (left == gold) Assert.True(_stage.Player.Sees("You are 1 gold short."));
+        else _stage.PressByKeys(_stage.Shop.ItemSelected.ButtonPurchase.Object);
+        Assert.Equal((left, soups, left != gold), (Party.Gold, Party.QuestConsumables.Single().Qty, _stage.Player.Sees("Sold")));
+    }
+
+    [Theory]
+    [InlineData("Equip", "WEAPON_PART_B_SWORD_1")]
+    [InlineData("Dismiss", "WEAPON_PART_B_SWORD_0")]
+    public void A_part_is_made_once_and_fitted_if_the_players_say_so(string answer, string fitted)
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");
+        _stage.OpenWorkshop();
+        _stage.PressByKeys(_stage.Crafting.GroupWeaponParts.Views[0].Object);
+        _stage.PressByKeys(_stage.Crafting.ButtonCraft.Object);
+        _stage.Crafting.OnCraftButtonClicked();
+        _stage.Player.WaitFor(answer);
+        _stage.PressByKeys(ScreenWatch.Find(answer)!);
+        _stage.Player.WaitUntilGone("CraftingFX");
+        Assert.Equal((3, 2, 1), (Held("MAT_HAZEL"), Held("MAT_CORD"), Held("MAT_COLD_WAGE")));
+        Assert.Single(Party.ItemInventory, item => item.Id == "WEAPON_PART_B_SWORD_1");
+        Assert.Equal(fitted, Tessaly.FindWeapon(WeaponClasses.Sword)!.PartBId);
+        Assert.Empty(_stage.Crafting.GroupWeaponParts.Views);
+        Assert.True(_stage.Crafting.IsVisible);
+    }
+
+    [Fact]
+    public void A_better_form_cannot_be_made_without_the_plain_one()
+    {
+        Give("RECIPE_ARMOR_OILSKIN_UPGRADED", "MAT_HAZEL*9", "MAT_CORD*9", "MAT_FOG_THREAD*9");
+        _stage.OpenWorkshop();
+        _stage.Click("Mended Oilskin");
+        Assert.True(_stage.Player.Sees("0/1"));
+        Assert.False(_stage.Crafting.ButtonCraft.Interactable);
+    }
+
+    [Fact]
+    public void A_new_first_part_changes_the_blow_and_the_picture_and_stays_with_a_weapon_that_rests()
+    {
+        Give("WEAPON_PART_A_SWORD_2", "WEAPON_PART_A_ICE_STORM");
+        _stage.OpenArmory();
+        UIWeaponArmoryView hand = _stage.Armory.WeaponViews[0];
+        _stage.PressByKeys(((UIWeaponComponentSelector)hand.ComponentA).ButtonArrowRight.Object);
+        Assert.Equal(["Slash", "Noctar"], hand.ImageWeaponTraits.Where(sign => sign.Object.IsActive).Select(sign => sign.Detail));
+        Assert.Same(((WeaponPartsModel)Item("WEAPON_PART_A_SWORD_2")).GetArmoryTexture(),
+            hand.Object.FindAllBelow<UIWeaponArtDisplay>().Single().PartA.Texture);
+
+        _stage.PressByKeys(hand.ButtonArrowRight.Object);
+        _stage.Click("Pellam");
+        Assert.Equal("WEAPON_RUNE_ICE_STORM", Tessaly.EquippedWeapons[0].Id);
+        Assert.Equal("WEAPON_PART_A_SWORD_2", Tessaly.FindWeapon(WeaponClasses.Sword)!.PartAId);
+        Assert.False(_stage.Player.Sees("NextWeapon"));
+
+        _stage.Click("Tessaly");
+        _stage.PressByKeys(hand.ButtonArrowLeft.Object);
+        _stage.Player.Press(Key.Escape);
+        Assert.Equal("WEAPON_PART_A_SWORD_2", Tessaly.EquippedWeapons[0].PartAId);
+        Assert.Equal(["WEAPON_RUNE_ICE_STORM"], Party.SharedWeaponIds);
+    }
+
+    private static int Held(string material) => Party.GetCraftingMaterialAmount((CraftingMaterialModel)Item(material));
+}

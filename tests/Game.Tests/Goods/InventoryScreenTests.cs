@@ -1,0 +1,124 @@
+using static Rendmark.Game.Tests.Goods.GoodsStage;
+
+namespace Rendmark.Game.Tests.Goods;
+
+public sealed class InventoryScreenTests : IDisposable
+{
+    private readonly GoodsStage _stage = new();
+
+    private static UIInventoryDialog Inventory => UIGame.Instance.InventoryDialog;
+
+    private static UIInventoryChangedCallout Callout => UIGame.Instance.InventoryChangedCallout;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_hero_narrows_only_the_weapon_parts_and_only_until_the_screen_closes()
+    {
+        Give("MAT_IRON", "MAT_BELL_DUST", "ARMOR_OILSKIN", "WEAPON_PART_A_ICE_STORM", "RECIPE_WEAPON_PART_B_BOW_2");
+        _stage.OpenInventory();
+        _stage.Click("Meruvel");
+        Assert.Equal(["Paired Billhooks", "Yew Bow", "The Hard Winter", "Barbed Quills"], Names(Inventory.GroupWeaponParts));
+        Assert.Equal(["Bell Dust", "River Iron"], Names(Inventory.GroupMaterials!));
+        Assert.Equal(["Oilskin"], Names(Inventory.GroupArmor));
+        Assert.True(Inventory.GroupTrinkets.NoneHeader.IsActive);
+
+        _stage.Click("By name");
+        Assert.Equal(["Barbed Quills", "Paired Billhooks", "The Hard Winter", "Yew Bow"], Names(Inventory.GroupWeaponParts));
+        _stage.Click("Back");
+        _stage.OpenInventory();
+        Assert.Contains("Boathook", Names(Inventory.GroupWeaponParts));
+    }
+
+    [Fact]
+    public void A_recipe_shows_what_it_takes_or_the_part_that_it_would_replace()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD");
+        _stage.OpenInventory();
+        _stage.Click("Nailed Grip");
+        Assert.Equal(["<color=green>3</color>/3", "<color=red>1</color>/2", "<color=red>0</color>/1"],
+            Inventory.Details.Object.FindAllBelow<UICraftingComponentMiniView>().Select(tile => tile.TextQtyRequired.Text));
+        _stage.Click("Compare");
+        Assert.True(_stage.Player.Sees("Rope Grip"));
+        Assert.False(_stage.Player.Sees("3/3"));
+    }
+
+    [Fact]
+    public void A_part_whose_hero_has_no_such_weapon_is_shown_without_a_comparison()
+    {
+        Give("WEAPON_PART_B_SWORD_1");
+        SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: false)!;
+        tessaly.EquippedWeapons.Clear();
+        tessaly.DefaultWeaponsBuild.Clear();
+        _stage.OpenInventory();
+        _stage.Click("Nailed Grip");
+        Assert.True(Inventory.PanelItemDetails.IsOpen);
+        Assert.False(Inventory.PanelCurrentEquipment.Object.IsActive);
+    }
+
+    [Fact]
+    public void Keys_alone_reach_a_tile_below_the_window_choose_it_let_go_of_it_and_leave()
+    {
+        Give(UserCollectionManager.GetTrinkets(true).Select(trinket => trinket.Id));
+        _stage.OpenInventory();
+        _stage.PressByKeys(Inventory.GroupWeaponParts.Views[^1].Object);
+        Assert.Equal("Boathook", Inventory.Details.TextSelectedItemName.Text);
+        _stage.Player.Press(Key.Return);
+        Assert.False(Inventory.PanelItemDetails.IsOpen);
+        _stage.Player.Press(Key.Escape);
+        _stage.Settle();
+        Assert.False(Inventory.IsVisible);
+    }
+
+    [Fact]
+    public void A_gain_leads_to_its_tile_in_the_inventory_and_then_flies_into_the_bag()
+    {
+        Give(UserCollectionManager.GetAllItemModels(isOwned: true).Select(item => item.Id));
+        ItemModel gain = Item("WEAPON_PART_B_SPEAR_3");
+        Callout.SyncTo([new(gain, 1)], null);
+        Callout.Object.IsSwitchedOn = true;
+        _stage.Settle();
+        _stage.Click("Gain(Clone)");
+        Assert.Equal("Rowlock Guard", Inventory.Details.TextSelectedItemName.Text);
+        Assert.True(ScreenSpace.Cover(Inventory.ScrollRectInventory.View.Viewport)
+            .Contains(ScreenWatch.PlaceOf(Inventory.GroupWeaponParts.Find(gain)!.Object)));
+
+        _stage.Click("Back");
+        Callout.CloseCallout();
+        Assert.True(_stage.Player.Sees("FlyingItem(Clone)"));
+        _stage.Settle();
+        Assert.False(_stage.Player.Sees("FlyingItem(Clone)") || Callout.Object.IsSwitchedOn);
+    }
+
+    [Fact]
+    public void A_reward_that_follows_at_once_is_not_closed_with_the_one_before()
+    {
+        Callout.SyncTo([new(Item("MAT_IRON"), 1)], null);
+        Callout.Object.IsSwitchedOn = true;
+        _stage.Settle();
+        Callout.CloseCallout();
+        Callout.SyncTo([.. UserCollectionManager.GetCraftingMaterials(true).Select(material => new InventoryChange(material, 2))], null);
+        _stage.Engine.Step(120);
+        Assert.Equal([1, 1, 1, 1, 1], Callout.Object.FindAllBelow<UIItemMiniView>().Select(tile => tile.Get<OpacityGroup>()!.Alpha));
+        Assert.True(_stage.Player.Sees("Overflow"));
+    }
+
+    [Fact]
+    public void Every_item_has_a_picture_and_says_what_it_does_in_both_languages()
+    {
+        foreach ((string language, string code, string letters) in new[] { ("English", "en", "[a-z]"), ("Russian", "ru", "[а-я]") })
+        {
+            _stage.SwitchLanguage(language, code);
+            Assert.All(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true)), item =>
+            {
+                Assert.NotNull(ItemLooks.PictureOf(item));
+                Assert.Matches(letters, ItemTexts.NameOf(item));
+                Assert.Matches(letters, ItemTexts.Describe(item));
+                Assert.DoesNotMatch("(?<!=)\\b[A-Z0-9]+_[A-Z0-9_]+", ItemTexts.Describe(item));
+            });
+        }
+    }
+
+    private static IEnumerable<string> Names(UIListGroup group) =>
+        group.Grid.FindAllBelow<UIItemMiniView>().Select(tile => tile.GetItemName());
+}

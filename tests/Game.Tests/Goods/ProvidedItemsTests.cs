@@ -1,0 +1,59 @@
+using static Rendmark.Game.Tests.Goods.GoodsStage;
+
+namespace Rendmark.Game.Tests.Goods;
+
+public sealed class ProvidedItemsTests : IDisposable
+{
+    private readonly GoodsStage _stage = new();
+
+    private int _callbacks;
+
+    public ProvidedItemsTests() => GameData.Game.ItemInventory.Clear();
+
+    private static UIInventoryProvidedDialog Dialog => UIGame.Instance.InventoryProvidedDialog;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void With_nothing_to_show_it_hands_back_at_once()
+    {
+        Give("TRINKET9_ID", "WEAPON_PART_B_SWORD_1");
+        Dialog.SyncTo(completionRequired: false, () => _callbacks++);
+        Assert.Equal((1, false), (_callbacks, Dialog.IsVisible));
+    }
+
+    [Fact]
+    public void A_party_without_armour_sees_its_first_page_and_can_close_it_once()
+    {
+        Give("CSM_PLUM");
+        GameData.Game.UnlockedSkills.Add("SKILL_PELLAM_1");
+        Dialog.SyncTo(completionRequired: false, () => _callbacks++);
+        _stage.Settle();
+        Assert.True(_stage.Player.Sees("Thimble of Plum"));
+        Assert.False(_stage.Player.Sees("ArmorPage"));
+        _stage.Click("PellamPage");
+        Assert.True(_stage.Player.Sees("Footnote"));
+        _stage.Player.Click("Close");
+        _stage.Click("Close");
+        Assert.Equal((1, false), (_callbacks, Dialog.IsVisible));
+    }
+
+    [Fact]
+    public void Over_a_story_both_arrows_pass_empty_pages_and_the_last_page_answers()
+    {
+        Give("CSM_PLUM", "WEAPON_PART_A_BOW_2");
+        UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
+        Dialog.SyncTo(completionRequired: true, null);
+        var message = new MessageRequest("Take these.") { CallbackContinue = () => _callbacks++ };
+        PersistentGameObject.Instance.StoryMessages.DisplayMessage(message, new StoryMessageSettings(), isVirtue: false);
+        _stage.Engine.Step(240);
+        Assert.False(Dialog.CategoryTabBackwardButton.Interactable);
+        _stage.Click("NextPage", "FormerPage");
+        Assert.True(_stage.Player.Sees("Thimble of Plum"));
+        _stage.Click("NextPage");
+        Assert.True(_stage.Player.Sees("Grandmother’s Bow"));
+        Assert.Equal(0, _callbacks);
+        _stage.Click("Choose heroes");
+        Assert.Equal(1, _callbacks);
+    }
+}
