@@ -46,9 +46,35 @@ public sealed class GoodsPictures : IDisposable
         Save("callout");
         callout.CloseCallout();
 
+        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null);
+        PersistentGameObject.Instance.StoryMessages.DisplayMessage(
+            new MessageRequest("Odo counts it out on the table, and then once more."), new StoryMessageSettings(), isVirtue: false);
+        Save("provided-story");
+    }
+
+    [Fact]
+    public void Just_made()
+    {
+        Give(Usual);
         _stage.OpenWorkshop();
-        _stage.Click("Second Clapper", "Craft");
+        _stage.Click("Second Clapper");
+        _stage.Player.Click("Craft");
+        Save("workshop-sparks", frames: 40);
         Save("workshop-made");
+    }
+
+    [Fact]
+    public void Trading()
+    {
+        Give(Usual);
+        GameData.Game.Gold = 85;
+        _stage.OpenShop();
+        _stage.Click("River Iron", "More");
+        _stage.Player.Click("Purchase");
+        Save("shop-bought", frames: 22);
+        _stage.Click("TabSell", "River Iron", "More");
+        _stage.Player.Click("Sell");
+        Save("shop-sold", frames: 22);
     }
 
     [Fact]
@@ -86,9 +112,9 @@ public sealed class GoodsPictures : IDisposable
         _stage.Click("Close");
     }
 
-    private void Save(string name)
+    private void Save(string name, int frames = 120)
     {
-        _stage.Engine.Step(120);
+        _stage.Engine.Step(frames);
         string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
         foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
             Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);

@@ -24,9 +24,10 @@ public sealed class GoodsStage : IDisposable
         game.Initialize();
         GameData.Instance.SetData(game, isLoading: false);
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
-        string[] packs = ["qelm/ui", "qelm/items", .. game.AllPlayers.Select(p => p.Model!.DataAssetBundleName)];
+        string[] packs = ["qelm/ui", "qelm/items", "qelm/uitextures", "qelm/gamereq", .. game.AllPlayers.Select(p => p.Model!.DataAssetBundleName)];
         new Operation().Run(loader.LoadBundlesRoutine(packs));
         Engine.StepUntil(() => packs.All(loader.IsLoaded));
+        loader.LoadAsset<SceneObject>("qelm/gamereq", "@Global")!.Copy();
         Stage.Create("Map").Add<WorldMapSceneController>().InitializeCity();
         SceneObject city = LayoutRect.Create("City").Object;
         city.Add<Canvas>().SortOrder = 9;

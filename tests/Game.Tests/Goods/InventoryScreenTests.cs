@@ -71,6 +71,17 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_keys_scroll_details_that_do_not_fit()
+    {
+        Give("RECIPE_TRINKET9_ID_PLUS");
+        _stage.OpenInventory();
+        _stage.Click("Jar of Bad Weather");
+        _stage.PressByKeys(Inventory.Details.Object.FindBelow<ScrollBar>()!.Object);
+        _stage.Player.Press(Key.Down);
+        Assert.True(Inventory.Details.Body.Position.Y < 1);
+    }
+
+    [Fact]
     public void A_gain_leads_to_its_tile_in_the_inventory_and_then_flies_into_the_bag()
     {
         Give(UserCollectionManager.GetAllItemModels(isOwned: true).Select(item => item.Id));

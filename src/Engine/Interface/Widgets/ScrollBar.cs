@@ -1,7 +1,7 @@
 namespace Rendmark.Engine.Interface;
 
 /// <summary>Shows how much of a scroll view's content is in its window, and moves it. It hides when all of it is.</summary>
-public sealed class ScrollBar : Control, IPointerDrag
+public sealed class ScrollBar : Control, IPointerDrag, IKeyTarget
 {
     private const float ShortestKnob = 48;
 
@@ -45,6 +45,17 @@ public sealed class ScrollBar : Control, IPointerDrag
     }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    /// <summary>The keys can't get at a long text otherwise. At either end they move on to the next control.</summary>
+    public bool OnStroke(Key key)
+    {
+        int step = key == (_isAcross ? Key.Right : Key.Up) ? 1 : key == (_isAcross ? Key.Left : Key.Down) ? -1 : 0;
+        if (step == 0 || View is not { } view || view.Hidden[Axis] <= 0) return false;
+        Vector2 before = view.Position, position = before;
+        position[Axis] += step * view.Sensitivity / view.Hidden[Axis];
+        view.Position = position;
+        return view.Position != before;
+    }
 
     protected override void OnCreated()
     {

@@ -27,6 +27,7 @@ public abstract class UIListScreen : UIDialogAlpha
         ItemHighlight.Object.MoveToFirst();
         ItemHighlight.Detail = tile.ViewButton?.Style ?? "";
         ItemHighlight.Object.IsSwitchedOn = true;
+        tile.Object.FindAbove<ScrollView>()?.BringIntoView(tile.RectTransform);
     }
 
     protected void ResetHighlight()

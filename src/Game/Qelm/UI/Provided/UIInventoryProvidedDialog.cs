@@ -39,11 +39,11 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     public Toggle[] CoreCategoryTabButtons = [];
     public Toggle[] HeroCategoryTabButtons = [];
 
-    /// <summary>Over a story the slab leaves room for the words below it.</summary>
-    public LayoutRect Slab = null!;
+    /// <summary>Fills one of two places: over a story it leaves room for the words below it.</summary>
+    public SceneObject Slab = null!;
 
-    public RectPlace StoryPlace = RectPlace.Full;
-    public RectPlace FreePlace = RectPlace.Full;
+    public SceneObject StoryPlace = null!;
+    public SceneObject FreePlace = null!;
 
     private Action? _onCompleteCallback;
     private bool _requireDialogCompletion;
@@ -71,7 +71,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
             return;
         }
         (_requireDialogCompletion, _onCompleteCallback, PageIndex) = (completionRequired, onCompleted, first);
-        Slab.Place = completionRequired ? StoryPlace : FreePlace;
+        Slab.SetParent(completionRequired ? StoryPlace : FreePlace, keepWorldPlace: false);
         DarkeningButton.Object.IsSwitchedOn = CoreCategoryTabHolder.IsSwitchedOn = !completionRequired;
         CategoryTabButtonHolder.IsSwitchedOn = completionRequired;
         UpdateMiniViewsAndTabs();

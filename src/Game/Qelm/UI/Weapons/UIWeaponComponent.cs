@@ -5,6 +5,7 @@ public class UIWeaponComponent : Component
 {
     public Label TextComponentName = null!;
     public RichLabel TextComponentDesc = null!;
+    public RawImage? ImageComponent;
     public WeaponPartSlots WeaponPartSlot;
 
     /// <summary>The hand that holds the weapon. A negative one is never changed.</summary>
@@ -16,6 +17,7 @@ public class UIWeaponComponent : Component
     {
         TextComponentName.Text = part == null ? "" : OrvikLocalization.Get(part.Id);
         TextComponentDesc.Text = part == null ? "" : ItemTexts.DescribePart(part);
+        ImageComponent?.ShowOrHide(ItemLooks.PictureOf(part));
         if (part == null) return;
         WeaponPartSlot = part.Slot;
         if (WeaponIndex >= 0) WeaponIndex = weaponIndex;
