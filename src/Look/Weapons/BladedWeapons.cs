@@ -20,7 +20,8 @@ internal static class BladedWeapons
         ],
         "WEAPON_PART_A_SWORD_2" =>
         [
-            new(Shape("M300 168 C520 176 760 150 965 70 C940 210 640 270 300 238 Z").Less(Line("M350 196 C540 204 720 186 860 140", 8)), Silver),
+            new(Shape("M300 168 C520 176 760 150 965 70 C940 210 640 270 300 238 Z").Less(Line("M350 196 C540 204 720 186 860 140", 8)),
+                Silver),
             Wire(Line("M296 120 L296 250 C280 340 130 340 92 250", 20).With(Disc(296, 112, 20)), Brass),
         ],
         "WEAPON_PART_B_SWORD_0" => [new(Wrap(120, 268, 46), Rope)],

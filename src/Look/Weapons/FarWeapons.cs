@@ -46,7 +46,8 @@ internal static class FarWeapons
     {
         "WEAPON_PART_A_WAND_0" =>
         [
-            new(Rod(170, 790, 64).Less([.. Enumerable.Range(0, 14).Select(i => Rod(220 + i * 40, 226 + i * 40, i % 4 == 0 ? 76 : 44, 168))]),
+            new(Rod(170, 790, 64)
+                .Less([.. Enumerable.Range(0, 14).Select(i => Rod(220 + i * 40, 226 + i * 40, i % 4 == 0 ? 76 : 44, 168))]),
                 PaleWood),
         ],
         "WEAPON_PART_B_WAND_0" =>

@@ -45,7 +45,8 @@ internal static class HaftedWeapons
     {
         "WEAPON_PART_A_SPEAR_0" =>
         [
-            new(Shape("M790 206 C850 230 870 290 830 322 C800 344 750 330 730 296 C770 312 810 310 812 280 C812 250 780 236 760 216 Z"), Steel),
+            new(Shape("M790 206 C850 230 870 290 830 322 C800 344 750 330 730 296 C770 312 810 310 812 280 C812 250 780 236 760 216 Z"),
+                Steel),
             new(Shape("M690 180 L800 184 L840 168 L976 200 L840 232 L800 216 L690 220 Z").Less(Line("M830 200 L920 200", 5)), Steel),
         ],
         "WEAPON_PART_B_SPEAR_0" => [new(Pole(30, 690, 32), Tar)],
@@ -69,7 +70,8 @@ internal static class HaftedWeapons
         "WEAPON_PART_A_STAFF_2" =>
         [
             new(Pole(140, 720, 50), DarkWood),
-            new(Shape("M700 140 L900 132 L970 200 L900 268 L700 260 Z").Less(Line("M750 170 L750 230 M790 170 L790 230 M830 170 L870 230", 9)), Iron),
+            new(Shape("M700 140 L900 132 L970 200 L900 268 L700 260 Z")
+                .Less(Line("M750 170 L750 230 M790 170 L790 230 M830 170 L870 230", 9)), Iron),
         ],
         "WEAPON_PART_B_STAFF_0" => [new(Shape("M156 174 L156 226 L110 222 L24 200 L110 178 Z").Less(Line("M124 176 L124 224", 5)), Steel)],
         "WEAPON_PART_C_STAFF_0" => [.. ((int[])[540, 600, 660]).Select((x, i) => Wire(Ring(x, 226, 40, 7), i == 1 ? Verdigris : Brass))],

@@ -33,7 +33,8 @@ public sealed class WeaponPainter(bool isOnRack) : IPainter
         SKMatrix turn = SKMatrix.CreateRotationDegrees(lying.Width > lying.Height * WidestUpright ? LeaningDegrees : 0);
         SKRect bounds = BoundsOf(plates, turn);
         scale = MathF.Min(width, height) / MathF.Max(LeastExtent, MathF.Max(bounds.Width, bounds.Height));
-        return turn.PostConcat(SKMatrix.CreateScaleTranslation(scale, scale, width / 2 - bounds.MidX * scale, height / 2 - bounds.MidY * scale));
+        return turn.PostConcat(SKMatrix.CreateScaleTranslation(scale, scale, width / 2 - bounds.MidX * scale,
+            height / 2 - bounds.MidY * scale));
     }
 
     private static SKRect BoundsOf(Plate[] plates, SKMatrix turn) => plates.Select(plate =>

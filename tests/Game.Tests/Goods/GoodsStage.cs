@@ -24,10 +24,14 @@ public sealed class GoodsStage : IDisposable
         game.Initialize();
         GameData.Instance.SetData(game, isLoading: false);
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
-        string[] packs = ["qelm/ui", "qelm/items", "qelm/uitextures", "qelm/gamereq", .. game.AllPlayers.Select(p => p.Model!.DataAssetBundleName)];
+        string[] packs =
+        [
+            "qelm/ui", "qelm/items", "qelm/uitextures", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters",
+            .. game.AllPlayers.Select(player => player.Model!.DataAssetBundleName),
+        ];
         new Operation().Run(loader.LoadBundlesRoutine(packs));
         Engine.StepUntil(() => packs.All(loader.IsLoaded));
-        loader.LoadAsset<SceneObject>("qelm/gamereq", "@Global")!.Copy();
+        Stage.Create("@Global").Add<GlobalBlackboard>().SetValue("ShopExtraSlots", 1);
         Stage.Create("Map").Add<WorldMapSceneController>().InitializeCity();
         SceneObject city = LayoutRect.Create("City").Object;
         city.Add<Canvas>().SortOrder = 9;

@@ -120,7 +120,8 @@ public sealed class InventoryScreenTests : IDisposable
         foreach ((string language, string code, string letters) in new[] { ("English", "en", "[a-z]"), ("Russian", "ru", "[а-я]") })
         {
             _stage.SwitchLanguage(language, code);
-            Assert.All(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true)), item =>
+            Assert.All(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true)),
+                item =>
             {
                 Assert.NotNull(ItemLooks.PictureOf(item));
                 Assert.Matches(letters, ItemTexts.NameOf(item));

@@ -14,9 +14,12 @@ public static class ItemTexts
         WeaponPartsModel part => DescribePart(part),
         TrinketModel trinket => WithAside(trinket.AbilityKey, trinket.KeyDescription),
         CraftingMaterialModel material =>
-            WithAside(material.MaterialType == CraftingMaterialType.Base ? "UI_MATERIAL_BASE" : "UI_MATERIAL_ESSENCE", material.KeyDescription),
+            WithAside(material.MaterialType == CraftingMaterialType.Base ? "UI_MATERIAL_BASE" : "UI_MATERIAL_ESSENCE",
+                material.KeyDescription),
         ConsumableModel consumable => WithAside(consumable.KeyDescription,
-            item is RecipeModel || GameData.Game.GetItem(consumable) != null ? "UI_CONSUMABLE_IN_EVERY_QUEST" : "UI_CONSUMABLE_FOR_ONE_QUEST"),
+            item is RecipeModel || GameData.Game.GetItem(consumable) != null
+                ? "UI_CONSUMABLE_IN_EVERY_QUEST"
+                : "UI_CONSUMABLE_FOR_ONE_QUEST"),
         var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
     };
 
