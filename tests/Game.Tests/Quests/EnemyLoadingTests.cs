@@ -48,6 +48,28 @@ public sealed class EnemyLoadingTests : IDisposable
         Assert.Empty(_stage.Campaign.Complaints);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rules_close_their_pack_unless_the_next_quest_has_opened_it(bool isOpenedAgain)
+    {
+        var content = new ContentFolder();
+        content.Write("foes.pack/none.txt", "");
+        AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
+        content.BuildFor(loader);
+        Run(loader.LoadBundleRoutine("foes"));
+        SceneObject rules = Stage.Create("rules");
+        rules.Add(new ModelsGameLogic { Models = [new EnemyModel { DataAssetBundleName = "foes" }] });
+        if (isOpenedAgain)
+        {
+            loader.UnloadAllBundles();
+            Run(loader.LoadBundleRoutine("foes"));
+        }
+        rules.Destroy();
+        _stage.Campaign.Engine.Step();
+        Assert.Equal(isOpenedAgain, loader.IsLoaded("foes"));
+    }
+
     [Fact]
     public void What_has_no_rules_loads_none_and_other_things_are_refused()
     {

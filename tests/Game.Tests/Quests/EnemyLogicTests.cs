@@ -27,6 +27,27 @@ public sealed class EnemyLogicTests : IDisposable
     private DialogueTreeController AddQuickTree(bool succeeds = true) => _stage.AddTree("quick",
         new ActionNode(new SetVariable("Quest_BB/Runs", ArithmeticOperation.Add, 1)), new EndNode(succeeds));
 
+    [Theory]
+    [InlineData("PerformHeroWeaponSelection")]
+    [InlineData("PerformHeroAttack")]
+    public void An_attack_without_a_hero_is_cancelled(string step)
+    {
+        QuestStage.ReadTree($"<{step} playerIndex='-1'><Branch/><Branch><MessageNode key='Nobody.'/></Branch></{step}>", _hand).Run();
+        Assert.Equal("Nobody.", new QuestPlayer(_stage).Question);
+    }
+
+    [Fact]
+    public void An_enemy_is_removed_also_after_Back_into_its_last_words()
+    {
+        AddLogic(new ModelsGameLogic { DTDefeated = QuestStage.ReadTree("<MessageNode key='Oh.'/><MessageNode key='Well.'/>") }, _hand.Model);
+        QuestStage.ReadTree("<PerformEnemyDefeatLogic removeOnFinish='true'/>", _hand).Run();
+        var players = new QuestPlayer(_stage);
+        players.Answer();
+        players.Back();
+        players.AnswerAll();
+        Assert.Empty(_stage.Game.Enemies);
+    }
+
     [Fact]
     public void Whoever_serves_a_model_first_stays_and_a_missing_model_ends_the_list()
     {

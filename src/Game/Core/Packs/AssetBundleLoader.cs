@@ -18,6 +18,9 @@ public sealed partial class AssetBundleLoader
 
     public bool AreResourcesCreated => _resources != null;
 
+    /// <summary>Counts how often all packs were closed. A pack that is opened again may be the very same object.</summary>
+    public int Generation { get; private set; }
+
     /// <summary>Makes the packs of a manifest available. Those that are open stay so.</summary>
     public void CreateResources(PackManifest manifest) => _resources = new PackLibrary(manifest, _cache);
 
@@ -55,7 +58,11 @@ public sealed partial class AssetBundleLoader
     /// <summary>Ends loading from a pack. What came from it lives on as long as it is used.</summary>
     public void UnloadBundle(string bundleName) => _loadedBundles.Remove(bundleName);
 
-    public void UnloadAllBundles() => _loadedBundles.Clear();
+    public void UnloadAllBundles()
+    {
+        _loadedBundles.Clear();
+        Generation++;
+    }
 
     /// <summary>The pack that holds an asset path.</summary>
     public string? GetBundleName(string assetPath)

@@ -20,8 +20,7 @@ public sealed class ModelsGameLogic : Component
     public DialogueTreeController? DTTimePasses;
     public DialogueTreeController? DTInteractionComplete;
 
-    /// <summary>The models' packs that were open when these rules were made.</summary>
-    private readonly Dictionary<string, Pack> _packs = [];
+    private int _packGeneration;
 
     /// <summary>The trees that there are.</summary>
     public IEnumerable<DialogueTreeController> Trees =>
@@ -46,6 +45,7 @@ public sealed class ModelsGameLogic : Component
 
     protected override void OnCreated()
     {
+        if (PersistentGameObject.IsInitialized) _packGeneration = Loader.Generation;
         if (!GameController.IsInitialized)
         {
             OrvikDebug.LogError("GameController is missing");
@@ -59,7 +59,6 @@ public sealed class ModelsGameLogic : Component
                 return;
             }
             GameController.Instance.ModelLogicMap.TryAdd(SavedHash.Of(model.Id), this);
-            if (GetPackName(model) is { } name && Loader.GetBundle(name) is { } pack) _packs[name] = pack;
         }
     }
 
@@ -71,7 +70,7 @@ public sealed class ModelsGameLogic : Component
         {
             if (GetPackName(model) is not { } name) OrvikDebug.LogWarning("Invalid Model in Game Logic OnDestroy");
             // The next quest opens its packs, perhaps of the same names, before this one's scene goes.
-            else if (Loader.GetBundle(name) == _packs.GetValueOrDefault(name)) Loader.UnloadBundle(name);
+            else if (Loader.Generation == _packGeneration) Loader.UnloadBundle(name);
         }
     }
 
