@@ -28,6 +28,40 @@ public sealed class CameraTests : IDisposable
         Assert.Equal((isChanged, to), (_camera.AdjustZoom(change), _camera.ZoomPercent));
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(144)]
+    public void A_notch_of_the_wheel_zooms_alike_at_any_frame_rate(int framesPerSecond)
+    {
+        Assert.Equal(ZoomByOneNotch(Headless.Frame), ZoomByOneNotch(1f / framesPerSecond), 0.0001f);
+
+        float ZoomByOneNotch(float frame)
+        {
+            (_camera.ZoomPercent, _camera.ZoomVelocity) = (0.3f, 0);
+            Pointer.MoveTo(Screen.Size / 2);
+            Pointer.TurnWheel(Pointer.WheelNotch);
+            Application.Step(frame);
+            Assert.NotEqual(0.3f, _camera.ZoomPercent);
+            return _camera.ZoomPercent;
+        }
+    }
+
+    [Fact]
+    public void Two_resting_fingers_turn_the_camera_back_each_time()
+    {
+        TouchScreen.IsSupported = true;
+        for (int hold = 0; hold < 2; hold++)
+        {
+            _camera.Orbit(40);
+            foreach (TouchPhase phase in (TouchPhase[])[TouchPhase.Began, TouchPhase.Ended])
+            {
+                for (int finger = 0; finger < 2; finger++) TouchScreen.Put(finger, phase, Screen.Size / 2 + new Vector2(50 * finger, 0));
+                _stage.Campaign.Engine.Step(150);
+            }
+            Assert.Equal(0, MathF.Round(_camera.OrbitAngle) % 360);
+        }
+    }
+
     [Fact]
     public void Turning_goes_around_what_the_camera_looks_at()
     {

@@ -111,6 +111,38 @@ public sealed class SpawnTests : IDisposable
         Assert.Equal(("Grey", 2, true), (wolf.KeyName, wolf.Tier, wolf.IsNamed));
     }
 
+    [Fact]
+    public void A_tier_that_an_enemy_lacks_gives_the_nearest()
+    {
+        Run("<SpawnRandomEnemy key='Here he comes.' minTier='3' maxTier='3'/><SpawnEnemy key='And he.' model='Wolf' tier='7'/>");
+        _players.AnswerAll();
+        Assert.Equal([3, 3], _stage.Game.Enemies.Select(enemy => enemy.Tier));
+        Assert.Contains(_stage.Campaign.Complaints, text => text.Contains("has no tier 7"));
+    }
+
+    [Theory]
+    [InlineData("<SpawnRandomEnemies key='He.' difficultyPoints='1'><Criteria types='Wolf'/></SpawnRandomEnemies>")]
+    [InlineData("<SpawnRandomEnemy key='He.'><Criteria types='Wolf'/></SpawnRandomEnemy>")]
+    public void A_limited_enemy_still_comes_after_an_interruption(string spawn)
+    {
+        EnemyModel wolf = UserCollectionManager.GetEnemy("Wolf", true)!;
+        (wolf.IsLimitiedSpawn, wolf.SpawnCountPerQuest) = (true, 1);
+        Run(spawn);
+        QuestStage.ReadTree("<MessageNode key='Wait!'/>").Run();
+        _players.AnswerAll();
+        Assert.Equal((1, 0), (_stage.Game.Enemies.Count, _stage.Game.GetSpawnTracker(wolf).SpawnCount));
+    }
+
+    [Fact]
+    public void A_single_enemy_comes_without_a_base_when_none_is_left()
+    {
+        foreach (PlasticIds color in Enum.GetValues<PlasticIds>().Where(id => id is not (PlasticIds.INVALID or PlasticIds.Unique)))
+            for (int i = 0; i < 13; i++) _stage.Campaign.AddWolf($"{color} {i}").PlasticId = color;
+        Run("<SpawnRandomEnemies key='He.' difficultyPoints='1' spawnSingle='true'><Criteria types='Fae'/></SpawnRandomEnemies>");
+        _players.AnswerAll();
+        Assert.Equal(("Fae", PlasticIds.Unique), (_stage.Game.Enemies[^1].ModelId, _stage.Game.Enemies[^1].PlasticId));
+    }
+
     private DialogueTreeController Run(string steps)
     {
         DialogueTreeController tree = QuestStage.ReadTree(steps);

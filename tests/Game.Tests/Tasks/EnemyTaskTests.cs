@@ -26,6 +26,16 @@ public sealed class EnemyTaskTests : IDisposable
         Assert.Equal(expected, GetIntField(_stage.Enemy, field));
     }
 
+    [Theory]
+    [InlineData("<SetEnemyTargetThreat enemyGUID='{EnemyGUID}' playerIndex='-1' value='3'/>")]
+    [InlineData("<SetEnemyTargetRangeApprox enemyGUID='{EnemyGUID}' playerIndex='-1' value='Far'/>")]
+    [InlineData("<GetEnemyTargetRangeApprox enemyGUID='{EnemyGUID}' playerIndex='-1' storeResult='{Range}'/>")]
+    public void The_missing_hero_of_a_manual_defeat_holds_nothing_up(string task)
+    {
+        Assert.Equal("on", _stage.Do(task + "<SetVariable variable='{Result}' value='on'/>"));
+        Assert.StartsWith("No hero at index -1", Assert.Single(_stage.Complaints));
+    }
+
     [Fact]
     public void Somebody_who_is_not_there_is_reported_and_holds_nothing_up()
     {

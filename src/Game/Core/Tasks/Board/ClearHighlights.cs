@@ -5,6 +5,7 @@ public sealed class ClearHighlights : ActionTask
 {
     protected override void OnExecute()
     {
+        UndoController.Enrol(GameSceneController.Instance);
         GameSceneController.Instance.ClearAllOutlines();
         GameSceneController.Instance.ClearAllTextCallouts();
         EndAction();
