@@ -1,0 +1,246 @@
+using Rendmark.Game.Tests.Content;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The rules that all quests share, tried on the board of the first.</summary>
+[Trait("Category", "Slow")]
+public sealed class SharedRulesTests : IDisposable
+{
+    private const string LateHand = "ENEMY_REANIMATE_CORE";
+
+    private readonly ShippedQuest _quest = new("STORY_QUEST_1", heroCount: 2);
+    private readonly List<string> _ran = [];
+
+    private static GameController Quest => GameController.Instance;
+
+    private static SerializedGame Game => GameData.Game;
+
+    private TablePlayer Table => _quest.Table;
+
+    public void Dispose() => _quest.Dispose();
+
+    [Theory]
+    [InlineData(true, "PreWin")]
+    [InlineData(false, "PreLose")]
+    public void A_tree_on_each_window_and_logic_timing_runs_in_its_turn(bool isVictory, string last)
+    {
+        foreach (var window in Enum.GetValues<DialogueTreeControllerTimingWindows>().Skip(1))
+            Note($"{window}").Object.Add(new DialogueTreeControllerTiming { TimingWindow = window });
+        ExpectOf(Table.Settle, "PostSetup TacticsSelection");
+        SerializedEnemy hand = Spawn(LateHand);
+        HangLogicOn(hand);
+        GlobalBlackboard.Find("@Global_Timing_BB")!.SetValue("HasFinalInterrupt", true);
+
+        const string strike = "DTPreemptive DTPostWeaponSelect DTPostAttackWeaponTrigger DTPostAttackPreDamageEnemyReaction PostAttackPreDamage";
+        ExpectOf(() => Strike(hand, damage: 1), $"{strike} DTPostAttackPostDamageEnemyReaction PostHeroAttack");
+        ExpectOf(Table.EndRound, "PreShadowPhase PostTimers DTTimePasses PostTimePasses PreEnemyActivation "
+            + "DelayedText DTActivations PostEndOfRound TacticsSelection DTTacticSelection");
+        Assert.True(hand.HasTactic);
+        ExpectOf(() => Strike(hand, damage: 9), $"{strike} PostEnemyDeath PostEnemyRemove PostHeroAttack");
+        ExpectOf(() => Play($"<EndEncounter endQuest='true' isVictory='{(isVictory ? "true" : "false")}'/>"), last);
+        Assert.Empty(_quest.Complaints);
+    }
+
+    [Fact]
+    public void An_attack_hands_its_results_to_the_enemy_and_the_weapon()
+    {
+        Table.Settle();
+        SerializedEnemy hand = Spawn(LateHand);
+        (hand.Shield, hand.TargetPlayerIndex) = (2, 1);
+        DialogueTreeController trigger = Note("trigger");
+        Stage.Create("grip").Add(
+            new ModelsGameLogic { Models = [Game.ActivePlayers[0].EquippedWeapons[0].PartB], DTPostAttackWeaponTrigger = trigger });
+
+        OpenAttack(hand);
+        Quest.PerformHeroAttack(0, hand);
+        Assert.Equal(1, PersistentGameObject.Instance.ProcessStack.NumProcesses);
+        GameDefaultDialogueTrees.Instance.HeroAttackTree!.Blackboard!.SetValue(HeroAttackAlgorithm.ABILITY_B_VARIABLE, "SNAG");
+        FinishAttack(new HeroAttackResult { DeltaHealth = -2, DeltaShield = -1, NewTargetIndex = 0 });
+        Table.Settle();
+        Assert.Equal((4, 1, 0), (hand.Health, hand.Shield, hand.TargetPlayerIndex));
+        Assert.Equal("SNAG", trigger.Blackboard!.Source.GetValue<string>("WeaponPartBAbility"));
+    }
+
+    [Fact]
+    public void A_new_round_ends_what_lasts_a_round_and_is_saved()
+    {
+        Table.Settle();
+        SerializedEnemy hand = Spawn(LateHand);
+        Strike(hand, damage: 1);
+        (hand.CurrentConditions, hand.DefenseDisableCount) = (EnemyConditions.Confused, int.MaxValue);
+        Table.EndRound();
+        _quest.Reload();
+        hand = Game.Enemies[0];
+        Assert.Equal((2, 5, 0), (Quest.RoundCount, hand.Health, hand.ActivationDeltas.Damage));
+        Assert.Equal((false, false, int.MaxValue), (hand.IsConfused, hand.WasAttackedThisRound, hand.DefenseDisableCount));
+    }
+
+    [Fact]
+    public void Every_villain_can_be_defeated_and_so_can_an_ordinary_enemy_of_its_type()
+    {
+        Table.Settle();
+        IReadOnlyList<EnemyModel> all = UserCollectionManager.GetEnemies(true);
+        foreach (EnemyModel model in all.OrderByDescending(model => model.IsVillain))
+        {
+            SerializedEnemy enemy = Spawn(model.Id);
+            foreach (EnemyActivationModel card in model.Activations)
+            {
+                enemy.ActivationId = card.Id;
+                Quest.PerformEnemyActivation(enemy);
+                Assert.Equal($"{card.Id}_DESC", WaitForCard().Message!.Key);
+                Table.Settle();
+            }
+            Strike(enemy, damage: 50);
+            Assert.Empty(Game.Enemies);
+        }
+        Assert.Contains(Table.Read, text => text.Contains(OrvikLocalization.Get("ENEMY_VILLAIN_SALLOW_DEFEAT")));
+        Assert.Empty(_quest.Engine.Errors);
+    }
+
+    [Fact]
+    public void The_second_wound_warns_and_the_third_loses_the_quest()
+    {
+        Table.Settle();
+        foreach (string told in (string[])["Two wounds can be borne", "One more, and the quest is lost", "nobody sails"])
+        {
+            Assert.False(TablePlayer.IsOver);
+            Table.Read.Clear();
+            Quest.PerformHeroInjured(1);
+            Table.Settle();
+            Assert.Contains(told, Table.Read[0]);
+        }
+        Assert.Equal((true, "LOSE"), (TablePlayer.IsOver, ShippedQuest.Mark("Quest_1").Value));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_about_an_enemy_that_fell_while_its_card_was_put_aside()
+    {
+        Table.Settle();
+        SerializedEnemy hand = Spawn(LateHand);
+        hand.ActivationId = "ACT_REANIMATE_1";
+        Quest.EndRound();
+        Table.SettleUntil(() => Quest.GetCurrentEnemyActivation() != null);
+        Strike(hand, damage: 9);
+        Assert.Equal(2, Quest.RoundCount);
+        Assert.DoesNotContain(OrvikLocalization.Get("ENEMY_REACHED"), Table.Read);
+    }
+
+    [Fact]
+    public void A_defeat_does_not_turn_the_dice_back_and_Back_keeps_the_log_of_earlier_steps()
+    {
+        Table.Settle();
+        var dice = new List<RandomState>();
+        for (int i = 0; i < 2; i++)
+        {
+            Strike(Spawn(LateHand), damage: 9);
+            dice.Add(RandomGenerator.Rules.State);
+        }
+        Assert.NotEqual(dice[0], dice[1]);
+
+        QuestLogEntry? newest = Game.MessageCache.Newest;
+        QuestStage.ReadTree("<MessageNode key='UI_YES'/>").Run();
+        Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
+        _quest.Engine.StepUntil(() => !PersistentGameObject.Instance.ProcessStack.IsProcessing);
+        Assert.Same(newest, Game.MessageCache.Newest);
+    }
+
+    [Theory]
+    [InlineData("ENEMY_SPECTER_CORE", 3, "ENEMY_DEFEND_SPECTER_RUNEMARKED")]
+    [InlineData("ENEMY_ZEALOT_CORE", 3, "ENEMY_DEFEND_ZEALOT_RUNE")]
+    [InlineData("ENEMY_ZEALOT_CORE", 2, "")]
+    public void The_third_tier_is_rune_marked(string model, int tier, string defence)
+    {
+        Table.Settle();
+        SerializedEnemy enemy = Spawn(model, tier);
+        OpenAttack(enemy);
+        Assert.Equal(defence, enemy.GetDefenseKey());
+    }
+
+    [Fact]
+    public void Quests_can_ask_for_spawn_points_and_let_a_fire_be_beaten_out()
+    {
+        Table.Settle();
+        DialogueTreeController points = GameDefaultDialogueTrees.Instance.EnemyPointGenerator!;
+        points.Run();
+        Assert.Equal(4, points.Blackboard!.Source.GetValue<int>("Points"));
+
+        SceneObject thing = TestContent.ReadObject("""
+            <Object>
+              <GameVisibility isOnFire="true" fX_Fire="#flames"/><Object id="flames"/>
+              <DialogueTreeController><Tree><PerformOnFireInteractionLogic visibility="#this"/></Tree></DialogueTreeController>
+            </Object>
+            """);
+        Table.Answers.Add("UI_YES");
+        thing.Get<DialogueTreeController>()!.Run();
+        Table.Settle();
+        Assert.False(thing.Get<GameVisibility>()!.IsOnFire);
+    }
+
+    private void ExpectOf(Action play, string ran)
+    {
+        _ran.Clear();
+        play();
+        Assert.Equal(ran, string.Join(' ', _ran));
+    }
+
+    /// <summary>A tree that only notes that it ran.</summary>
+    private DialogueTreeController Note(string name)
+    {
+        DialogueTreeController tree = QuestStage.ReadTree("""
+            <Variable name="PlayerIndex" type="int"/><Variable name="ActivationId" type="string"/><Variable name="UsedWeapon" type="string"/>
+            <Variable name="WeaponPartBAbility" type="string"/><Variable name="WeaponPartCAbility" type="string"/>
+            <Variable name="WeaponPartCSecondTrigger" type="bool"/><EndNode/>
+            """);
+        tree.OnProcessFinishedCallback += _ => _ran.Add(name);
+        return tree;
+    }
+
+    /// <summary>The enemy keeps only its end, which opens two windows.</summary>
+    private void HangLogicOn(SerializedEnemy enemy)
+    {
+        ModelsGameLogic logic = Quest.ModelLogicMap[SavedHash.Of(enemy.ModelId)];
+        foreach (LogicDTTimings timing in Enum.GetValues<LogicDTTimings>().Except([LogicDTTimings.None, LogicDTTimings.DTDefeated]))
+            typeof(ModelsGameLogic).GetField($"{timing}")!.SetValue(logic, Note($"{timing}"));
+        EnemyActivationModel card = enemy.Activation!;
+        (card.HasDelayedText, enemy.PrevActivationId, Quest.DelayedTextTrees[card]) = (true, card.Id, Note("DelayedText"));
+    }
+
+    private void Play(string steps)
+    {
+        QuestStage.ReadTree(steps).Run();
+        Table.Settle();
+    }
+
+    private SerializedEnemy Spawn(string model, int tier = 1)
+    {
+        Play($"<SpawnEnemy key='UI_YES' model='{model}' tier='{tier}'/>");
+        return Game.Enemies[^1];
+    }
+
+    private EnemyActivationRequest WaitForCard()
+    {
+        _quest.Engine.StepUntil(() => Quest.GetCurrentEnemyActivation() != null);
+        return Quest.GetCurrentEnemyActivation()!;
+    }
+
+    private void Strike(SerializedEnemy enemy, int damage)
+    {
+        OpenAttack(enemy);
+        FinishAttack(new HeroAttackResult { DeltaHealth = (short)-damage });
+        Table.Settle();
+    }
+
+    private void OpenAttack(SerializedEnemy enemy)
+    {
+        Quest.PerformHeroAttack(0, enemy);
+        Table.SettleUntil(() => Quest.CurrentHeroAttack != null);
+    }
+
+    /// <summary>Answers in the dialog's place, so that the result is certain.</summary>
+    private static void FinishAttack(HeroAttackResult result)
+    {
+        UIGame.Instance.HeroAttackDialog.Hide(tween: false);
+        Quest.FinishHeroAttackDisplay(confirm: true, result);
+    }
+}
