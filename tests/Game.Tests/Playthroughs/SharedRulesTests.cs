@@ -32,7 +32,8 @@ public sealed class SharedRulesTests : IDisposable
         HangLogicOn(hand);
         GlobalBlackboard.Find("@Global_Timing_BB")!.SetValue("HasFinalInterrupt", true);
 
-        const string strike = "DTPreemptive DTPostWeaponSelect DTPostAttackWeaponTrigger DTPostAttackPreDamageEnemyReaction PostAttackPreDamage";
+        const string strike =
+            "DTPreemptive DTPostWeaponSelect DTPostAttackWeaponTrigger DTPostAttackPreDamageEnemyReaction PostAttackPreDamage";
         ExpectOf(() => Strike(hand, damage: 1), $"{strike} DTPostAttackPostDamageEnemyReaction PostHeroAttack");
         ExpectOf(Table.EndRound, "PreShadowPhase PostTimers DTTimePasses PostTimePasses PreEnemyActivation "
             + "DelayedText DTActivations PostEndOfRound TacticsSelection DTTacticSelection");

@@ -108,6 +108,7 @@ public sealed partial class TablePlayer(Headless engine)
     private Action? FindAnswer()
     {
         if (Hub.IntroSequenceHeroSelectDialog is { IsVisible: true } party) return () => ChooseParty(party);
+        if (Root.IsPlayingCutscene && Offered(Hub.Cutscene, "Anywhere") is { } skip) return () => _player.Click(skip);
         if (Hub.InventoryProvidedDialog is { IsVisible: true } cards && cards.CategoryTabForwardText.Object.FindAbove<Button>() is { } turn)
             return TakesClicks(turn.Object) ? () => Press(turn.Object) : null;
         if (Root.Messages.IsShowingMessage)
@@ -125,7 +126,7 @@ public sealed partial class TablePlayer(Headless engine)
         if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike)
             return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
         SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, "Weapon0") ?? Offered(Hub.HeroAttackDialog, "Finish")
-            ?? Offered(Hub.EnemyActivationDialog, "Finish");
+            ?? Offered(Hub.EnemyActivationDialog, "Finish") ?? Offered([Hub.ActivationDisplay.ButtonResumeEnemyActivation]);
         return next == null ? null : () => Press(next);
     }
 

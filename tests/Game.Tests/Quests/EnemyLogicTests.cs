@@ -39,7 +39,8 @@ public sealed class EnemyLogicTests : IDisposable
     [Fact]
     public void An_enemy_is_removed_also_after_Back_into_its_last_words()
     {
-        AddLogic(new ModelsGameLogic { DTDefeated = QuestStage.ReadTree("<MessageNode key='Oh.'/><MessageNode key='Well.'/>") }, _hand.Model);
+        AddLogic(new ModelsGameLogic { DTDefeated = QuestStage.ReadTree("<MessageNode key='Oh.'/><MessageNode key='Well.'/>") },
+            _hand.Model);
         QuestStage.ReadTree("<PerformEnemyDefeatLogic removeOnFinish='true'/>", _hand).Run();
         var players = new QuestPlayer(_stage);
         players.Answer();

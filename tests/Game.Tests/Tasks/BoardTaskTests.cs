@@ -132,7 +132,8 @@ public sealed class BoardTaskTests : IDisposable
         return string.Join(", ", Look().Except(before));
     }
 
-    private SceneObject Part(string name) => _board.FindAllBelow<Transform>(includeInactive: true).First(part => part.Object.Name == name).Object;
+    private SceneObject Part(string name) =>
+        _board.FindAllBelow<Transform>(includeInactive: true).First(part => part.Object.Name == name).Object;
 
     private string[] Look()
     {
@@ -142,7 +143,8 @@ public sealed class BoardTaskTests : IDisposable
         return
         [
             .. things.Select(name => $"{name} {(Part(name).IsSwitchedOn ? "shown" : "hidden")}"),
-            $"crate at {Place(Part("crate").Transform.Position)}", $"crate turned {(int)MathF.Round(Part("crate").Transform.WorldAngles.Y)}",
+            $"crate at {Place(Part("crate").Transform.Position)}",
+            $"crate turned {(int)MathF.Round(Part("crate").Transform.WorldAngles.Y)}",
             $"usable {Part("crate").Get<GameInteractable>()!.Flags}", $"alpha {Part("ghost").Get<Renderer>()!.Color.A}",
             $"blocked {string.Join(' ', Board.DynamicBlockedCoordinates.Select(cell => cell.X).Order())}",
             $"marks {Board.PoolGridHighlights!.Object.Children.Count(mark => mark.IsSwitchedOn)}",

@@ -93,7 +93,8 @@ internal sealed class DrawList
     private bool LooksLike(int index, DrawList other, int twinIndex)
     {
         DrawRun run = _runs[index], twin = other._runs[twinIndex];
-        return run.Texture == twin.Texture && run.Repeats == twin.Repeats && run.Clip == twin.Clip
+        // A film shows new pixels in the same texture.
+        return run.Texture is not FilmTexture && run.Texture == twin.Texture && run.Repeats == twin.Repeats && run.Clip == twin.Clip
             && Corners.Slice(run.First, run.Count).SequenceEqual(other.Corners.Slice(twin.First, twin.Count));
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class UIGame
 
     public UICampaignLog CampaignLog => Find<UICampaignLog>();
 
+    public UICutscene Cutscene => Find<UICutscene>();
+
     public DestinationDetails DestinationDetails => Find<DestinationDetails>();
 
     public UIQuestDifficultySelect DifficultySelectDialog => Find<UIQuestDifficultySelect>();
