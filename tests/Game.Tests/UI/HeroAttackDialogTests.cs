@@ -8,6 +8,7 @@ public sealed class HeroAttackDialogTests : IDisposable
     private readonly AttackStage _stage = new();
     private readonly TestPlayer _player;
     private readonly List<(bool Confirmed, HeroAttackResult Result)> _answers = [];
+    private bool _wasCounted;
 
     public HeroAttackDialogTests()
     {
@@ -44,7 +45,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _player.Click("Finish");
         (bool confirmed, HeroAttackResult result) = Assert.Single(_answers);
         Assert.Equal((true, 2, -damage, 0), (confirmed, result.HitCount, result.DeltaHealth, result.NewTargetIndex));
-        Assert.True(_stage.Enemy.WasAttackedThisRound);
+        Assert.True(_wasCounted);
         Assert.Equal(20, _stage.Enemy.Health);
         _stage.Engine.Step(60);
         Assert.False(Dialog.IsVisible);
@@ -111,7 +112,11 @@ public sealed class HeroAttackDialogTests : IDisposable
             Enemy = _stage.Enemy,
             Weapon = weapon,
             CallbackFinished = (confirmed, result) =>
-                _answers.Add((confirmed, result)),
+            {
+                // The tree's next message takes an undo snapshot at once, which must hold the attack.
+                if (confirmed) _wasCounted = _stage.Enemy.WasAttackedThisRound;
+                _answers.Add((confirmed, result));
+            },
         }, _stage.TreeVariables);
         _stage.Engine.Step(30);
     }

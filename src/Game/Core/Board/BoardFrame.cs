@@ -101,7 +101,8 @@ public sealed class BoardFrame : Component
     private static Area BesideMessage(Area free)
     {
         if (!UIGame.IsInitialized || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return free;
-        Area above = free.Intersect(free with { Y = box.Top }), below = free.Intersect(free with { Y = box.Y - free.Height });
+        Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
+        Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         return above.Height > below.Height ? above : below;
     }
 
