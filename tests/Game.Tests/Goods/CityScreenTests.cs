@@ -1,5 +1,6 @@
 using Orvik.Qelm.UI;
 using Orvik.Qelm.WorldMap;
+using Rendmark.Game.Tests.Content;
 using static Rendmark.Game.Tests.Goods.GoodsStage;
 
 namespace Rendmark.Game.Tests.Goods;
@@ -85,6 +86,26 @@ public sealed class CityScreenTests : IDisposable
         Assert.Equal(fitted, Tessaly.FindWeapon(WeaponClasses.Sword)!.PartBId);
         Assert.Empty(_stage.Crafting.GroupWeaponParts.Views);
         Assert.True(_stage.Crafting.IsVisible);
+    }
+
+    [Fact]
+    public void A_recipe_with_a_story_closes_the_workshop_and_tells_it()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*2", "MAT_COLD_WAGE");
+        var recipe = (RecipeModel)Item("RECIPE_WEAPON_PART_B_SWORD_1");
+        recipe.PostCraftingDT = TestContent.ReadObject("""
+            <Object name="Made">
+              <DialogueTreeController><Tree><MessageNode key="It fits the hand."/></Tree></DialogueTreeController>
+            </Object>
+            """).Get<DialogueTreeController>();
+        _stage.OpenWorkshop();
+        _stage.Click("Nailed Grip", "Craft");
+        _stage.Player.WaitFor("Dismiss");
+        _stage.Click("Dismiss");
+        _stage.Player.WaitFor("It fits the hand.");
+        var running = (DialogueTreeController)PersistentGameObject.Instance.ProcessStack.CurrentProcess!;
+        Assert.Equal(recipe.Id, running.Blackboard!.Source.GetVariable("RecipeId")!.Value);
+        Assert.False(_stage.Crafting.IsVisible);
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class GoodsStage : IDisposable
         ];
         new Operation().Run(loader.LoadBundlesRoutine(packs));
         Engine.StepUntil(() => packs.All(loader.IsLoaded));
+        UndoController.Instance.IsListening = true;
         Stage.Create("@Global").Add<GlobalBlackboard>().SetValue("ShopExtraSlots", 1);
         Stage.Create("Map").Add<WorldMapSceneController>().InitializeCity();
         SceneObject city = LayoutRect.Create("City").Object;
