@@ -12,6 +12,7 @@ public static class HouseStyle
         RegisterPanels();
         RegisterPeople();
         RegisterSigns();
+        RegisterMaps();
         RegisterTitle();
         RegisterPlaces();
     }
@@ -98,6 +99,17 @@ public static class HouseStyle
         Painters.Register(PartStyles.Blow, new BlowPainter());
         Painters.Register(PartStyles.Duel, new DuelPainter());
         Painters.Register(PartStyles.Halo, new HaloPainter());
+    }
+
+    private static void RegisterMaps()
+    {
+        Painters.Register(PartStyles.Map, new MapPainter());
+        Painters.Register(PartStyles.MapPatch, new MapPatchPainter());
+        Painters.Register(PartStyles.MapMark, new MapMarkPainter());
+        Painters.Register(PartStyles.Ysketh, new YskethPainter());
+        Painters.Register(PartStyles.Citadel, new CitadelPainter());
+        Painters.Register(PartStyles.CityHouse, new CityHousePainter());
+        Painters.Register(PartStyles.DoorLight, new DoorLightPainter());
     }
 
     private static void RegisterTitle()

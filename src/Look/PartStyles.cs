@@ -175,6 +175,25 @@ public static class PartStyles
     /// <summary>The whole picture in one piece, with the dark under the menu.</summary>
     public const string TitleStill = "TitleStill";
 
+    /// <summary>The whole sheet of the land that the detail names: "Valley" or "Uplands".</summary>
+    public const string Map = "Map";
+
+    /// <summary>"Fog", "Cloud" or "Burnt" over a part of a map; a number after it tears another edge.</summary>
+    public const string MapPatch = "MapPatch";
+
+    /// <summary>One of the small things on a map, such as "Pin ember", "Ribbon" or "Stop Forest".</summary>
+    public const string MapMark = "MapMark";
+
+    /// <summary>The squares of the two cities, wide or tall as their rectangle is.</summary>
+    public const string Ysketh = "Ysketh";
+    public const string Citadel = "Citadel";
+
+    /// <summary>A house on such a square: "Shop", "Crafting", "Armory", "Sheet", or the term of one of the Citadel's buildings.</summary>
+    public const string CityHouse = "CityHouse";
+
+    /// <summary>Nothing at rest, and a glow under the pointer. Has states.</summary>
+    public const string DoorLight = "DoorLight";
+
     public const string Logo = "Logo";
 
     /// <summary>The mark of the game's makers, without their name.</summary>

@@ -7,6 +7,7 @@ public sealed class Picture : PixelTexture
 {
     private const int MostQuickPixels = 256 * 256;
     private const int LeastScreenPixels = 1600 * 900;
+    private const int MostScreenPixels = 3840 * 2160;
 
     private readonly byte[] _file;
 
@@ -24,7 +25,8 @@ public sealed class Picture : PixelTexture
     internal override bool IsQuick => Width * Height <= MostQuickPixels;
 
     // Pictures that fill the screen are never drawn so small, and making the copies would hold up the first frame.
-    private protected override bool HasSmallerCopies => Width * Height < LeastScreenPixels;
+    // One that is larger than any screen is there to be zoomed out of.
+    private protected override bool HasSmallerCopies => Width * Height is < LeastScreenPixels or > MostScreenPixels;
 
     /// <summary>Reads a picture file; null when the bytes are none. The pixels are unpacked when they are needed.</summary>
     public static Picture? Read(byte[] file)

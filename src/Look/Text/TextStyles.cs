@@ -37,6 +37,7 @@ public static class TextStyles
         StyleSheet.Add("Label", Label);
         StyleSheet.Add("Story", Story);
         StyleSheet.Add("Lesson", Body with { Size = 30 });
+        StyleSheet.Add("MapName", new TextStyle(Fonts.Display, 600, 30, Palette.Ink.ToColor()) { Tracking = 1.5f });
         StyleSheet.Add("NamePlate", Title with { Color = Palette.InkOnEmber.ToColor() });
 
         StyleSheet.AddFormat("Term", format => format with { IsBold = true, IsUnderlined = true });

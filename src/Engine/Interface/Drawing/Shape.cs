@@ -28,6 +28,15 @@ public sealed class Shape
         Corners.Add(new(new(place.Right, place.Y), new(part.Right, part.Top), color));
     }
 
+    /// <summary>Adds the whole texture at any angle: the two ways lead from its middle to its right and its upper edge.</summary>
+    public void AddTurned(Vector2 middle, Vector2 right, Vector2 up, Color color)
+    {
+        Corners.Add(new(middle - up - right, new(0, 1), color));
+        Corners.Add(new(middle + up - right, new(0, 0), color));
+        Corners.Add(new(middle + up + right, new(1, 0), color));
+        Corners.Add(new(middle - up + right, new(1, 1), color));
+    }
+
     /// <summary>Adds a painted picture where its painter was asked to paint it.</summary>
     public void Add(PaintedPicture picture, Area rectangle)
     {

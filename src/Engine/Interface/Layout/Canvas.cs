@@ -55,8 +55,8 @@ public sealed class Canvas : Component
 
     public LayoutRect Rect => (LayoutRect)Transform;
 
-    /// <summary>Pixels for one unit; 1 for a canvas in the world, whose units are the world's.</summary>
-    public float Factor => _kind != CanvasKind.World && Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
+    /// <summary>Pixels for one unit. In the world, where the camera decides, it is the scale that parts are best painted in.</summary>
+    public float Factor => Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
 
     /// <summary>From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas.</summary>
     internal Matrix4x4? ToScreen

@@ -46,10 +46,7 @@ public sealed class DriftingSparks : Graphic
         (float sin, float cos) = MathF.SinCos(strayed * (1 + 3 * part));
         Vector2 up = new Vector2(-sin, cos) * size / 2, right = new Vector2(cos, sin) * size / 2;
         Color color = Color.White.WithAlpha(MathF.Sin(part * MathF.PI) * (0.4f + 0.6f * Noise.Hash(seed, 6)));
-        shape.Corners.Add(new(place - up - right, new(0, 1), color));
-        shape.Corners.Add(new(place + up - right, new(0, 0), color));
-        shape.Corners.Add(new(place + up + right, new(1, 0), color));
-        shape.Corners.Add(new(place - up + right, new(1, 1), color));
+        shape.AddTurned(place, right, up, color);
     }
 
     private static float Draw(int number, int what, Vector2 range) => float.Lerp(range.X, range.Y, Noise.Hash(number, what));
