@@ -32,6 +32,7 @@ public sealed class Figure : Model
         FigureKind.BailiffWolf => new BailiffWolf(),
         FigureKind.UnpaidGolem => new UnpaidGolem(),
         FigureKind.SittingTenant => new SittingTenant(),
+        FigureKind.Sliver => new Sliver(),
         _ => new Halfsaid(),
     };
 }

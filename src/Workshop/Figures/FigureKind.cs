@@ -17,4 +17,5 @@ public enum FigureKind
     UnpaidGolem,
     SittingTenant,
     Halfsaid,
+    Sliver,
 }
