@@ -36,20 +36,21 @@ public sealed partial class LevelLoader
         yield return Wait.Frame;
 
         if (!isReload) DataValidator.FillCampaignLogIfEmpty(game);
-        SetOutParty(game, isInCity: isReload || endGameTempLoad);
+        // A party that was saved on its way home has that way still before it.
+        bool isInCity = endGameTempLoad || isReload && WorldMapSceneController.Instance.GetDestination(game.CurrentDestinationId) == null;
+        SetOutParty(game, isInCity);
         ShowNewFeats(game);
         UndoController.Instance.IsListening = true;
         yield return Wait.Frame;
         if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.ResumeMusic();
-        CurrentScene = isReload || endGameTempLoad ? Scene.City : Scene.Worldmap;
         if (!endGameTempLoad)
         {
             yield return UncoverScreenRoutine();
             if (!fromLoadGame) WorldMapSceneController.Instance.StartWorldMapDT();
         }
-        PlayMapMusic(isReload, endGameTempLoad);
+        PlayMapMusic(isInCity, endGameTempLoad);
         ReleaseTitleMusic();
         TermTables.RemoveNonGlobalSources();
         yield return ForgetUnusedRoutine();
@@ -85,12 +86,12 @@ public sealed partial class LevelLoader
         else LogError("We could not find the WorldMap DT from scene, this should not happen.");
     }
 
-    private static void PlayMapMusic(bool isReload, bool endGameTempLoad)
+    private static void PlayMapMusic(bool isInCity, bool endGameTempLoad)
     {
         AudioController audio = Root.Audio;
         audio.SwitchMusic(endGameTempLoad ? SceneMusic.None : SceneMusic.Campaign, forceSwitch: true);
         if (endGameTempLoad) return;
-        if (isReload) audio.PlayTownMusicByAct();
+        if (isInCity) audio.PlayTownMusicByAct();
         else audio.PlayWorldmapMusicByAct();
     }
 

@@ -23,7 +23,7 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
     public string GUID => _guid;
 
     /// <summary>Every scene of a campaign brings its blackboards, and all but the first go at once.</summary>
-    private bool IsSpareBoard => Object.Components.Any(component => component is GlobalBlackboard { MakesWay: true });
+    private bool IsSpareBoard => IsOnSpareBoard(Object);
 
     public static int GetEntityCount() => s_allEntities.Count;
 
@@ -79,6 +79,10 @@ public sealed class GameEntity : Component, IEntity, IOnSceneLoaded
         if (registered == this) RemoveEntity(_guid);
         else OrvikDebug.LogWarning(StrangerOnDestroy, TAG_LOG);
     }
+
+    /// <summary>Looks at components that are destroyed already, too.</summary>
+    private static bool IsOnSpareBoard(SceneObject? thing) => thing != null
+        && (thing.Components.Any(component => component is GlobalBlackboard { MakesWay: true }) || IsOnSpareBoard(thing.Parent));
 
     private void Register()
     {

@@ -101,7 +101,10 @@ public sealed partial class InputController : Component
 
     public void PanCamera(Vector2 delta, float speed)
     {
-        if (InputCamera.Exists() && EnableInputs) InputCamera.Move(delta / Screen.Size * speed);
+        if (!InputCamera.Exists() || !EnableInputs) return;
+        // A flat map stays under the finger that holds it, at any zoom.
+        Camera eye = InputCamera.Camera;
+        InputCamera.Move(eye.IsOrthographic ? delta * (2 * eye.OrthographicSize / Screen.Height) : delta / Screen.Size * speed);
     }
 
     public void ZoomCamera(float delta, float speed, Vector3 screenPoint) => InputCamera.OrNone()?.Zoom(delta * speed, screenPoint);

@@ -29,6 +29,5 @@ public sealed class FactionReputationMessage : MessageNode
         base.OnMessageUndo();
     }
 
-    private static void ShowFactionButton(bool isShown) =>
-        WorldMapSceneController.Instance.CheckFactionButton.IsSwitchedOn = isShown;
+    private void ShowFactionButton(bool isShown) => WorldMapSceneController.FindFor(this)?.ShowFactionButton(isShown);
 }

@@ -17,7 +17,7 @@ public sealed class TravelPoint : Component
     /// <summary>Runs whenever the party comes here.</summary>
     public DialogueTreeController? DtOnVisit;
 
-    public Image? ImagePoint;
+    public Graphic? ImagePoint;
 
     /// <summary>Where one can go from here. The way back is the other point's to name.</summary>
     public TravelPoint?[] ConnectedPoints = [];

@@ -6,16 +6,11 @@ public sealed partial class TravelPointController
     /// <summary>They stay until nothing runs any more, since players may go back into them.</summary>
     private readonly Dictionary<TravelEventModel, DialogueTreeController> _travelTrees = [];
 
-    public void StartTravelEvent(TravelEventModel selectedEvent)
+    private void StartTravelEvent(TravelEventModel selectedEvent)
     {
         if (!_travelTrees.TryGetValue(selectedEvent, out DialogueTreeController? tree))
         {
-            if (selectedEvent.DialogueTree?.Object.Copy(Object).Get<DialogueTreeController>() is not { } made)
-            {
-                OrvikDebug.LogErrorFormat("Started travel event '{0}' has no dialogue tree provided.", selectedEvent.Id);
-                return;
-            }
-            _travelTrees[selectedEvent] = tree = made;
+            _travelTrees[selectedEvent] = tree = selectedEvent.DialogueTree!.Object.Copy(Object).Get<DialogueTreeController>()!;
             tree.Blackboard?.SetValue("EventId", selectedEvent.Id);
             ProcessingStack stack = PersistentGameObject.Instance.ProcessStack;
             stack.ProcessStackEmpty -= OnProcessingStackClearHistory;

@@ -21,6 +21,7 @@ public sealed partial class TravelPointController : IHistoryKeeper
     private void Restore(Progress progress)
     {
         StopWalk();
+        RemoveFlag();
         (CurrentPoint, TravelPoint? start, _latestLocationDT, _hasPerformedTravelEvent) = progress;
         List<TravelPoint> path = FindPath(start, CurrentPoint);
         HideAll();

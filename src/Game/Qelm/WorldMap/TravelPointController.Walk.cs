@@ -38,9 +38,18 @@ public sealed partial class TravelPointController
         SetControls(false);
         if (!_destinationFlag.Exists()) _destinationFlag = TravelDestinationPrefab?.Copy(Object);
         if (_destinationFlag != null) _destinationFlag.Transform.Position = path[^1].Transform.Position;
-        _walk = Start(selectedEvent == null
-            ? WalkRoutine(path, process, null, null, isResume: true)
-            : WalkRoutine(path, process, selectedEvent, ptOfTravelEvent, isResume));
+        // The next search overwrites the list.
+        path = [.. path];
+        _walk = Start(CanBeTold(selectedEvent)
+            ? WalkRoutine(path, process, selectedEvent, ptOfTravelEvent, isResume)
+            : WalkRoutine(path, process, null, null, isResume: true));
+    }
+
+    private static bool CanBeTold(TravelEventModel? travelEvent)
+    {
+        if (travelEvent is { DialogueTree: null })
+            OrvikDebug.LogError($"Started travel event '{travelEvent.Id}' has no dialogue tree provided.");
+        return travelEvent?.DialogueTree != null;
     }
 
     private IEnumerator WalkRoutine(
@@ -81,8 +90,7 @@ public sealed partial class TravelPointController
         }
 
         (_latestLocationDT, _hasPerformedTravelEvent) = (null, false);
-        _destinationFlag?.Destroy();
-        _destinationFlag = null;
+        RemoveFlag();
         EndWalk();
         process.IsAnimating = false;
     }
@@ -96,6 +104,12 @@ public sealed partial class TravelPointController
         yield return Wait.Seconds(StepDuration + PauseAfterZoom);
         if (isResume) camera.FocusOn(path[^1].Transform.Position, StepDuration * (path.Count - 1 - start));
         else if (eventPoint != null) camera.FocusOn(eventPoint.Transform.Position, StepDuration * (path.IndexOf(eventPoint) + 1));
+    }
+
+    private void RemoveFlag()
+    {
+        _destinationFlag?.Destroy();
+        _destinationFlag = null;
     }
 
     private void EndWalk()
@@ -115,6 +129,6 @@ public sealed partial class TravelPointController
     private static void SetControls(bool areEnabled)
     {
         UIGame.Instance.SetSubmenusState(areEnabled);
-        if (WorldMapSceneController.Instance.InputSystem.OrNone() is { } input) input.EnableInputs = areEnabled;
+        WorldMapSceneController.Instance.EnableMapInput(areEnabled);
     }
 }

@@ -36,6 +36,7 @@ public sealed class TravelProcess(TravelPoint? start, TravelPoint? end, TravelEv
         List<TravelPoint> path = travel.FindPath(start, end);
         IsAnimating = path.Count > 0;
         if (IsAnimating) travel.StartCurrentPathAnimation(path, this, model, ptOfTravelEvent, resume);
+        else WorldMapSceneController.Instance.EnableMapInput(true);
     }
 
     public void OnProcessPaused() => IsAnimating = false;

@@ -54,7 +54,7 @@ public sealed class StartTravelEvent : DTNode
     {
         TravelPoint? end = FindTravelPoint(destination);
         TravelEventModel? chosen = GetTravelEvent(end, eligible, out TravelPoint? place);
-        if (chosen == null) OrvikDebug.LogError("Unable to select a travel event. Skipping!", Tag);
+        if (chosen == null) OrvikDebug.Log("Unable to select a travel event. Skipping!", Tag);
         else OrvikDebug.Log($"Scheduling Travel Event: {chosen.Id}", Tag);
         return ScheduleTravelProcess(destination, end, chosen, place);
     }

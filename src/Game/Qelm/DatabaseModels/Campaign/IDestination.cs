@@ -9,6 +9,9 @@ public interface IDestination
 
     string DescKey { get; }
 
+    string Face { get; }
+
+    /// <summary>From the middle of the map, y up.</summary>
     Vector2 MapCoordinates { get; }
 
     /// <summary>The way there is the usual one; otherwise the destination brings its own tree.</summary>

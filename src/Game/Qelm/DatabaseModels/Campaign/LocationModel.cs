@@ -3,12 +3,16 @@ namespace Orvik.Qelm;
 /// <summary>A place of the world map or the city that appears once the party has come far enough.</summary>
 public abstract class LocationModel : ModelBase
 {
+    [Saved] private string _face = "";
     [Saved] private bool _spawnAutomatically;
     [Saved] private int _amountOfCompletedQuestsThisAct;
     [Saved, DatabaseModelRef(typeof(QuestModel))] private string[] _requiredCompletedQuests = [];
     [Saved, DatabaseModelRef(typeof(NarrativeEventModel))] private string[] _requiredCompletedNarrativeEvents = [];
     [Saved, DatabaseModelRef(typeof(CityEventModel))] private string[] _requiredCompletedCityEvents = [];
     [Saved] private List<ActBlackboardCondition> _blackboardConditions = [];
+
+    /// <summary>The id of the figure that its marker shows.</summary>
+    public string Face => _face;
 
     public bool SpawnAutomatically => _spawnAutomatically;
 

@@ -8,7 +8,7 @@ public abstract class DestinationTask : ActionTask
     protected sealed override void OnExecute()
     {
         string id = _destId.Value ?? "";
-        bool isFound = Perform(id, WorldMapSceneController.Instance);
+        bool isFound = WorldMapSceneController.FindFor(this) is not { } map || Perform(id, map);
         if (!isFound) Complain("Unable to find destination with Id: " + id);
         EndAction(isFound);
     }

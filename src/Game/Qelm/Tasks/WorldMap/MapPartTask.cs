@@ -13,9 +13,12 @@ public abstract class MapPartTask : ActionTask
 
     protected sealed override void OnExecute()
     {
-        int number = Part.As<int>();
-        if (GetParts(WorldMapSceneController.Instance).ElementAtOrDefault(number).OrNone() is { } part) Show(part, number);
-        else OrvikDebug.LogWarning($"{GetType().Name}: the map has no part {number}.");
+        if (WorldMapSceneController.FindFor(this) is { } map)
+        {
+            int number = Part.As<int>();
+            if (GetParts(map).ElementAtOrDefault(number).OrNone() is { } part) Show(part, number);
+            else OrvikDebug.LogWarning($"{GetType().Name}: the map has no part {number}.");
+        }
         EndAction();
     }
 

@@ -9,7 +9,7 @@ public sealed class ShowFactionReputationButton : ActionTask
 
     protected override void OnExecute()
     {
-        WorldMapSceneController.Instance.CheckFactionButton.IsSwitchedOn = _showButton.Value;
+        WorldMapSceneController.FindFor(this)?.ShowFactionButton(_showButton.Value);
         EndAction();
     }
 }

@@ -42,7 +42,9 @@ public partial class UIStoryMessageDialog
     protected override void OnTweenShowStart()
     {
         TextPartyName.Text = GameData.Current?.PartyName ?? "";
-        TextChapter.Term = UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
+        TextChapter.Term = GameData.Current is { QuestId: "" } between
+            ? between.StoryData.LastKnownLocation
+            : UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
         TextMessage.Opacity = 0;
         ParentMessage.Object.IsSwitchedOn = false;
         CharacterParent.Hide(tween: false);

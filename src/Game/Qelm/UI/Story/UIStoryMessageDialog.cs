@@ -25,7 +25,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public RawImage ImageBackground = null!;
     public Label TextPartyName = null!;
 
-    /// <summary>The name of the quest that the scene belongs to.</summary>
+    /// <summary>The name of the quest that the scene belongs to; between quests, that of the place.</summary>
     public Label TextChapter = null!;
     public LayoutRect LetterboxTop = null!;
     public LayoutRect LetterboxBottom = null!;

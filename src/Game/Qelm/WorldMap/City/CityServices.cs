@@ -1,0 +1,97 @@
+using Orvik.Qelm.UI;
+
+namespace Orvik.Qelm.WorldMap;
+
+/// <summary>The doors of the city, and the lessons behind those that the party opens for the first time.</summary>
+public sealed class CityServices : Component
+{
+    public UICraftingDialog CraftingDialog = null!;
+    public UIArmoryDialog ArmoryDialog = null!;
+    public UIShopDialog ShopDialog = null!;
+
+    private static bool IsAtRest => WorldMapSceneController.Instance.IsAtRest;
+
+    private static DefaultCitadelBuildingDTs? Buildings =>
+        DefaultCitadelBuildingDTs.IsInitialized ? DefaultCitadelBuildingDTs.Instance : null;
+
+    public void OnCraftingButtonClicked()
+    {
+        if (!IsAtRest) return;
+        Enter(AudioConstants.MUSIC_CAMPAIGN_CRAFTING_STATE);
+        CraftingDialog.Open();
+        TryRunCityTutorial("IsCraftingVisited", "RunCraftingTutorial");
+    }
+
+    public void OnArmoryButtonClicked()
+    {
+        if (!IsAtRest) return;
+        OpenArmory(fromEditLoadout: false, playerIndex: 0);
+        TryRunCityTutorial("IsArmoryVisited", "RunArmoryTutorial");
+    }
+
+    public void OnShopButtonClicked()
+    {
+        if (!IsAtRest) return;
+        Enter(AudioConstants.MUSIC_CAMPAIGN_MARKET_STATE);
+        ShopDialog.SyncTo();
+        ShopDialog.Show();
+        TryRunCityTutorial("IsShopVisited", "RunShopTutorial");
+    }
+
+    public void OnCitadelSlotOneClicked() => TryRun(Buildings?.CitadelSlotOneBuildingDT, "Citadel Slot One Building");
+
+    public void OnCitadelSlotTwoClicked() => TryRun(Buildings?.CitadelSlotTwoBuildingDT, "Citadel Slot Two Building");
+
+    public void OnCitadelSlotThreeClicked() => TryRun(Buildings?.CitadelSlotThreeBuildingDT, "Citadel Slot Three Building");
+
+    public void OnDisplayReputationClicked()
+    {
+        if (TryRun(Buildings?.DisplayReputation, "Display Reputation")) AudioController.Post(AudioConstants.FACTION_SELECT);
+    }
+
+    /// <param name="playerIndex">The hero to begin with, among all of the campaign.</param>
+    public void OpenArmory(bool fromEditLoadout, int playerIndex)
+    {
+        ArmoryDialog.FromEditLoadout = fromEditLoadout;
+        Enter(AudioConstants.MUSIC_CAMPAIGN_ARMORY_STATE);
+        ArmoryDialog.SyncTo(GameData.Game.AllPlayers);
+        ArmoryDialog.SetSelectedHeroIndex(playerIndex);
+        ArmoryDialog.Show();
+    }
+
+    public void CloseArmory()
+    {
+        ArmoryDialog.Hide(tween: false);
+        ArmoryDialog.FromEditLoadout = false;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ArmoryDialog.Initialize();
+        ShopDialog.Initialize();
+    }
+
+    private static void Enter(string music)
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        AudioController.Post(music);
+    }
+
+    /// <summary>The tree's own variables remember where the party has been, and tell it which lesson is due.</summary>
+    private static void TryRunCityTutorial(string visited, string tutorial)
+    {
+        if (GameData.Game.CurrentAct != Act.ActI || GameData.TutorialDTC is not { Blackboard: { } variables } lessons) return;
+        if (variables.Source.GetValue<bool>(visited)) return;
+        variables.SetValue(visited, true);
+        variables.SetValue(tutorial, true);
+        lessons.Run();
+    }
+
+    private static bool TryRun(DialogueTreeController? tree, string what)
+    {
+        if (!IsAtRest) return false;
+        if (tree == null) OrvikDebug.LogError($"ERROR: Could not find the {what} DT");
+        tree?.Run();
+        return tree != null;
+    }
+}
