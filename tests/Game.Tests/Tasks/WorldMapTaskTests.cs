@@ -34,6 +34,16 @@ public sealed class WorldMapTaskTests : IDisposable
         Assert.False(map.BuildingsVariants[4]!.IsSwitchedOn);
     }
 
+    [Theory]
+    [InlineData("<AddDestination destId='STORY_QUEST_1'/>")]
+    [InlineData("<SetWarTornLandVariants warTornLand='Forge'/>")]
+    [InlineData("<ShowFactionReputationButton/>")]
+    public void Without_a_map_the_story_goes_on(string task)
+    {
+        Assert.Equal("on", _stage.Do(task + """<SetVariable variable="{Result}" value="on"/>"""));
+        Assert.Contains("needs the world map", Assert.Single(_stage.Complaints));
+    }
+
     [Fact]
     public void The_map_takes_its_time_to_show_something()
     {

@@ -93,11 +93,23 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void An_event_without_a_tree_does_not_stop_the_party()
+    {
+        Stack.Schedule(new TravelProcess(_city, _hill, new TravelEventModel(), _ford), null, startRunning: true);
+        _campaign.Engine.Step(300);
+        Assert.Equal((_hill, false), (_travel.CurrentPoint, Stack.IsProcessing));
+        Assert.Contains("has no dialogue tree", Assert.Single(_campaign.Complaints));
+    }
+
+    [Fact]
     public void A_place_that_no_way_leads_to_ends_the_journey_at_once()
     {
+        InputController input = WorldMapSceneController.Instance.InputSystem = Stage.Create("input").Add<InputController>();
+        _campaign.Engine.Step();
+        input.EnableInputs = false;
         Stack.Schedule(new TravelProcess(_city, _island, null, null), null, startRunning: true);
         _campaign.Engine.Step(2);
-        Assert.Equal((_city, false), (_travel.CurrentPoint, Stack.IsProcessing));
+        Assert.Equal((_city, false, true), (_travel.CurrentPoint, Stack.IsProcessing, input.EnableInputs));
     }
 
     [Theory]

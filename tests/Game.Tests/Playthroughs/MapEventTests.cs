@@ -1,0 +1,147 @@
+using Orvik.Qelm.WorldMap;
+using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What the party meets between quests, and what comes of it.</summary>
+public sealed class MapEventTests : IDisposable
+{
+    /// <summary>An answer, the gold that it brings, and what it leaves on the campaign's blackboards.</summary>
+    private static readonly (string Answer, int Gold, string Leaves)[] TravelAnswers =
+    [
+        ("01_CHOICE_1", 0, "Road_Lunch=True"), ("01_CHOICE_2", 0, ""),
+        ("02_CHOICE_1", 10, "Road_Breath=3"), ("02_CHOICE_2", 0, "CowAshore=True"),
+        ("03_CHOICE_1", 0, "Road_Sliver=True"), ("03_CHOICE_2", 0, ""),
+        ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3", 0, ""),
+        ("05_CHOICE_1", 0, "Road_Breath=0, NamesWereHeard=True"), ("05_CHOICE_2", 0, "Road_Breath=4"),
+        ("06_CHOICE_1", 0, "Road_Wounded=True, Tide=0"), ("06_CHOICE_2", 0, ""),
+        ("07_CHOICE_1", 0, ""), ("07_CHOICE_2", 0, "Road_Late=True"),
+        ("08_CHOICE_1", 5, "Road_Names=KNOWN"), ("08_CHOICE_2", 0, "Road_Names=MIXED"),
+    ];
+
+    private readonly ShippedMap _game = new(isWon: false);
+
+    public MapEventTests() => _game.GoHome();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_answer_on_the_road_has_its_effect_and_the_next_quest_hears_of_it()
+    {
+        Campaign.AddActivePlayer("HERO_OSTRA", 0);
+        Campaign.AddActivePlayer("HERO_PELLAM", 1);
+        foreach (string material in (string[])["MAT_CHALK", "MAT_CORD"])
+            Campaign.GainMaterial((CraftingMaterialModel)UserCollectionManager.GetItem(material, true)!, 1);
+        Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = false);
+        foreach ((string answer, int gold, string leaves) in TravelAnswers) Meet($"TRAVEL_EVENT_{answer}", gold, leaves);
+        Assert.All(Campaign.AvailableTravelEvents, met => Assert.True(met.IsCompleted));
+        Assert.Equal((1, 1), (Campaign.ActivePlayers[0].VirtueOneValue, Campaign.ActivePlayers[0].VirtueTwoValue));
+
+        Campaign.ClearActivePlayers();
+        Campaign.AddActivePlayer("HERO_TESSALY", 0);
+        Campaign.AddActivePlayer("HERO_PELLAM", 1);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
+        _game.EnterQuest();
+        Assert.Contains(_game.Table.Read, text => text.Contains("still in somebody") && text.Contains('4'));
+        Assert.Single(Campaign.ActivePlayers, hero => hero.HealthState == HeroHealth.MinorInjury);
+        Assert.Equal([EnemyTypes.Fae], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
+
+        for (int i = 0; i < 3; i++)
+        {
+            EnemyModel hand = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
+            GameController.Instance.AddEnemy(GameController.Instance.CreateEnemy(hand, hand.GetEnemyTierInfo(1)!));
+        }
+        _game.Table.EndRound();
+        Assert.Equal([EnemyTypes.Fae, EnemyTypes.Reanimate], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
+        Assert.Equal(false, ShippedQuest.Mark("Road_Late").Value);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void An_event_of_the_city_keeps_its_place_and_is_saved_when_it_is_over()
+    {
+        const string title = "The Last Dry Warehouse";
+        Campaign.CompletedDestinationIds.AddRange(["STORY_QUEST_4_S", "STORY_QUEST_5"]);
+        Map.DelayStartWorldMapDT(saveGame: true);
+        _game.Press("Continue");
+        _game.GoHome();
+        Vector2 place = ScreenWatch.PlaceOf(ScreenWatch.Find(title)!);
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal(place, ScreenWatch.PlaceOf(ScreenWatch.Find(title)!));
+
+        _game.Press(title);
+        _game.TurnBack();
+        Assert.Empty(Campaign.CompletedCityEventIds);
+        _game.Press(title);
+        _game.Table.Answers.Add("CITY_EVENT_1_CHOICE_2");
+        _game.GoHome();
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal(["CITY_EVENT_1"], Campaign.CompletedCityEventIds);
+        Assert.Equal((2, null), (ShippedQuest.Mark("ShopExtraSlots").Value, ScreenWatch.Find(title)));
+        Assert.Contains("STORY_QUEST_6", Campaign.ActiveDestinationIds);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void The_Citadel_keeps_what_was_built_and_tells_what_the_factions_think()
+    {
+        Campaign.Gold = 40;
+        _game.MoveToSecondAct();
+        _game.GoHome();
+        Assert.Null(ScreenWatch.Find("Standing"));
+        _game.Table.Answers.AddRange(["A2_S01_CITADEL_CHOICE_2", "UI_BUILDING_SLOT_2_A"]);
+        int gold = Campaign.Gold;
+        foreach (string place in (string[])["Sleeping Arrangements", "Under Sheets"])
+        {
+            _game.Press(place);
+            _game.GoHome();
+        }
+
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal(gold - 30, Campaign.Gold);
+        Assert.Equal([false, false, false, false, true, false], Map.BuildingsVariants.Select(building => building!.IsActive));
+        _game.Press("Alchemists’ Tower", "Continue", "Standing");
+        _game.Engine.StepUntil(() => ScreenWatch.Find("(Pours you a cup)") != null && ScreenWatch.Find("(Counts the spoons)") != null);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void On_both_maps_every_destination_lies_on_a_road_that_leads_there_and_back()
+    {
+        CheckRoads(Act.ActI);
+        _game.MoveToSecondAct();
+        CheckRoads(Act.ActII);
+    }
+
+    private static void CheckRoads(Act act)
+    {
+        TravelPointController travel = TravelPointController.Instance;
+        IEnumerable<IDestination> quests = UserCollectionManager.GetQuestsByAct(true, act);
+        Assert.All(quests.Concat(UserCollectionManager.GetNarrativeEventsByAct(true, act)), destination =>
+        {
+            TravelPoint end = travel.FindClosestPoint(new Vector3(destination.MapCoordinates, 0))!;
+            Assert.Equal(destination.MapCoordinates, end.Transform.LocalPosition.AsVector2());
+            Assert.NotEmpty(travel.FindPath(travel.TravelPointCity, end));
+            Assert.NotEmpty(travel.FindPath(end, travel.TravelPointCity));
+            Assert.NotNull(Rendmark.Look.Cast.Find(destination.Face));
+        });
+    }
+
+    private void Meet(string answer, int gold, string leaves)
+    {
+        int before = Campaign.Gold;
+        // The last soup has been eaten.
+        Campaign.QuestConsumables.Clear();
+        _game.Table.Answers.Add(answer);
+        DialogueTreeController tree = UserCollectionManager.GetTravelEvent(answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)], true)!
+            .DialogueTree!;
+        tree.Object.Copy().Get<DialogueTreeController>()!.Run();
+        _game.GoHome();
+        Assert.Empty(_game.Table.Answers);
+        Assert.Equal(before + gold, Campaign.Gold);
+        foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves)) Assert.Equal(value, $"{ShippedQuest.Mark(name).Value}");
+    }
+}

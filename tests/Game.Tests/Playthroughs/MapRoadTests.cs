@@ -1,0 +1,172 @@
+using Orvik.Qelm.WorldMap;
+using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>From the first quest's summary over the map and through the city to the next quest.</summary>
+public sealed class MapRoadTests : IDisposable
+{
+    private const string Quarry = "Thirty-One Springs", House = "Nine Places Laid", Beam = "The Green Half";
+
+    private readonly ShippedMap _game = new();
+
+    public MapRoadTests()
+    {
+        // The map is the same whatever is played at the end of a road.
+        QuestModel first = UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true)!;
+        foreach (string id in (string[])["STORY_QUEST_2", "STORY_QUEST_3"])
+            if (UserCollectionManager.GetQuest(id, true) is { SceneAssetPath: "" } unwritten) StandIn(unwritten, first);
+    }
+
+    private static TravelPointController Travel => TravelPointController.Instance;
+
+    public void Dispose() => _game.Dispose();
+
+    private static void StandIn(QuestModel unwritten, QuestModel first)
+    {
+        (unwritten.SceneAssetPath, unwritten.RequiredHeroes) = (first.SceneAssetPath, first.RequiredHeroes);
+        var terms = new TermSource("stand-in", isGlobal: true);
+        terms.Import(File.ReadAllText(Path.Combine(Repository.Root, "content/qloc/act1/story_quest_1.pack", first.LocalizationAssetPath)),
+            ImportMode.Merge);
+        TermTables.Add(terms);
+    }
+
+    [Fact]
+    public void What_was_won_survives_leaving_on_the_map_in_an_event_and_in_the_city()
+    {
+        int gold = Campaign.Gold;
+        _game.Engine.StepUntil(() => UIGame.Instance.IsMessageOpen);
+        _game.Reload();
+        Assert.Equal((false, gold, 4), (Map.IsCityVisible, Campaign.Gold, Campaign.ActivePlayerCount));
+
+        _game.MeetSomething();
+        _game.Reload();
+        _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
+        _game.GoHome();
+        Assert.Empty(_game.Table.Answers);
+
+        _game.Press("Market", "Continue", "Back");
+        _game.Save();
+        string[] stock = [.. Map.ShopController.FeaturedItems.Keys.Select(item => item.Id)];
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal(stock, Map.ShopController.FeaturedItems.Keys.Select(item => item.Id));
+        Assert.Equal((gold, "WIN", true), (Campaign.Gold, ShippedQuest.Mark("Quest_1").Value, ShippedQuest.Mark("Road_Lunch").Value));
+        Assert.Equal(["STORY_QUEST_2", "STORY_QUEST_3"], Campaign.ActiveDestinationIds);
+
+        _game.Press("Market");
+        Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
+        _game.Press("Back", "Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(Quarry, House, true)]
+    [InlineData(House, Quarry, false)]
+    public void The_next_two_quests_are_played_in_either_order_and_open_more(string first, string second, bool isWon)
+    {
+        foreach (string quest in (string[])[first, second])
+        {
+            _game.GoHome();
+            _game.Prepare(quest, "Tessaly", "Pellam");
+            _game.Press("Set Out");
+            _game.EnterQuest();
+            _game.Reload();
+            _game.Table.Settle();
+            _game.EndQuest(isWon);
+        }
+        _game.GoHome();
+        _game.Press("To the Map");
+        _game.Rest();
+        Assert.Equal(["STORY_QUEST_1", "STORY_QUEST_2", "STORY_QUEST_3"], Campaign.CompletedDestinationIds.Order());
+        Assert.Equal(["NARRATIVE_EVENT_01", "STORY_QUEST_4_S", "STORY_QUEST_5"], Map.DestinationNodes.Select(node => node.Model!.Id).Order());
+        Assert.DoesNotContain(_game.Engine.Entries, entry => entry.Severity > LogSeverity.Warning);
+    }
+
+    [Fact]
+    public void The_backup_is_the_party_as_it_came_into_the_city()
+    {
+        _game.GoHome();
+        int gold = Campaign.Gold;
+        Campaign.Gold = 0;
+        _game.Save();
+
+        _game.Load(slot => SaveLoadController.Instance.LoadGame(SaveLoadController.GetBackupFilePath(slot)!, slot, syncProducts: false));
+        _game.GoHome();
+        Assert.Equal(gold, Campaign.Gold);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void Back_undoes_a_journey_and_the_next_one_leads_elsewhere()
+    {
+        _game.GoHome();
+        ExpectLunch();
+        _game.Prepare(Quarry, "Tessaly", "Pellam");
+        _game.Press("Set Out");
+        _game.MeetSomething();
+        _game.TurnBack();
+        Assert.Equal((Travel.TravelPointCity, "", true), (Travel.CurrentPoint, Campaign.QuestId, Map.InputSystem!.EnableInputs));
+        Assert.Equal(DataConstants.CITY_YSKETH, Campaign.CurrentDestinationId);
+
+        _game.Press(House, "Choose the Party", "Quillon", "Meruvel", "Confirm", "Set Out");
+        _game.EnterQuest();
+        Assert.Equal("STORY_QUEST_3", Campaign.QuestId);
+        Assert.Equal(-1, Campaign.GetPlayer("HERO_PELLAM", activeOnly: false)!.Index);
+    }
+
+    [Fact]
+    public void Required_heroes_come_first_without_a_gap_for_one_who_is_not_in_the_box()
+    {
+        UserCollectionManager.GetQuest("STORY_QUEST_3", true)!.RequiredHeroes = ["HERO_NOBODY", "HERO_DORRIN"];
+        _game.GoHome();
+        _game.Press("To the Map", House, "Choose the Party");
+        Assert.False(UIGame.Instance.DestinationDetails.ParentHeroSelection.ButtonEmbark.IsUsable);
+        Assert.Null(ScreenWatch.Find("Ostra"));
+        _game.Press("Quillon", "Place 2", "Pellam", "Confirm");
+        Assert.Equal(["HERO_DORRIN", "HERO_PELLAM"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+    }
+
+    [Fact]
+    public void A_double_press_on_Travel_tells_the_story_once()
+    {
+        _game.GoHome();
+        Campaign.ActiveDestinationIds.Add("NARRATIVE_EVENT_01");
+        _game.Press("To the Map", Beam, "Travel");
+        Pointer.Press(0);
+        _game.Engine.Step();
+        Pointer.Release(0);
+        _game.Table.Answers.Add("NARRATIVE_EVENT_01_CHOICE_1");
+        _game.GoHome();
+
+        Assert.Equal(("COUNCIL", 1), (ShippedQuest.Mark("N1_Beam").Value, ShippedQuest.Mark("Tide").Value));
+        Assert.Single(Campaign.CampaignLogEntries, entry => entry.EntryId == "NARRATIVE_EVENT_01");
+        Assert.Equal(["STORY_QUEST_2", "STORY_QUEST_3"], Map.DestinationNodes.Select(node => node.Model!.Id));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void The_party_looks_into_the_armory_and_stays_together()
+    {
+        _game.GoHome();
+        _game.Prepare(Quarry, "Tessaly", "Meruvel", "Pellam");
+        _game.Press("Back", "Back", "Choose the Party", "Place 1", "Place 1", "Confirm", "Weapon A", "Change in the Armoury");
+        _game.Rest();
+        Assert.Equal("HERO_PELLAM", Map.ArmoryController.SelectedPlayer?.HeroId);
+        _game.Press("Back");
+        _game.Rest();
+        Assert.Equal(["HERO_MERUVEL", "HERO_PELLAM"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+        Assert.NotNull(ScreenWatch.Find("Set Out"));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void A_quest_without_a_scene_says_so()
+    {
+        UserCollectionManager.GetQuest("STORY_QUEST_2", true)!.SceneAssetPath = "";
+        _game.GoHome();
+        _game.Press("To the Map", Quarry);
+        _game.Engine.StepUntil(() => ScreenWatch.Find(OrvikLocalization.Get("UI_NOT_WRITTEN_YET")) != null);
+        Assert.Null(ScreenWatch.Find("Choose the Party"));
+    }
+}

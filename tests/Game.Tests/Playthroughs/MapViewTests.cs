@@ -1,0 +1,91 @@
+using Orvik.Qelm.WorldMap.Birds;
+using Orvik.Qelm.WorldMap.Clouds;
+using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The map as players look around on it.</summary>
+public sealed class MapViewTests : IDisposable
+{
+    private readonly ShippedMap _game = new();
+
+    public MapViewTests()
+    {
+        _game.GoHome();
+        _game.Press("To the Map");
+        _game.Rest();
+    }
+
+    private static GameCamera Rig => Map.CameraWorld!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_wheel_brings_other_names_and_the_map_stays_under_the_hand()
+    {
+        Assert.Equal((true, false), (Sees("Grevask Highlands"), Sees("Ninth Bridge")));
+        Pointer.MoveTo(new Vector2(500, 300));
+        for (int notch = 0; notch < 20; notch++)
+        {
+            Pointer.TurnWheel(Pointer.WheelNotch);
+            _game.Engine.Step(10);
+        }
+        Assert.Equal((false, true), (Sees("Grevask Highlands"), Sees("Ninth Bridge")));
+
+        Rig.FocusOn(Vector3.Zero, 0);
+        SceneObject held = ScreenWatch.Find("Ninth Bridge")!;
+        Vector2 before = ScreenWatch.PlaceOf(held), way = new(90, -60);
+        Pointer.MoveTo(before);
+        _game.Engine.Step();
+        Pointer.Press(0);
+        _game.Engine.Step();
+        Pointer.MoveTo(before + way);
+        _game.Engine.Step(3);
+        Assert.InRange(Vector2.Distance(before + way, ScreenWatch.PlaceOf(held)), 0, 2);
+    }
+
+    [Fact]
+    public void The_view_stays_still_and_on_the_map_in_any_window_at_any_zoom()
+    {
+        foreach (float zoom in (float[])[0, 0.5f, 1])
+        {
+            foreach ((int width, int height) in ((int, int)[])[(2560, 720), (720, 1280), (1280, 720)])
+            {
+                Rig.SetZoomTo(zoom);
+                Rig.SetFocusTo(new Vector3(500, -500, 0));
+                Screen.Resize(width, height);
+                _game.Engine.Step(2);
+                Vector3 place = Rig.Transform.Position;
+                _game.Engine.Step();
+                Assert.Equal(place, Rig.Transform.Position);
+                Area sheet = ScreenSpace.Cover(Map.Views!.Framing.Sheet);
+                Assert.True(sheet is { X: < 1, Y: < 1 } && sheet.Right > width - 1 && sheet.Top > height - 1, $"The map covers {sheet}.");
+                Image pin = Map.DestinationNodes[0].ImageMarker;
+                Assert.Equal(pin.Rect.Size.X * Map.Views.CanvasCity.Factor, ScreenSpace.Cover(pin.Rect).Width, 0.5f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Birds_and_clouds_come_and_go_without_growing_in_number_or_touching_the_dice()
+    {
+        const int fiveMinutes = 1200;
+        RandomState dice = RandomGenerator.Rules.State;
+        int clouds = Stage.FindAll<CloudParticle>().Count;
+        BirdsFlockFX birds = Stage.Find<BirdsFlockFX>()!;
+        HashSet<float> heights = [];
+        for (int frame = 0; frame < fiveMinutes; frame++)
+        {
+            Application.Step(0.25f);
+            Assert.Equal(4, birds.Flocks.Count);
+            Assert.All(birds.Flocks, flock => Assert.InRange(flock.Birds.Count, 1, 4));
+            heights.UnionWith(birds.Flocks.Select(flock => flock.Transform.LocalPosition.Y));
+        }
+        Assert.True(heights.Count > 4, "No flock has made way for another.");
+        Assert.Equal((4, clouds, dice), (birds.Object.Children.Count, Stage.FindAll<CloudParticle>().Count, RandomGenerator.Rules.State));
+        float end = Stage.Find<CloudGenerator>()!.KillPoint.LocalPosition.X;
+        Assert.All(Stage.FindAll<CloudParticle>(), cloud => Assert.True(cloud.Transform.LocalPosition.X < end));
+    }
+
+    private static bool Sees(string name) => ScreenWatch.Find(name) != null;
+}

@@ -1,0 +1,137 @@
+using Orvik.Qelm.UI;
+using Orvik.Qelm.WorldMap;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The game from the built packs, from the end of the first quest on. Everything after that is pressed.</summary>
+public sealed class ShippedMap : IDisposable
+{
+    private readonly ShippedQuest _quest = new(DataConstants.ACT_1_QUEST_ONE_ID);
+
+    public ShippedMap(bool isWon = true)
+    {
+        Table.Settle();
+        ExpectLunch();
+        EndQuest(isWon);
+    }
+
+    public static WorldMapSceneController Map => WorldMapSceneController.Instance;
+
+    public static SerializedGame Campaign => GameData.Game;
+
+    public Headless Engine => _quest.Engine;
+
+    public TablePlayer Table => _quest.Table;
+
+    public IEnumerable<string> Complaints => _quest.Complaints;
+
+    private static bool IsQuiet => WorldMapSceneController.IsInitialized && Map.IsAtRest && !SaveLoadController.Instance.IsSaving
+        && !SaveLoadController.Instance.IsLoading && !UIGame.Instance.TransitionerParent.IsActive;
+
+    /// <summary>Ends the present quest where it stands, and goes from its summary to the map.</summary>
+    public void EndQuest(bool isWon)
+    {
+        GameController.Instance.EndQuest(isWon);
+        LeaveQuest();
+    }
+
+    public void LeaveQuest()
+    {
+        Table.SettleUntil(() => TablePlayer.IsOver);
+        Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        PassLoadingScreen();
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+    }
+
+    /// <summary>Presses what has this text or name, as soon as it takes clicks.</summary>
+    public void Press(params string[] things)
+    {
+        foreach (string what in things)
+        {
+            Engine.StepUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
+            SceneObject found = ScreenWatch.Find(what)!;
+            Table.Press(found.FindAbove<HeroPortrait>()?.ButtonInteract.Object ?? found);
+        }
+    }
+
+    /// <summary>Answers whatever comes, until the party stands in the city with nothing more to hear.</summary>
+    public void GoHome()
+    {
+        // The map's tree follows the end of an event by a frame.
+        do
+        {
+            Table.SettleUntil(() => IsQuiet && Map.IsCityVisible);
+            Engine.Step(2);
+        }
+        while (!IsQuiet);
+    }
+
+    public void Rest() => Engine.StepUntil(() => IsQuiet, "the map to come to rest");
+
+    /// <summary>Goes on until an event asks its question.</summary>
+    public void MeetSomething() => Table.SettleUntil(() => PersistentGameObject.Instance.StoryMessages.IsShowingMessage);
+
+    /// <summary>Leaves the event that fits every road as the only one that can still happen.</summary>
+    public static void ExpectLunch() =>
+        Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = met.TravelEventId != "TRAVEL_EVENT_01");
+
+    /// <summary>Goes back from a story's question. A press before that has been told would only hurry it.</summary>
+    public void TurnBack()
+    {
+        Engine.StepUntil(() => ScreenWatch.IsVisible(UIGame.Instance.StoryMessageDialog.ButtonChoices[0].Object));
+        Press("Back");
+        Rest();
+    }
+
+    public void Save()
+    {
+        Press("SubmenuOptionsButton");
+        // The menu slides into place.
+        Engine.Step(30);
+        Press("Save");
+        Engine.StepUntil(() => IsQuiet && !UIGame.Instance.DialogSavingBlocker.IsVisible);
+    }
+
+    /// <summary>From the city to the moment before the party leaves.</summary>
+    public void Prepare(string quest, params string[] heroes) => Press(["To the Map", quest, "Choose the Party", .. heroes, "Confirm"]);
+
+    /// <summary>Answers whatever comes on the way, and begins the quest.</summary>
+    public void EnterQuest()
+    {
+        Table.SettleUntil(() => LevelLoader.Instance.IsLoading);
+        PassLoadingScreen();
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        Table.Settle();
+    }
+
+    /// <summary>Takes up the newest save from the title, as after a closed window.</summary>
+    public void Reload() => Load(slot => SaveLoadController.Instance.QuickLoadGame(slot));
+
+    public void Load(Action<int> load)
+    {
+        int slot = GameData.Instance.CurrentSaveIndex;
+        LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        load(slot);
+        PassLoadingScreen();
+        Engine.StepUntil(() => !SaveLoadController.Instance.IsLoading);
+    }
+
+    /// <summary>Takes the party to the Citadel, as if the second act's first quest were behind it.</summary>
+    public void MoveToSecondAct()
+    {
+        Campaign.CampaignId = DataConstants.ACT_2_CAMPAIGN_ID;
+        Campaign.InitiateCampaignTransfer(UserCollectionManager.GetCampaign(Campaign.CampaignId, true)!, []);
+        Campaign.CompletedDestinationIds.Add(Campaign.CurrentDestinationId = DataConstants.ACT_2_QUEST_ONE_ID);
+        LevelLoader.Instance.LoadWorldMap(Campaign, displayGameFact: true, isReload: false, fromLoadGame: false, endGameTempLoad: false);
+        PassLoadingScreen();
+    }
+
+    public void Dispose() => _quest.Dispose();
+
+    private void PassLoadingScreen()
+    {
+        Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loading screen");
+        Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+    }
+}
