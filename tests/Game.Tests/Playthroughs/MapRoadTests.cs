@@ -45,7 +45,7 @@ public sealed class MapRoadTests : IDisposable
         _game.GoHome();
         Assert.Empty(_game.Table.Answers);
 
-        _game.Press("Market", "Continue", "Back");
+        _game.Press("Shop", "Continue", "Back");
         _game.Save();
         string[] stock = [.. Map.ShopController.FeaturedItems.Keys.Select(item => item.Id)];
         _game.Reload();
@@ -54,9 +54,9 @@ public sealed class MapRoadTests : IDisposable
         Assert.Equal((gold, "WIN", true), (Campaign.Gold, ShippedQuest.Mark("Quest_1").Value, ShippedQuest.Mark("Road_Lunch").Value));
         Assert.Equal(["STORY_QUEST_2", "STORY_QUEST_3"], Campaign.ActiveDestinationIds);
 
-        _game.Press("Market");
+        _game.Press("Shop");
         Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
-        _game.Press("Back", "Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
+        _game.Press("Back", "Workshop", "Continue", "Back", "Armory", "Continue", "Back");
         Assert.Empty(_game.Complaints);
     }
 
@@ -150,7 +150,7 @@ public sealed class MapRoadTests : IDisposable
     {
         _game.GoHome();
         _game.Prepare(Quarry, "Tessaly", "Meruvel", "Pellam");
-        _game.Press("Back", "Back", "Choose the Party", "Place 1", "Place 1", "Confirm", "Weapon A", "Change in the Armoury");
+        _game.Press("Back", "Back", "Choose the Party", "Place 1", "Place 1", "Confirm", "Weapon A", "Change in the Armory");
         _game.Rest();
         Assert.Equal("HERO_PELLAM", Map.ArmoryController.SelectedPlayer?.HeroId);
         _game.Press("Back");
