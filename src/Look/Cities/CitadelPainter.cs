@@ -74,7 +74,8 @@ public sealed class CitadelPainter : CityPainter
         canvas.Fill(tower, Gradients.Across(tower.Bounds, Moon.Fade(0.08f), Palette.Night.Fade(0.3f)));
         using SKPath top = Shapes.Poly((-half - 8, -height), (0, -height - roof), (half + 8, -height));
         if (random.Int(0, 4) > 0) Silhouettes.PaintLit(canvas, top, Palette.Mix(ink, Moon, 0.7f), 3, Palette.Mix(ink, Palette.Night, 0.3f));
-        else canvas.Cloth(top.With(Shapes.Poly((-half - 8, -height), (half + 8, -height), (half + 4, 50 - height), (-half - 5, 28 - height))),
+        else canvas.Cloth(
+            top.With(Shapes.Poly((-half - 8, -height), (half + 8, -height), (half + 4, 50 - height), (-half - 5, 28 - height))),
             Palette.Mix(ink, CitadelHouses.Linen, 0.7f));
         for (float y = 56 - height; y < -10; y += 36)
         {

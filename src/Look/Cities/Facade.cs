@@ -94,7 +94,8 @@ internal static class Facade
     }
 
     public static void Window(this SKCanvas canvas, float x, float top, float width, float height, bool isArched = false) =>
-        canvas.Room(isArched ? Arch(x, top, width, top + height) : Box(x - width / 2, top, x + width / 2, top + height), Palette.Ember, () =>
+        canvas.Room(isArched ? Arch(x, top, width, top + height) : Box(x - width / 2, top, x + width / 2, top + height),
+            Palette.Ember, () =>
         {
             canvas.Line(x, top, x, top + height, Beam, 3.4f);
             canvas.Line(x - width, top + height * 0.42f, x + width, top + height * 0.42f, Beam, 3.4f);
@@ -129,7 +130,8 @@ internal static class Facade
 
     public static void Banner(this SKCanvas canvas, float x, float top, float length, SKColor color, string sign)
     {
-        canvas.Cloth(Shapes.Poly((x - 26, top), (x + 26, top), (x + 26, top + length), (x, top + length - 22), (x - 26, top + length)), color);
+        canvas.Cloth(Shapes.Poly((x - 26, top), (x + 26, top), (x + 26, top + length), (x, top + length - 22), (x - 26, top + length)),
+            color);
         canvas.Line(x - 33, top, x + 33, top, Palette.Copper, 5);
         canvas.Fill(Signs.Find(sign).OutlineAt(x, top + length * 0.4f, 38), Palette.EmberHigh);
     }
@@ -144,7 +146,8 @@ internal static class Facade
     public static void Glow(this SKCanvas canvas, float x, float y, float reach, SKColor color, float strength)
     {
         using SKPath disc = Disc(x, y, reach);
-        canvas.Fill(disc, Gradients.Radial(x, y, reach, color.Fade(strength), color.Fade(strength * 0.3f), color.Fade(0)), SKBlendMode.Screen);
+        canvas.Fill(disc, Gradients.Radial(x, y, reach, color.Fade(strength), color.Fade(strength * 0.3f), color.Fade(0)),
+            SKBlendMode.Screen);
     }
 
     /// <summary>A dark shape with an edge of light.</summary>

@@ -86,9 +86,11 @@ internal static class TradeHouses
         for (int i = 0; i < stripes; i++)
         {
             float top = -160 + i * 27, foot = -184 + i * 32;
-            using SKPath stripe = Shapes.Poly((top, -212), (top + 27, -212), (foot + 32, -164), (foot, -164)).With(Disc(foot + 16, -164, 16));
+            using SKPath stripe = Shapes.Poly((top, -212), (top + 27, -212), (foot + 32, -164), (foot, -164))
+                .With(Disc(foot + 16, -164, 16));
             SKColor color = i % 2 == 0 ? new(0xB4, 0x40, 0x28) : Palette.Vellum;
-            canvas.Fill(stripe, Gradients.Down(stripe.Bounds, Palette.Mix(color, Facade.Iron, 0.7f), Palette.Mix(color, Facade.Iron, 0.2f), color));
+            canvas.Fill(stripe, Gradients.Down(stripe.Bounds, Palette.Mix(color, Facade.Iron, 0.7f),
+                Palette.Mix(color, Facade.Iron, 0.2f), color));
         }
     }
 
@@ -96,7 +98,8 @@ internal static class TradeHouses
     {
         const int spokes = 12;
         SKPath wheel = Ring(0, 0, 84, 12).With(Ring(0, 0, 54, 7), Disc(0, 0, 14));
-        for (int i = 0; i < spokes; i++) wheel = wheel.With(Box(0, -3.5f, 84, 3.5f).With(Box(84, -7, 106, 7)).At(0, 0, 1, i * 360f / spokes + 8));
+        for (int i = 0; i < spokes; i++)
+            wheel = wheel.With(Box(0, -3.5f, 84, 3.5f).With(Box(84, -7, 106, 7)).At(0, 0, 1, i * 360f / spokes + 8));
         return wheel;
     }
 

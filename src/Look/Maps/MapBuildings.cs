@@ -47,7 +47,8 @@ internal static class MapBuildings
     }
 
     /// <summary>Lies across the x axis, along which the water flows.</summary>
-    public static void Bridge(SKCanvas canvas) => canvas.Inked(Shape("M-6 -26 C-3 -10 -3 10 -6 26 L6 26 C3 10 3 -10 6 -26 Z"), Outline, Wall);
+    public static void Bridge(SKCanvas canvas) =>
+        canvas.Inked(Shape("M-6 -26 C-3 -10 -3 10 -6 26 L6 26 C3 10 3 -10 6 -26 Z"), Outline, Wall);
 
     /// <summary>Lies like a bridge.</summary>
     public static void Lock(SKCanvas canvas)

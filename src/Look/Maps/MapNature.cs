@@ -28,7 +28,8 @@ internal static class MapNature
         var height = new SKRect(0, -70, 0, 4);
         using SKPath body = Shapes.Poly((-46, 0), (-24, -31), (-14, -40), (lean, -70), (17, -36), (25, -25), (46, 0), (14, 6), (-18, 6));
         canvas.Fill(body, Gradients.Down(height, new(0xFB, 0xF2, 0xDC), Rock, Rock, Rock.Fade(0)));
-        using SKPath shade = Shapes.Poly((lean, -70), (17, -36), (25, -25), (46, 0), (16, 3), (lean + 2, -16), (lean + 6, -26), (lean - 3, -42));
+        using SKPath shade = Shapes.Poly((lean, -70), (17, -36), (25, -25), (46, 0), (16, 3), (lean + 2, -16),
+            (lean + 6, -26), (lean - 3, -42));
         canvas.Fill(shade, Gradients.Down(height, new(0x55, 0x3B, 0x30, 230), Shade.Fade(0.62f), Shade.Fade(0)));
         using SKPath ridge = Shape(FormattableString.Invariant($"M-44 -3 L-24 -31 L-14 -40 L{lean} -70 L17 -36 L25 -25 L44 -2"));
         canvas.Pen(ridge, MapInk.Line, 2.4f);

@@ -136,9 +136,8 @@ public sealed class MapEventTests : IDisposable
         // The last soup has been eaten.
         Campaign.QuestConsumables.Clear();
         _game.Table.Answers.Add(answer);
-        DialogueTreeController tree = UserCollectionManager.GetTravelEvent(answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)], true)!
-            .DialogueTree!;
-        tree.Object.Copy().Get<DialogueTreeController>()!.Run();
+        string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
+        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
         _game.GoHome();
         Assert.Empty(_game.Table.Answers);
         Assert.Equal(before + gold, Campaign.Gold);

@@ -79,7 +79,8 @@ public sealed class MapRoadTests : IDisposable
         _game.Press("To the Map");
         _game.Rest();
         Assert.Equal(["STORY_QUEST_1", "STORY_QUEST_2", "STORY_QUEST_3"], Campaign.CompletedDestinationIds.Order());
-        Assert.Equal(["NARRATIVE_EVENT_01", "STORY_QUEST_4_S", "STORY_QUEST_5"], Map.DestinationNodes.Select(node => node.Model!.Id).Order());
+        Assert.Equal(["NARRATIVE_EVENT_01", "STORY_QUEST_4_S", "STORY_QUEST_5"],
+            Map.DestinationNodes.Select(node => node.Model!.Id).Order());
         Assert.DoesNotContain(_game.Engine.Entries, entry => entry.Severity > LogSeverity.Warning);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class TravelPointController
     {
         if (!_travelTrees.TryGetValue(selectedEvent, out DialogueTreeController? tree))
         {
-            _travelTrees[selectedEvent] = tree = selectedEvent.DialogueTree!.Object.Copy(Object).Get<DialogueTreeController>()!;
+            _travelTrees[selectedEvent] = tree = OrvikTools.InstantiateDTC(selectedEvent.FindTree()!);
             tree.Blackboard?.SetValue("EventId", selectedEvent.Id);
             ProcessingStack stack = PersistentGameObject.Instance.ProcessStack;
             stack.ProcessStackEmpty -= OnProcessingStackClearHistory;

@@ -47,9 +47,10 @@ public sealed partial class TravelPointController
 
     private static bool CanBeTold(TravelEventModel? travelEvent)
     {
-        if (travelEvent is { DialogueTree: null })
-            OrvikDebug.LogError($"Started travel event '{travelEvent.Id}' has no dialogue tree provided.");
-        return travelEvent?.DialogueTree != null;
+        if (travelEvent == null) return false;
+        if (travelEvent.FindTree() != null) return true;
+        OrvikDebug.LogError($"Started travel event '{travelEvent.Id}' has no dialogue tree provided.");
+        return false;
     }
 
     private IEnumerator WalkRoutine(

@@ -30,7 +30,8 @@ public sealed class BirdsFlockFX : Component
     private void SpawnRandomBirds(float position)
     {
         BirdsFlock flock = GetFlock(Weather.Random.Int(0, _birdFlockPrefabs.Count));
-        flock.Init(_flockConfigs, Weather.Random.Float(_flockConfigs.MinRect.Y, _flockConfigs.MaxRect.Y), position, _onFlockLeft ??= Replace);
+        flock.Init(_flockConfigs, Weather.Random.Float(_flockConfigs.MinRect.Y, _flockConfigs.MaxRect.Y),
+            position, _onFlockLeft ??= Replace);
         _flocks.Add(flock);
     }
 

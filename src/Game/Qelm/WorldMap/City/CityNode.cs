@@ -73,7 +73,8 @@ public sealed class CityNode : Component, ISetVisibility, IHistoryKeeper
         DialogueTree? tree = model == null ? null : PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(model.LogicAssetPath);
         DTLogic.OrNone()?.Object.Destroy();
         (DTLogic, _cityEventId) = (tree == null ? null : OrvikTools.InstantiateDTC(tree), id);
-        if (DTLogic == null) OrvikDebug.LogError($"Error while trying to start City Event: Id:{id}, model:{model}, dt:{tree}, dtc:{DTLogic}");
+        if (DTLogic == null)
+            OrvikDebug.LogError($"Error while trying to start City Event: Id:{id}, model:{model}, dt:{tree}, dtc:{DTLogic}");
     }
 
     private void OnCityEventFinished(IProcess dtc)
