@@ -3,12 +3,14 @@ namespace Orvik.Qelm.UI;
 /// <summary>One weapon to choose: what it is, and what it does to whom it hits.</summary>
 public sealed class UIWeaponCard : Component
 {
-    public UIItemMiniView Item = null!;
+    public SceneObject ArtParent = null!;
     public Label TextWeaponSelect = null!;
     public Label TextWeaponType = null!;
     public Label TextDamage = null!;
     public Label TextRange = null!;
     public PrefabPool PoolDamageTraits = null!;
+
+    private SceneObject? _art;
 
     /// <summary>"Near · up to 3 cells"; empty for a weapon that names no range.</summary>
     public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { RangeApproximation: not TargetRanges.Unknown } model
@@ -23,8 +25,9 @@ public sealed class UIWeaponCard : Component
         TextWeaponType.Object.IsSwitchedOn = TextWeaponType.Text != TextWeaponSelect.Text;
         TextRange.Text = DescribeRange(weapon);
         PoolDamageTraits.ReturnAll();
+        _art.OrNone()?.DestroyNow();
+        _art = UIWeaponArtDisplay.Create(weapon, ArtParent);
         if (weapon.PartA is not { } part) return;
-        Item.SyncTo(part, 1, showCheckmark: false, showSellPrice: false, disableButton: true);
         TextDamage.Text = OrvikTools.GetNumeralString(part.Damage + damageBonus);
         foreach (DamageTraits trait in part.Traits)
         {

@@ -7,6 +7,15 @@ public sealed class UIWeaponArtDisplay : Component
     public RawImage PartB = null!;
     public RawImage PartC = null!;
 
+    /// <summary>Makes the picture of a weapon as it is built; null for a weapon without a template.</summary>
+    public static SceneObject? Create(SerializedWeapon weapon, SceneObject parent)
+    {
+        if (weapon.Model is not { PrefabAssetPath: { Length: > 0 } path }) return null;
+        SceneObject? art = PersistentGameObject.Instance.ABLoader.LoadAsset<SceneObject>(path)?.Copy(parent);
+        art?.Get<UIWeaponArtDisplay>()?.LoadWeaponSprites(weapon);
+        return art;
+    }
+
     /// <summary>A rune has no parts to exchange, and keeps the picture of its template.</summary>
     public void LoadWeaponSprites(SerializedWeapon? weapon)
     {

@@ -66,9 +66,7 @@ public class UIWeaponMiniView : Component
     public void SetWeaponVisual(SerializedWeapon weapon)
     {
         RemoveWeaponVisual();
-        if (WeaponDisplayParent == null || weapon.Model is not { PrefabAssetPath: { Length: > 0 } path }) return;
-        _weaponDisplay = PersistentGameObject.Instance.ABLoader.LoadAsset<SceneObject>(path)?.Copy(WeaponDisplayParent.Object);
-        _weaponDisplay?.Get<UIWeaponArtDisplay>()?.LoadWeaponSprites(weapon);
+        if (WeaponDisplayParent != null) _weaponDisplay = UIWeaponArtDisplay.Create(weapon, WeaponDisplayParent.Object);
     }
 
     public void SetWeaponTraits(DamageTraits[] traits)
