@@ -47,6 +47,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             .Inherit(piece, "id"),
     ];
 
+    /// <summary>Its name tag takes drops too. Nothing hides a tag, so its collider reaches far towards the camera.</summary>
     private List<Markup> Thing(Markup thing)
     {
         complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden");
@@ -65,7 +66,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
-              <Copy of="Caption" at="{x} 0 -0.56" key="{guid}_NAME"/>
+              <Copy of="Caption" at="{x} 0 -0.56" key="{guid}_NAME"><BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/></Copy>
               <Slot/>
             </Object>
             """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);

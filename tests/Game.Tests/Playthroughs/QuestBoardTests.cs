@@ -48,6 +48,26 @@ public sealed class QuestBoardTests
         });
     }
 
+    [Fact]
+    public void Pointing_at_a_name_tag_outlines_its_thing_unless_that_cannot_be_used()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1");
+        quest.Table.Settle();
+        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Engine.Step(90);
+        foreach (GameInteractable thing in Stage.FindAll<GameInteractable>())
+        {
+            Vector3 tag = Board.CameraEncounter.Camera.ToScreen(thing.Object.FindBelow<BoardCaption>()!.Transform.Position);
+            SceneObject outline = thing.Get<GameObjectOutline>()!.OutlineGameObjects[0]!;
+            Pointer.MoveTo(new Vector2(tag.X, tag.Y));
+            quest.Engine.Step(2);
+            Assert.True(outline.IsActive, thing.Object.Name);
+            thing.Flags = InteractFlags.None;
+            quest.Engine.Step(2);
+            Assert.False(outline.IsActive, thing.Object.Name);
+        }
+    }
+
     private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);

@@ -68,11 +68,13 @@ public sealed partial class TablePlayer(Headless engine)
         if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
     }
 
-    /// <summary>Attacks the enemy whose card is the first.</summary>
+    /// <summary>Attacks the first enemy whose card is not scrolled away.</summary>
     public void Attack(int hero)
     {
-        SceneObject card = Hub.EnemyMenu.MiniTabs[0].Object;
         engine.Step(30);
+        var window = new Area(0, 0, Screen.Width, Screen.Height);
+        SceneObject card = Hub.EnemyMenu.MiniTabs.Select(tab => tab.Object)
+            .First(tab => window.Contains(ScreenWatch.PlaceOf(tab)) && TakesClicks(tab));
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
         if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
         Settle();
@@ -109,8 +111,6 @@ public sealed partial class TablePlayer(Headless engine)
     {
         if (Hub.IntroSequenceHeroSelectDialog is { IsVisible: true } party) return () => ChooseParty(party);
         if (Root.IsPlayingCutscene && Offered(Hub.Cutscene, "Anywhere") is { } skip) return () => _player.Click(skip);
-        if (Hub.InventoryProvidedDialog is { IsVisible: true } cards && cards.CategoryTabForwardText.Object.FindAbove<Button>() is { } turn)
-            return TakesClicks(turn.Object) ? () => Press(turn.Object) : null;
         if (Root.Messages.IsShowingMessage)
         {
             UIMessageViewer box = Hub.MessageDialog;

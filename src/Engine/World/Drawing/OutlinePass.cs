@@ -36,8 +36,10 @@ internal sealed class OutlinePass(CardMeshes meshes, FullPicture full) : IDispos
         if (min.X >= max.X || min.Y >= max.Y) return;
 
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)min.X, (int)min.Y, (int)(max.X - min.X), (int)(max.Y - min.Y));
+        // The ring reads the mask beyond its own pixels, where an earlier frame may have left something.
+        Scissor(Vector2.Max(min - new Vector2(Border), Vector2.Zero), max + new Vector2(Border));
         DrawMask(view);
+        Scissor(min, max);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
         Blending.Cover();
@@ -55,6 +57,9 @@ internal sealed class OutlinePass(CardMeshes meshes, FullPicture full) : IDispos
         _ring.Dispose();
         _mask?.Dispose();
     }
+
+    private static void Scissor(Vector2 min, Vector2 max) =>
+        Rlgl.Scissor((int)min.X, (int)min.Y, (int)(max.X - min.X), (int)(max.Y - min.Y));
 
     private void DrawMask(View view)
     {

@@ -57,6 +57,8 @@ internal sealed class EnemyTokens
             if (parts.DynamicMaterialObjects.FirstOrDefault().OrNone()?.Parent is { } turned)
                 turned.Transform.LocalAngles = new Vector3(0, -90 * (int)plasticId, 0);
         }
+        // A tag may lie over the figure in front, so its colour says whose it is.
+        if (token.FindBelow<WorldText>(includeInactive: true) is { } tag) tag.Plate = material.Color;
         if (token.Get<GameEnemiesOutline>() is not { } outline) return;
         outline.SetOutlineColor(material.Color);
         outline.SetOutline(GameOutlineType.Constant);
