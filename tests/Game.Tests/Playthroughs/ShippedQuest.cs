@@ -66,7 +66,12 @@ public sealed class ShippedQuest : IDisposable
         Table.Settle();
     }
 
-    public void Dispose() => Engine.Dispose();
+    public void Dispose()
+    {
+        Engine.Dispose();
+        GameEntity.ClearAll();
+        EnemyTierCostModel.Instance = null;
+    }
 
     private static SerializedGame NewGame(QuestModel quest, int heroCount)
     {
