@@ -22,6 +22,16 @@ public sealed class MapRoadTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>Gives panels and menus a second to slide into place before each press.</summary>
+    private void PressAtRest(params string[] things)
+    {
+        foreach (string what in things)
+        {
+            _game.Engine.Step(60);
+            _game.Press(what);
+        }
+    }
+
     private static void StandIn(QuestModel unwritten, QuestModel first)
     {
         (unwritten.SceneAssetPath, unwritten.RequiredHeroes) = (first.SceneAssetPath, first.RequiredHeroes);
@@ -82,6 +92,40 @@ public sealed class MapRoadTests : IDisposable
         Assert.Equal(["NARRATIVE_EVENT_01", "STORY_QUEST_4_S", "STORY_QUEST_5"],
             Map.DestinationNodes.Select(node => node.Model!.Id).Order());
         Assert.DoesNotContain(_game.Engine.Entries, entry => entry.Severity > LogSeverity.Warning);
+    }
+
+    [Fact]
+    public void The_first_pay_becomes_a_part_whose_ability_strikes_in_the_next_quest()
+    {
+        _game.GoHome();
+        RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
+        CraftingMaterialModel[] materials = [.. recipe.Ingredients.Select(cost => cost.Material!)];
+        int[] Held() => [Campaign.Gold, .. materials.Select(Campaign.GetCraftingMaterialAmount)];
+        Assert.Equal([40, 3, 2, 0], Held());
+
+        // Neither the quest's recipe nor the shop's offer is left to chance.
+        Campaign.DiscoveredRecipes.Clear();
+        (Map.ShopController.FeaturedItems[recipe], Map.ShopController.Materials[materials[2]]) = (1, 2);
+        PressAtRest("Shop", "Continue", "Nailed Grip", "Purchase", "Cold Wage", "More", "Purchase", "Back");
+        Assert.Equal([40 - 25 - 8, 3, 2, 1], Held());
+
+        PressAtRest("Workshop", "Continue", "Nailed Grip", "Craft", "Equip", "Back");
+        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_TESSALY_01", true)!);
+        PressAtRest("SubmenuPartyButton", "Feats", "Claim", "First feat", "Back");
+        _game.Save();
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal([7, 0, 0, 0], Held());
+        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
+
+        _game.Prepare(Quarry, "Tessaly", "Pellam");
+        _game.Press("Set Out");
+        _game.EnterQuest();
+        while (Campaign.Enemies.Count == 0) _game.Table.EndRound();
+        Campaign.Enemies.ForEach(enemy => enemy.Health = enemy.StartingHealth = 999);
+        for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) _game.Table.Attack(0);
+        Assert.Contains(Campaign.Enemies, enemy => enemy.IsSlowed);
+        Assert.Empty(_game.Complaints);
     }
 
     [Fact]
