@@ -8,9 +8,10 @@ if (StartOptions.Parse(args) is not { } options)
     Console.Error.WriteLine(StartOptions.Usage);
     return 2;
 }
+DeveloperMode.IsOn = options.IsDeveloper;
 Log.Written += entry =>
 {
-    if (entry.Severity != LogSeverity.Log) Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
+    if (entry.Severity != LogSeverity.Log || options.IsDeveloper) Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
 };
 ContentTypes.Register(typeof(ModelBase).Assembly);
 HouseStyle.Register();

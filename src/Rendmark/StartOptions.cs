@@ -7,12 +7,18 @@ namespace Rendmark;
 /// <param name="NewGame">A preset from which to start a game that is only written out, as JSON.</param>
 public sealed record StartOptions(string? Picture, float After, Cell? Size, string? NewGame)
 {
-    public const string Usage = "Usage: play [--picture FILE [--after SECONDS]] [--size WIDTHxHEIGHT] | --new-game PRESET";
+    public const string Usage = "Usage: play [--developer] [--picture FILE [--after SECONDS]] [--size WIDTHxHEIGHT] | --new-game PRESET";
+
+    private const string DeveloperSwitch = "--developer";
+
+    /// <summary>Shows the developers' tools.</summary>
+    public bool IsDeveloper { get; init; }
 
     /// <summary>Null when the words make no sense.</summary>
     public static StartOptions? Parse(string[] words)
     {
-        var options = new StartOptions(null, 10, null, null);
+        var options = new StartOptions(null, 10, null, null) { IsDeveloper = words.Contains(DeveloperSwitch) };
+        words = Array.FindAll(words, word => word != DeveloperSwitch);
         for (int i = 0; i < words.Length; i += 2)
         {
             string value = i + 1 < words.Length ? words[i + 1] : "";

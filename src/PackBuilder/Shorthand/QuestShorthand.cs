@@ -73,7 +73,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     [
         .. quest.Named("Speaker").SelectMany(Speaker),
         .. quest.Named("Setup").SelectMany(setup =>
-            Tree(setup, "setup", [.. setup.Children, .. setup.Write($"<StartCurrentEncounterAfterSetup/>")])),
+            Tree(setup, "setup", [.. setup.Write($"<ApplyActBBOverridenValues/>"), .. setup.Children,
+                .. setup.Write($"<StartCurrentEncounterAfterSetup/>")])),
         .. Tree(quest, "timers", [.. quest.Named("EachRound").SelectMany(each => each.Children),
             .. quest.Named("Round").SelectMany(Round)]),
         .. Tree(quest, "goal", Goals()),

@@ -77,6 +77,7 @@ public sealed partial class SaveLoadController
         yield return restorer.RestoreRoutine();
         if (restorer.Problem == null)
         {
+            Tasks.ApplyActBBOverridenValues.Apply(GameData.Game);
             // The story goes on from here, and may save at once.
             GameData.Instance.CurrentSaveIndex = slotIndex;
             yield return restorer.ResumeRoutine();

@@ -1,3 +1,5 @@
+using Orvik.Qelm.Developer;
+
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>The main menu.</summary>
@@ -28,6 +30,8 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
     public void OnOptionsClicked() => UIGame.Instance.OnOpenGameSettings();
 
     public void OnCreditsClicked() => OpenWithClick(Title.CreditsScreen);
+
+    public void OnDebugBootstrapClicked() => DebugPanels.Instance.OnDebugQuestSelectButtonClicked();
 
     public void OnQuitClicked() => ShowQuitWarning(true);
 

@@ -5,11 +5,16 @@ public sealed class ApplyActBBOverridenValues : ActionTask
 {
     public override string Info => "Apply <b>Overriden Values</b> to <b>Global Act BBs</b>";
 
-    protected override void OnExecute()
+    /// <summary>Also for those who have no tree to do it: a loaded quest is past its set-up.</summary>
+    public static void Apply(SerializedGame game)
     {
-        SerializedGame game = GameData.Game;
         Apply(game.Act1BBVarsOverriden, GameData.Act1BB);
         Apply(game.Act2BBVarsOverriden, GameData.Act2BB);
+    }
+
+    protected override void OnExecute()
+    {
+        Apply(GameData.Game);
         EndAction();
     }
 
