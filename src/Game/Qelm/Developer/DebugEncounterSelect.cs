@@ -95,7 +95,8 @@ public sealed class DebugEncounterSelect : Component
     {
         _availableSavedGames = SaveLoadController.GetAllSaveFilePaths(Slot, logFile: false) ?? [];
         DebugSavedGameDropdown.Fill([DebugLists.None,
-            .. _availableSavedGames.Select(path => $"{SaveReader.Read<SerializedSaveDataInfo>(path)?.PartyName} ({Path.GetFileName(path)})")]);
+            .. _availableSavedGames.Select(path =>
+                $"{SaveReader.Read<SerializedSaveDataInfo>(path)?.PartyName} ({Path.GetFileName(path)})")]);
         DebugSavedGameDropdown.Interactable = _availableSavedGames.Count > 0;
     }
 
@@ -135,7 +136,8 @@ public sealed class DebugEncounterSelect : Component
     {
         SerializedGame game = CreateSerializedGame(Quest.Act.AsCampaignId()!);
         GameData.Instance.CurrentSaveIndex = Slot;
-        if (Quest.Id is DebugQuestProgress.FirstQuest or DebugQuestProgress.FirstQuestOfAct2) LevelLoader.Instance.LoadingIntroSequence = true;
+        if (Quest.Id is DebugQuestProgress.FirstQuest or DebugQuestProgress.FirstQuestOfAct2)
+            LevelLoader.Instance.LoadingIntroSequence = true;
         if (SaveLoadController.GetExistingIndexes(ignoreDebug: false).Contains(Slot)) SaveLoadController.DeleteSaveSlot(Slot);
         LevelLoader.Instance.LoadLevel(Quest, game, displayGameFact: true, isReload: false);
     }

@@ -92,7 +92,8 @@ public sealed class DebugGameContents : Component
     private void ShowItems(List<ItemModel> items, bool isEquipped)
     {
         string state = isEquipped ? "Equipped " : "";
-        foreach (string line in items.Select(item => $"[{state}{KindOf(item)}] {DebugLists.Localize(item.GetNameKey())}").Distinct().Order())
+        foreach (string line in items.Select(item => $"[{state}{KindOf(item)}] {DebugLists.Localize(item.GetNameKey())}")
+            .Distinct().Order())
         {
             Label label = ItemOwnedListingPool.SpawnLast<Label>();
             label.Text = line;

@@ -67,7 +67,8 @@ public sealed class DebugParty : Component
     }
 
     public static bool IsStartingWeaponPart(WeaponPartsModel part) => part.GetHero() != HeroEnum.NONE
-        && UserCollectionManager.GetHeroModel(part.GetHero())?.StartingWeapons.Any(weapon => weapon.StartingWeaponParts.Contains(part)) == true;
+        && UserCollectionManager.GetHeroModel(part.GetHero())?.StartingWeapons.Any(weapon =>
+            weapon.StartingWeaponParts.Contains(part)) == true;
 
     /// <summary>Parts go onto the weapons only; a trinket also into the inventory.</summary>
     public void AddTo(SerializedGame game)
@@ -138,7 +139,8 @@ public sealed class DebugParty : Component
         if (row.GetWeaponModel(weaponIndex) is not { } weapon) return;
         foreach ((int slot, DropDown list) in row.PartLists(weaponIndex).Index())
         {
-            List<WeaponPartsModel> parts = UserCollectionManager.GetWeaponPartsOfWeaponClass(weapon, (WeaponPartSlots)slot, ownedOnly: true);
+            List<WeaponPartsModel> parts = UserCollectionManager.GetWeaponPartsOfWeaponClass(weapon,
+                (WeaponPartSlots)slot, ownedOnly: true);
             list.Fill(parts.Select(part => Localize(part.Id)));
             list.SetSilently(Math.Max(0, parts.FindIndex(weapon.StartingWeaponParts.Contains)));
         }
@@ -152,7 +154,8 @@ public sealed class DebugParty : Component
 
     private void FillFeats(DebugPlayerSelect row, HeroModel hero)
     {
-        row.DropdownFeat.Fill([None, .. UserCollectionManager.GetHeroFeats(hero, ownedOnly: true).Select(feat => feat.GetLocalizedFeatName())]);
+        row.DropdownFeat.Fill([None, .. UserCollectionManager.GetHeroFeats(hero, ownedOnly: true)
+            .Select(feat => feat.GetLocalizedFeatName())]);
         SetDefaultFeatsForHero(row);
     }
 
@@ -169,6 +172,7 @@ public sealed class DebugParty : Component
         if (_quest == null || _quest.Id == DebugQuestProgress.FirstQuest) return null;
         if (_quest.Act == Act.ActI) return hero.StartingFeat;
         string name = UserCollectionManager.GetHeroEnum(hero.Id).ToString().ToUpperInvariant();
-        return UserCollectionManager.GetFeat(string.Format(CultureInfo.InvariantCulture, DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2, name), true);
+        return UserCollectionManager.GetFeat(string.Format(CultureInfo.InvariantCulture, DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2, name),
+            true);
     }
 }

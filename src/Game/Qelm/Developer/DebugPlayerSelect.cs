@@ -63,7 +63,8 @@ public sealed class DebugPlayerSelect : Component
 
     /// <summary>A weapon that all heroes share is listed under the name of its first part.</summary>
     public WeaponModel? GetWeaponModel(int weaponIndex) => UserCollectionManager.GetWeapons(ownedOnly: true).FirstOrDefault(weapon =>
-        Shows(WeaponList(weaponIndex), weapon.KeyName) || Shows(WeaponList(weaponIndex), weapon.GetStartingPart(WeaponPartSlots.A)?.KeyName));
+        Shows(WeaponList(weaponIndex), weapon.KeyName)
+            || Shows(WeaponList(weaponIndex), weapon.GetStartingPart(WeaponPartSlots.A)?.KeyName));
 
     public WeaponPartsModel? GetWeaponPartsModel(int weaponIndex, WeaponModel weapon, int slotIndex) =>
         UserCollectionManager.GetWeaponPartsOfWeaponClass(weapon, (WeaponPartSlots)slotIndex, ownedOnly: true)

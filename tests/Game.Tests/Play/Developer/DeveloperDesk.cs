@@ -33,7 +33,8 @@ public sealed class DeveloperDesk : IDisposable
     public static DebugEncounterSelect Launcher => UIGame.Instance.Find<DebugEncounterSelect>();
 
     public void AwaitTitle() =>
-        Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading);
+        Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
+            && !LevelLoader.Instance.IsLoading);
 
     /// <summary>Opens a list and presses its first line that contains the text.</summary>
     public void Choose(DropDown list, string text)
@@ -87,6 +88,8 @@ public sealed class DeveloperDesk : IDisposable
     public void Dispose()
     {
         Engine.Dispose();
+        GameEntity.ClearAll();
+        EnemyTierCostModel.Instance = null;
         DeveloperMode.IsOn = Settings.SkipIntroSequences = false;
     }
 }

@@ -33,7 +33,8 @@ public sealed class LauncherTests : IDisposable
 
         SerializedGame game = GameData.Game;
         Assert.Equal(["HERO_QUILLON", "HERO_PELLAM"], game.ActivePlayers.Select(player => player.HeroId));
-        Assert.Equal(("Debug Party", DifficultySetting.Heroic, 0), (game.PartyName, game.GameDifficulty, GameData.Instance.CurrentSaveIndex));
+        Assert.Equal(("Debug Party", DifficultySetting.Heroic, 0),
+            (game.PartyName, game.GameDifficulty, GameData.Instance.CurrentSaveIndex));
         Assert.Single(game.ItemInventory, item => item.Id == game.ActivePlayers[0].EquippedTrinketId);
         Assert.Equal(part, OrvikLocalization.Get(game.ActivePlayers[0].EquippedWeapons[0].PartBId));
         SerializedWeapon shared = game.ActivePlayers[1].EquippedWeapons[1];
