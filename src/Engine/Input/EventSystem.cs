@@ -39,6 +39,9 @@ public sealed class EventSystem : Component
     /// <summary>True when the selection came from the keys: only then players need to see it.</summary>
     public bool ShowsSelection { get; private set; }
 
+    /// <summary>True in a frame in which a key has pressed a control. Whoever reads the keys directly must not answer it too.</summary>
+    public bool HasPressedByKey { get; private set; }
+
     /// <summary>The selected object, unless something shields it: then it hears no keys either.</summary>
     private SceneObject? Listening => Selected is { } selected && KeyNavigation.CanReach(selected) ? selected : null;
 
@@ -76,6 +79,7 @@ public sealed class EventSystem : Component
 
     private void Run()
     {
+        HasPressedByKey = false;
         _pointer.FindTarget();
         if (Pointer.WentDown(0)) SelectPressed();
         _pointer.Run();
@@ -98,20 +102,21 @@ public sealed class EventSystem : Component
 
     private void Navigate(SceneObject? from, Key key)
     {
-        if (key is Key.Return or Key.KeypadEnter or Key.Space)
-        {
-            if ((from ?? KeyNavigation.FindWayOn()) is { } chosen) Submit(chosen);
-        }
-        else if (key == Key.Escape)
-        {
-            if (KeyNavigation.FindWayBack() is { } back) Submit(back);
-        }
+        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressByKey(from ?? KeyNavigation.FindWayOn());
+        else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
         else if (KeyNavigation.Find(from, key) is { } next)
         {
             ShowsSelection = true;
             Selected = next;
             next.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)next.Transform);
         }
+    }
+
+    private void PressByKey(SceneObject? control)
+    {
+        if (control == null) return;
+        HasPressedByKey = true;
+        Submit(control);
     }
 
     private static void Tell(SceneObject? selected, Action<IKeyTarget> call) => Ask(selected, target =>

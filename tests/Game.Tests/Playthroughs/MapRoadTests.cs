@@ -66,7 +66,9 @@ public sealed class MapRoadTests : IDisposable
 
         _game.Press("Shop");
         Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
-        _game.Press("Back", "Workshop", "Continue", "Back", "Armory", "Continue", "Back");
+        new TestPlayer(_game.Engine).Press(Key.Escape);
+        Assert.False(UIGame.Instance.SettingsDialog.IsVisible, "Escape only leaves the shop.");
+        _game.Press("Workshop", "Continue", "Back", "Armory", "Continue", "Back");
         Assert.Empty(_game.Complaints);
     }
 

@@ -53,7 +53,8 @@ public sealed partial class InputController
         if (!UIGame.IsInitialized || Keyboard.IsHeld(Key.Alt) || Keyboard.IsHeld(Key.Control) || Keyboard.IsHeld(Key.Meta)) return;
         UIGame hub = UIGame.Instance;
         // Keys that are meant for these must not answer a message behind them as well.
-        if (hub.Glossary.IsVisible || hub.IntroSequenceHeroSelectDialog.IsVisible) return;
+        if (hub.Glossary.IsVisible || hub.IntroSequenceHeroSelectDialog.IsVisible || hub.InventoryDialog.IsVisible) return;
+        if (EventSystem.Current is { HasPressedByKey: true }) return;
         bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
         if (hub.IsQuestUIOpen)
         {
