@@ -75,6 +75,8 @@ public sealed class GoodsPictures : IDisposable
         _stage.Click("TabSell", "River Iron", "More");
         _stage.Player.Click("Sell");
         Save("shop-sold", frames: 22);
+        _stage.Player.PointAt("Reach");
+        Save("shop-purse");
     }
 
     [Fact]

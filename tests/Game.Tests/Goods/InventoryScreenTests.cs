@@ -28,6 +28,7 @@ public sealed class InventoryScreenTests : IDisposable
         _stage.Click("Back");
         _stage.OpenInventory();
         Assert.Contains("Boathook", Names(Inventory.GroupWeaponParts));
+        Assert.False(_stage.Player.Sees("Dorrin") || _stage.Player.Sees("Doorman’s Glove"), "He has not joined yet.");
     }
 
     [Fact]

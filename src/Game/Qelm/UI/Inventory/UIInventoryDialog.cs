@@ -29,6 +29,9 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>Narrow the weapon parts to some heroes; one for each of all players.</summary>
     public UIHeroMiniView[] HeroMiniViews = [];
 
+    /// <summary>The row that holds them.</summary>
+    public SceneObject HeroFilter = null!;
+
     protected IItemDetails? _curSelectedDetails;
 
     private readonly List<string> _selectedFilteredHeroIds = [];
@@ -154,6 +157,7 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>Hides every hero. Those come back for whom the list has something.</summary>
     protected void SyncHeroFilter()
     {
+        HeroFilter.IsSwitchedOn = false;
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.SetVisibility(false);
         foreach ((UIHeroMiniView hero, SerializedPlayer player) in HeroMiniViews.Zip(GameData.Game.AllPlayers))
         {
@@ -185,7 +189,12 @@ public class UIInventoryDialog : UIListScreen
 
     /// <summary>The plain grips that weapons come with are not worth a tile, and a rune needs only one.</summary>
     private static bool IsListed(WeaponPartsModel part) =>
-        !part.IsStartingWeaponPart() && (part.Class != WeaponClasses.Rune || part.Slot == WeaponPartSlots.A);
+        !part.IsStartingWeaponPart() && (part.Class != WeaponClasses.Rune || part.Slot == WeaponPartSlots.A) && !ComesWithStranger(part);
+
+    /// <summary>The weapons of heroes who join later lie in the bags from the start.</summary>
+    private static bool ComesWithStranger(WeaponPartsModel part) => GameData.Game.UnavailableHeroes
+        .SelectMany(id => UserCollectionManager.GetHero(id, true)?.StartingWeapons ?? [])
+        .Any(weapon => weapon.StartingWeaponParts.Contains(part));
 
     private void AddItem(ItemModel? item, int qty)
     {
@@ -215,7 +224,9 @@ public class UIInventoryDialog : UIListScreen
     private void EnableHeroMiniViews(IItemDetails item)
     {
         string heroId = UserCollectionManager.GetHeroId(item.GetHero());
-        if (heroId != "") Array.Find(HeroMiniViews, hero => hero.GetHeroId() == heroId)?.SetVisibility(true);
+        if (heroId == "") return;
+        Array.Find(HeroMiniViews, hero => hero.GetHeroId() == heroId)?.SetVisibility(true);
+        HeroFilter.IsSwitchedOn = true;
     }
 
     private bool IsWeaponPartInHeroFilter(WeaponPartsModel part) =>

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>The small picture of an item with a number behind it.</summary>
-public sealed class UIItemCount : Component
+public sealed class UIItemCount : Component, IPointerHover
 {
     public RawImage ItemImage = null!;
     public Label TextQty = null!;
@@ -9,9 +9,20 @@ public sealed class UIItemCount : Component
     /// <summary>For picture and number while there is too little of the item.</summary>
     public Color ShortColor = Color.White;
 
+    /// <summary>Names the item while the pointer is on it.</summary>
+    public SceneObject? Tooltip;
+
+    public Label? TextName;
+
+    public void OnPointerEnter(PointerEvent pointer) => Tooltip?.IsSwitchedOn = true;
+
+    public void OnPointerExit(PointerEvent pointer) => Tooltip?.IsSwitchedOn = false;
+
     public void SyncTo(IItemDetails item, int qty, bool isEnough)
     {
         ItemImage.ShowOrHide(ItemLooks.PictureOf(item));
+        Tooltip?.IsSwitchedOn = false;
+        TextName?.Text = ItemTexts.NameOf(item);
         TextQty.Text = OrvikTools.GetNumeralString(qty);
         ItemImage.Color = TextQty.Color = isEnough ? Color.White : ShortColor;
     }

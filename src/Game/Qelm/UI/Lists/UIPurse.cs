@@ -44,14 +44,14 @@ public sealed class UIPurse : Component
         return TextGold.Color = _ownColor ??= TextGold.Color;
     }
 
-    /// <summary>Every material keeps its place, also while the party has none of it.</summary>
+    /// <summary>Only what the party has: a row of zeros under signs that nobody knows yet says nothing.</summary>
     private void SyncMaterials()
     {
         PoolMaterials.ReturnAll();
         foreach (CraftingMaterialModel material in UserCollectionManager.GetCraftingMaterials(true).OrderBy(each => each.MaterialType))
         {
             int held = GameData.Game.GetCraftingMaterialAmount(material);
-            PoolMaterials.SpawnLast<UIItemCount>().SyncTo(material, held, isEnough: held > 0);
+            if (held > 0) PoolMaterials.SpawnLast<UIItemCount>().SyncTo(material, held, isEnough: true);
         }
     }
 }

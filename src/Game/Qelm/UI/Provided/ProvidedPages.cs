@@ -34,7 +34,9 @@ public static class ProvidedPages
         ];
     }
 
-    public static bool HasContent(int page) => ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0);
+    /// <summary>A hero who joins later has no page until then.</summary>
+    public static bool HasContent(int page) => !GameData.Game.UnavailableHeroes.Contains(HeroOf(page)?.Id ?? "")
+        && (ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0));
 
     /// <summary>The nearest page with content in the direction of the step; null when nothing lies there.</summary>
     public static int? FindNext(int page, int step, bool wraps)
