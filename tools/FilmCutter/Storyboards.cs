@@ -31,7 +31,7 @@ internal static class Storyboards
         new(new(1150, 760, 1.8f), new(1000, 620, 1.2f), [Sky, Hills, .. City, Mist(660, 420, 0.1f), Mist(780, -420, 0.35f)]),
         new(new(900, 540, 1.1f), new(1060, 500, 1.25f),
             [new(PartStyles.FloodedRoad), Mist(400, 600), Mist(560, 800, 0), Mist(700, 900, 0.3f)]),
-        new(new(960, 540, 1.02f), new(960, 440, 1.25f), [new("Citadel")]),
+        new(new(960, 540, 1.02f), new(960, 440, 1.25f), [new(PartStyles.Citadel)]),
         new(new(1000, 500, 1.15f), new(1230, 430, 1.7f), [new(PartStyles.QuietHouse)]),
         new(new(1000, 560, 1.1f), new(900, 540, 1.18f),
             [Sky, Hills, .. City, Supper, Face("ENEMY_VILLAIN_LISLE", 300, 170, 640, 50, 0.1f)]),
