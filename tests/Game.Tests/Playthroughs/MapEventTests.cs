@@ -35,6 +35,7 @@ public sealed class MapEventTests : IDisposable
         Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = false);
         foreach ((string answer, int gold, string leaves) in TravelAnswers) Meet($"TRAVEL_EVENT_{answer}", gold, leaves);
         Assert.All(Campaign.AvailableTravelEvents, met => Assert.True(met.IsCompleted));
+        Assert.Equal(4, Assert.Single(Campaign.QuestConsumables).Qty);
         Assert.Equal((1, 1), (Campaign.ActivePlayers[0].VirtueOneValue, Campaign.ActivePlayers[0].VirtueTwoValue));
 
         Campaign.ClearActivePlayers();
@@ -133,8 +134,6 @@ public sealed class MapEventTests : IDisposable
     private void Meet(string answer, int gold, string leaves)
     {
         int before = Campaign.Gold;
-        // The last soup has been eaten.
-        Campaign.QuestConsumables.Clear();
         _game.Table.Answers.Add(answer);
         string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
         OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();

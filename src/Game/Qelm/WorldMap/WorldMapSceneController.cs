@@ -65,6 +65,7 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
             return;
         }
         SerializedGame game = GameData.Game;
+        RememberCityAsLocation();
         WorldMapDT.Blackboard?.SetValue("CurDestId", game.CurrentDestinationId);
         if (game.CurrentDestinationId == "")
         {
@@ -93,7 +94,7 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
         OrvikTools.Randomize(CityNodes);
         if (InputSystem != null) (InputSystem.InputCamera, InputSystem.OrbitInputEnabled) = (CameraWorld, false);
         if (UndoController.IsInitialized) UndoController.Instance.UndoFinished += OnUndoFinished;
-        if (GameData.Current is { } game) game.StoryData.LastKnownLocation = CityNameOf(game.CurrentAct);
+        RememberCityAsLocation();
     }
 
     protected override void Shutdown()
@@ -102,7 +103,7 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
         if (PersistentGameObject.IsInitialized) Stack.ProcessStackEmpty -= OnSaveActivatedFromDelayStartWorldMapDT;
     }
 
-    private static string CityNameOf(Act act) => act switch
+    private static void RememberCityAsLocation() => GameData.Current?.StoryData.LastKnownLocation = GameData.Game.CurrentAct switch
     {
         Act.ActI => UIConstants.LOCATION_TOWN_01,
         Act.ActII => UIConstants.LOCATION_ACT2_TOWN_10,
@@ -146,6 +147,7 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
     private void CallOffJourney()
     {
         GameData.Game.QuestId = "";
+        RememberCityAsLocation();
         SetDestinationsVisiblity(true);
         EnableMapInput(true);
     }

@@ -55,6 +55,11 @@ public sealed class CityNode : Component, ISetVisibility, IHistoryKeeper
     {
         if (CityEventId == null || !WorldMapSceneController.Instance.IsAtRest) return;
         AudioController.Post(AudioConstants.UI_CLICK);
+        if (Model is { LogicAssetPath: "" })
+        {
+            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_NOT_WRITTEN_YET"));
+            return;
+        }
         if (_cityEventId != CityEventId || !DTLogic.Exists()) LoadTree(CityEventId);
         DTLogic?.Run(null, OnCityEventFinished);
     }
