@@ -66,7 +66,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
-              <Copy of="Caption" at="{x} 0 -0.56" key="{guid}_NAME"><BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/></Copy>
+              <Copy of="Caption" at="{x} 0 -0.48" key="{guid}_NAME"><BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/></Copy>
               <Slot/>
             </Object>
             """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);

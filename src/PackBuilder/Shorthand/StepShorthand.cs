@@ -66,8 +66,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
 
     /// <summary>A message at the edge, with the whole board beside it.</summary>
     private static Markup Watch(Markup step, params string[] used) =>
-        step.Write($"<MessageNode focusOn='Other' anchor='Bottom'><Slot/></MessageNode>", step.Children)[0]
-            .Inherit(step, used).Default("focusTargetParam", "#rig");
+        step.Write($"<MessageNode focusOn='Other'><Slot/></MessageNode>", step.Children)[0]
+            .Inherit(step, used).Default("anchor", "Bottom").Default("focusTargetParam", "#rig");
 
     /// <summary>A piece brings its things along, and takes them with it.</summary>
     private List<Markup> SetVisibility(Markup step, bool isVisible)

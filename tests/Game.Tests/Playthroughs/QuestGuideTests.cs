@@ -24,6 +24,7 @@ public sealed partial class QuestGuideTests : IDisposable
         quest.Table.Settle();
         quest.Table.EndRound();
         Assert.Equal(2, GameData.Game.Enemies.Count);
+        Assert.Contains(quest.Table.Read, text => text.Contains("on <b>A4</b>") && text.Contains("on <b>B4</b>"));
         Assert.Contains("Dusk 1 of 4", ShippedQuest.Situation);
 
         var party = new ScriptedParty(quest.Table, "WELL_WELL*");

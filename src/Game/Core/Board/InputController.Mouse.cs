@@ -66,6 +66,7 @@ public sealed partial class InputController
         ProcessCameraKeys();
         if (continues) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
+        else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         else if (leaves) hub.OnOpenGameSettings();
         else hub.MessageDialog.OnDigit();
     }

@@ -7,10 +7,14 @@ public abstract class EnemyDTNode : DTNode
 
     [Saved] private protected Parameter<string> _enemyGUID = Parameter<string>.Of(EnemyVariable);
 
+    /// <summary>True where it is no author's mistake that the enemy has left.</summary>
+    protected virtual bool MayBeGone => false;
+
     protected SerializedEnemy? GetEnemy() => GameEntity.GetEntity(_enemyGUID.Value) as SerializedEnemy;
 
     protected sealed override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
+        if (MayBeGone && !GameEntity.Exists(_enemyGUID.Value)) return Skip();
         if (GetEnemy() is { } enemy) return Execute(enemy);
         OrvikDebug.LogWarning("No enemy, skipping...");
         return Skip();

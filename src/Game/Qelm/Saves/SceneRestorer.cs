@@ -159,6 +159,8 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;
         GameController.Instance.BeginEncounter(isResuming: true, game.EncounterIndex);
+        UIGame.Instance.ShowNotification(
+            string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("QUEST_RESUMED"), GameController.Instance.RoundCount));
         if (GameController.Instance.CurrentEncounter == null) Fail($"The quest has no encounter {game.EncounterIndex}.", null);
     }
 

@@ -10,6 +10,8 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
 
     public DisplayEnemyActivation(string key) => _message.Key = key;
 
+    protected override bool MayBeGone => true;
+
     public IEnumerable<Parameter> GetSubParameters() => MessageRequestUtils.GetDefaultSubParameters(_message);
 
     protected override void OnBeforeExecute() => UndoController.Instance.CaptureSnapshot();

@@ -7,6 +7,7 @@ namespace Orvik.Qelm;
 public abstract class SpawnMessageNode : MessageNode
 {
     private const float TokenFade = 0.3f;
+    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL";
 
     private Routine? _waiting;
 
@@ -21,6 +22,7 @@ public abstract class SpawnMessageNode : MessageNode
 
     protected override void OnMessageFinished()
     {
+        if (ListCells() is { } cells) GameData.Game.MessageCache.AddMessage(CellsKey, QuestEntryType.Standard, cells, null);
         foreach (SerializedEnemy enemy in PendingEnemies) GameController.Instance.AddEnemy(enemy);
         PendingEnemies = [];
         Tokens.Return(animate: true, TokenFade);
@@ -59,6 +61,7 @@ public abstract class SpawnMessageNode : MessageNode
     protected NodeStatus Announce()
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
+        if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
         _waiting = Start(WaitForRulesRoutine());
         return status;
     }
@@ -73,6 +76,15 @@ public abstract class SpawnMessageNode : MessageNode
         foreach (SerializedEnemy enemy in PendingEnemies) GameEntity.RemoveEntity(enemy.GUID);
         PendingEnemies = [];
         Tokens.Return(animate: false, 0);
+    }
+
+    /// <summary>Who stands where, in words: the figures come a moment later, and are gone after Continue. Null without cells.</summary>
+    private List<MessageArgument>? ListCells()
+    {
+        string list = string.Join(", ", PendingEnemies.Where(enemy => enemy.SpawnPositions.Count > 0).Select(enemy => string.Format(
+            CultureInfo.InvariantCulture, OrvikLocalization.Get(CellKey), enemy.GetNameLocalized(ignoreIsNamedSyntax: false),
+            string.Join(' ', enemy.SpawnPositions.Select(place => CellNames.Of(Cell3.Nearest(place)))))));
+        return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 
     private static IEnumerator WaitForRulesRoutine()
