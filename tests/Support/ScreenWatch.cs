@@ -47,7 +47,7 @@ public static class ScreenWatch
 
     private static string? TextOf(SceneObject thing) => thing.Get<Label>() is { IsRunning: true } label ? label.Layout.Text.Trim() : null;
 
-    private static List<SceneObject> ListVisible()
+    public static List<SceneObject> ListVisible()
     {
         var visible = new List<SceneObject>();
         foreach (Canvas canvas in Canvas.InDrawingOrder) Collect(canvas.Object, visible);

@@ -113,7 +113,12 @@ public sealed class TestPlayer(Headless engine)
     public void DragTo(SceneObject what, Vector2 end)
     {
         PointAt(what);
-        Vector2 start = Pointer.Position;
+        DragBetween(Pointer.Position, end);
+    }
+
+    public void DragBetween(Vector2 start, Vector2 end)
+    {
+        Pointer.MoveTo(start);
         Pointer.Press(0);
         engine.Step();
         for (int i = 1; i <= 4; i++)

@@ -6,10 +6,13 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <summary>The game from the built packs, from the end of the first quest on. Everything after that is pressed.</summary>
 public sealed class ShippedMap : IDisposable
 {
-    private readonly ShippedQuest _quest = new(DataConstants.ACT_1_QUEST_ONE_ID);
+    private readonly ShippedQuest _quest;
 
-    public ShippedMap(bool isWon = true)
+    public ShippedMap(bool isWon = true) : this(new ShippedQuest(DataConstants.ACT_1_QUEST_ONE_ID), isWon) { }
+
+    public ShippedMap(ShippedQuest quest, bool isWon)
     {
+        _quest = quest;
         Table.Settle();
         ExpectLunch();
         EndQuest(isWon);

@@ -87,7 +87,7 @@ public sealed partial class TablePlayer(Headless engine)
         _player.Click(control);
     }
 
-    private static bool TakesClicks(SceneObject control) =>
+    public static bool TakesClicks(SceneObject control) =>
         control.IsActive && control.Get<Control>() is not { IsUsable: false }
             && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
         && HitTest.Foremost(ScreenWatch.PlaceOf(control)) is { } hit && ScreenWatch.AreNested(control, hit.Object);
@@ -160,7 +160,7 @@ public sealed partial class TablePlayer(Headless engine)
         engine.StepUntil(() => !TakesClicks(confirm));
     }
 
-    private static void LookForRawKeys()
+    public static void LookForRawKeys()
     {
         IEnumerable<string> texts = Stage.FindAll<Label>().Where(label => ScreenWatch.IsVisible(label.Object))
             .Select(label => label.Layout.Text)
