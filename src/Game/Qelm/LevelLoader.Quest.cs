@@ -6,6 +6,7 @@ public sealed partial class LevelLoader
     public void LoadLevel(QuestModel? quest, SerializedGame game, bool displayGameFact, bool isReload)
     {
         if (quest == null) LogError("Unable to load null quest.");
+        else if (quest.SceneAssetPath == "") FallBackToTitle("UI_NOT_WRITTEN_YET");
         else Start(ArriveRoutine(LoadLevelRoutine(quest, game, displayGameFact, isReload)));
     }
 

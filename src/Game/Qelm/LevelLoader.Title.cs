@@ -18,11 +18,11 @@ public sealed partial class LevelLoader
     /// <summary>A change of scenes takes notifications away, so this one waits for its end.</summary>
     private IEnumerator FallBackRoutine(string noticeKey)
     {
-        yield return LoadTitlescreenRoutine(isFirstStartup: false, displayGameFact: false, enableCredits: false);
+        yield return LoadTitlescreenRoutine(isFirstStartup: false, displayGameFact: false, enableCredits: false, isFallback: true);
         UIGame.Instance.ShowNotification(OrvikLocalization.Get(noticeKey));
     }
 
-    private IEnumerator LoadTitlescreenRoutine(bool isFirstStartup, bool displayGameFact, bool enableCredits)
+    private IEnumerator LoadTitlescreenRoutine(bool isFirstStartup, bool displayGameFact, bool enableCredits, bool isFallback = false)
     {
         _isLoading = true;
         LoadBudget.IsUrgent = true;
@@ -30,7 +30,7 @@ public sealed partial class LevelLoader
         {
             yield return LeaveForTitleRoutine(displayGameFact);
             string completedCampaign = enableCredits ? GameData.Current?.CampaignId ?? "" : "";
-            yield return OpenTitleSceneRoutine();
+            yield return OpenTitleSceneRoutine(isFallback);
             if (displayGameFact) yield return WaitForPlayersRoutine();
 
             if (enableCredits) ShowCredits(TitlesceneController.Instance, completedCampaign);
@@ -61,7 +61,7 @@ public sealed partial class LevelLoader
         if (!UIGame.Instance.LoadingScreen.VisualsLoading.IsVisible) yield return CoverScreenRoutine(displayGameFact, game);
     }
 
-    private static IEnumerator OpenTitleSceneRoutine()
+    private static IEnumerator OpenTitleSceneRoutine(bool isFallback)
     {
         Root.ResetSubsystems();
         Root.ABLoader.UnloadAllBundles();
@@ -70,7 +70,8 @@ public sealed partial class LevelLoader
 
         GameData.Instance.SetData(null, isLoading: false);
         GlobalBlackboard.DestroyAll();
-        if (Stage.SceneName != TitleSceneName) yield return Root.ABLoader.LoadSceneRoutine(TitleScenePath);
+        // A title that was left for a scene which then failed has faded out and would stay so.
+        if (Stage.SceneName != TitleSceneName || isFallback) yield return Root.ABLoader.LoadSceneRoutine(TitleScenePath);
         UIGame.Instance.ResetForScene(UIScene.Title);
         yield return Wait.Frame;
         CurrentScene = Scene.Titlescene;

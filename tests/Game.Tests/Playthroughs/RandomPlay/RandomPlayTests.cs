@@ -28,7 +28,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
         try
         {
             GoToStart(game, seed);
-            for (int i = 0; i < Actions; i++)
+            for (int i = 0; i < Actions && !Application.IsQuitting; i++)
             {
                 player.Act();
                 TablePlayer.LookForRawKeys();
@@ -38,7 +38,8 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
         finally
         {
             Browser.Show = browser;
-            output.WriteLine($"Seed {seed}: {player.TriedCount} things pressed, {witness.UndoCount} steps back, {witness.LoadCount} loads.");
+            output.WriteLine(
+                $"Seed {seed}: {player.TriedCount} things pressed, {witness.UndoCount} steps back, {witness.LoadCount} loads.");
             output.WriteLine(player.LastActions);
         }
     }
