@@ -76,7 +76,7 @@ public sealed class UpperLock(LockGate gate) : Place
             Cow.Paint(canvas, x, 584, size, looksLeft, new(0x0C, 0x18, 0x1C), Dawn);
     }
 
-    private static void PaintHouse(SKCanvas canvas)
+    private void PaintHouse(SKCanvas canvas)
     {
         using SKPath house = Shapes.Poly((1440, 572), (1440, 372), (1420, 372), (1500, 292), (1700, 292),
             (1784, 372), (1764, 372), (1764, 572));
@@ -97,16 +97,17 @@ public sealed class UpperLock(LockGate gate) : Place
         PaintClock(canvas, 1600, 338, 24);
     }
 
-    /// <summary>Twenty to six.</summary>
-    private static void PaintClock(SKCanvas canvas, float x, float y, float radius)
+    /// <summary>Twenty to six, or five past when all is over.</summary>
+    private void PaintClock(SKCanvas canvas, float x, float y, float radius)
     {
+        float hours = gate == LockGate.Leaking ? 5 + 40 / 60f : 6 + 5 / 60f;
         using SKPath face = Shapes.Disc(x, y, radius);
         Light.Glow(canvas, face, Lamp, 14, 0.5f);
         canvas.Fill(face, Palette.Vellum);
         canvas.Stroke(face, Timber, 4);
-        (float down, float across) = MathF.SinCos(MathF.Tau * (40 / 60f - 0.25f));
+        (float down, float across) = MathF.SinCos(MathF.Tau * (hours - 0.25f));
         canvas.Line(x, y, x + across * radius * 0.8f, y + down * radius * 0.8f, Timber, 3);
-        (down, across) = MathF.SinCos(MathF.Tau * ((5 + 2 / 3f) / 12 - 0.25f));
+        (down, across) = MathF.SinCos(MathF.Tau * (hours / 12 - 0.25f));
         canvas.Line(x, y, x + across * radius * 0.5f, y + down * radius * 0.5f, Timber, 4);
     }
 
