@@ -140,6 +140,10 @@ public static class HouseStyle
         Painters.Register(PartStyles.UpperLockShut, new UpperLock(LockGate.Shut));
         Painters.Register(PartStyles.UpperLockBurst, new UpperLock(LockGate.Burst));
         Painters.Register(PartStyles.FloodedRoad, new FloodedRoad());
+        Painters.Register(PartStyles.Quarry, new Quarry(QuarryFate.Unpaid));
+        Painters.Register(PartStyles.QuarryPaid, new Quarry(QuarryFate.Paid));
+        Painters.Register(PartStyles.QuarryShut, new Quarry(QuarryFate.Shut));
+        Painters.Register(PartStyles.QuarryRobbed, new Quarry(QuarryFate.Robbed));
         Painters.Register(PartStyles.ProductBox, new ProductBoxPainter());
     }
 }

@@ -205,6 +205,10 @@ public static class PartStyles
     public const string UpperLockShut = "UpperLockShut";
     public const string UpperLockBurst = "UpperLockBurst";
     public const string FloodedRoad = "FloodedRoad";
+    public const string Quarry = "Quarry";
+    public const string QuarryPaid = "QuarryPaid";
+    public const string QuarryShut = "QuarryShut";
+    public const string QuarryRobbed = "QuarryRobbed";
 
     /// <summary>The box of a product. The detail names the painters of its lid, from the rearmost on.</summary>
     public const string ProductBox = "ProductBox";

@@ -79,7 +79,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
             .. quest.Named("Round").SelectMany(Round)]),
         .. Tree(quest, "goal", Goals()),
         .. quest.Named("Countdown").SelectMany(countdown => Tree(countdown, "countdown", Countdown(countdown))),
-        .. quest.Named("Script").SelectMany(script => Tree(script, complaints.Require(script, "id"), script.Children)),
+        .. quest.Named("Script").SelectMany(Script),
         .. quest.Named("When").SelectMany(when => Moment(when, complaints.Require(when, "moment"), when.Children)),
         .. Ending("Won", "PreWin", "WIN"),
         .. Ending("Lost", "PreLose", "LOSE"),
@@ -94,6 +94,10 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
 
     private List<Markup> Tree(Markup source, string id, IEnumerable<Markup> steps) =>
         source.Write($"<Object id='{id}'><Slot/></Object>", _steps.Controller(source, steps));
+
+    /// <summary>An enemy finds a tree that replaces one of its own by the GUID.</summary>
+    private List<Markup> Script(Markup script) => script.Write($"<Object id='{complaints.Require(script, "id")}'><Slot/><Slot/></Object>",
+        script["guid"] is { } guid ? script.Write($"<GameEntity guid='{guid}'/>") : [], _steps.Controller(script, script.Children));
 
     private List<Markup> Moment(Markup source, string moment, IEnumerable<Markup> steps)
     {

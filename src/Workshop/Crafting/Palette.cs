@@ -11,6 +11,8 @@ public static class Palette
     public static readonly Paint Mortar = new("3A342E", Grain.Earth, 0.6f, 0.1f);
     public static readonly Paint Plaster = new("A39578", Grain.Stone, 0.3f, 0.25f);
     public static readonly Paint Chalk = new("C9C0AC", Grain.Stone, 0.3f, 0.2f);
+    public static readonly Paint Limestone = new("9E9076", Grain.Stone, 0.55f, 0.28f);
+    public static readonly Paint Ochre = new("96683A", Grain.Stone, 0.5f, 0.3f);
     public static readonly Paint Coal = new("1D1E22", Grain.Stone, 0.5f, 1.6f) { Gloss = 0.55f };
 
     public static readonly Paint Walnut = new("3E2C21", Grain.Wood, 0.45f, 0.5f) { Gloss = 0.35f };

@@ -12,6 +12,9 @@ internal sealed class UnpaidGolem : Character
     [
         new() { RightHand = new(-0.4f, 0.2f, -0.14f), LeftHand = new(0.38f, 0.34f, -0.24f), Look = -8 },
         new() { RightHand = new(-0.36f, 0.92f, -0.02f), LeftHand = new(0.38f, 0.26f, -0.16f), Look = 10 },
+        // In the quarry: one hand against the cliff and one about to throw, then both against the cliff.
+        new() { RightHand = new(-0.5f, 0.9f, -0.2f), LeftHand = new(0.54f, 0.6f, 0.24f), Look = -14 },
+        new() { RightHand = new(-0.56f, 0.6f, 0.24f), LeftHand = new(0.56f, 0.6f, 0.24f), Look = 6 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)

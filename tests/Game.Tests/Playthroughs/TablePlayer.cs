@@ -14,6 +14,9 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>The terms of the answers still to give, in order. Any other question gets its last open answer.</summary>
     public List<string> Answers { get; } = [];
 
+    /// <summary>The terms of answers to give whenever they are offered.</summary>
+    public List<string> Habits { get; } = [];
+
     /// <summary>The texts of all messages so far.</summary>
     public List<string> Read { get; } = [];
 
@@ -21,6 +24,10 @@ public sealed partial class TablePlayer(Headless engine)
     public Action? Looking { get; set; }
 
     public static bool IsOver => Hub.QuestSummaryDialog.IsVisible;
+
+    /// <summary>The card of the first enemy that can be defeated.</summary>
+    public static SceneObject? FirstFoe =>
+        GameData.Game.Enemies.Find(enemy => !enemy.IsUnkillableByManualDefeat) is { } foe ? Hub.EnemyMenu.GetMiniTab(foe)?.Object : null;
 
     private static UIGame Hub => UIGame.Instance;
 
@@ -114,6 +121,7 @@ public sealed partial class TablePlayer(Headless engine)
         if (Root.Messages.IsShowingMessage)
         {
             UIMessageViewer box = Hub.MessageDialog;
+            if (Root.Messages.IsEnemySelectMessage) return ChooseEnemy(box);
             return Reply(box.TextMessage, [.. box.ButtonChoices, .. box.ButtonVirtueChoices],
                 box.ButtonIncrease.Object, box.ButtonContinue);
         }
@@ -145,11 +153,21 @@ public sealed partial class TablePlayer(Headless engine)
 
     private SceneObject? TakeWanted(Button[] choices)
     {
-        string? wanted = Answers.Count > 0 ? OrvikLocalization.Get(Answers[0]) : null;
-        SceneObject? found = Offered(choices.Where(choice => choice.Object.FindAllBelow<Label>().Any(label => label.Text == wanted)));
-        if (found != null) Answers.RemoveAt(0);
+        SceneObject? Find(string term) => Offered(choices.Where(choice =>
+            choice.Object.FindAllBelow<Label>().Any(label => label.Text == OrvikLocalization.Get(term))));
+        if (Answers.Count == 0 || Find(Answers[0]) is not { } found) return Habits.Select(Find).FirstOrDefault(habit => habit != null);
+        Answers.RemoveAt(0);
         return found;
     }
+
+    /// <summary>Presses the card of the first foe, and confirms.</summary>
+    private Action? ChooseEnemy(UIMessageViewer box) => !TakesClicks(FirstFoe!) ? null : () =>
+    {
+        Read.Add(box.TextMessage.Text);
+        Press(FirstFoe!);
+        Press(box.ButtonContinue.Object);
+        engine.Step(10);
+    };
 
     /// <summary>Rolls, and enters every 4, 5 or 6.</summary>
     private void Enter(int dice, SceneObject more, SceneObject confirm)

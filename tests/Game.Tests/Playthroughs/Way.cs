@@ -7,4 +7,5 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="Leaves">What the campaign remembers afterwards, as in "Q1_Odo=BROKEN, Tide=0".</param>
 /// <param name="Given">What earlier quests have left, in the same form.</param>
 /// <param name="Says">The terms of messages that must come on the way, such as a call-in.</param>
-public sealed record Way(string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "");
+/// <param name="Always">The terms of answers to give whenever they are offered, to what is asked round after round.</param>
+public sealed record Way(string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "");

@@ -24,4 +24,7 @@ public enum Floor
 
     /// <summary>Dark water with a stone to step on in each cell.</summary>
     Marsh,
+
+    /// <summary>Pale bedrock, sawn flat.</summary>
+    Quarry,
 }

@@ -54,12 +54,13 @@ public sealed class Tile : Model
         {
             case Floor.Slate: Paving.Slabs(b, min, max, Palette.Slate, moss: 0.12f); break;
             case Floor.Yard: Paving.Slabs(b, min, max, Palette.DarkStone, moss: 0); break;
+            case Floor.Quarry: Paving.Slabs(b, min, max, Palette.Limestone.Towards(Palette.Ochre, 0.2f), moss: 0.05f); break;
             case Floor.Cobbles: Paving.Cobbles(b, min, max); break;
             case Floor.Hall: Paving.Polished(b, min, max, (x + z) % 2 == 0); break;
             case Floor.Marsh: Pool.SteppingStone(b, min, max); break;
             default: Paving.Planks(b, min, max); break;
         }
-        if (Floor is not (Floor.Slate or Floor.Cobbles)) return;
+        if (Floor is not (Floor.Slate or Floor.Cobbles or Floor.Quarry)) return;
         // Weeds in the joints.
         for (int i = 0; i < 3; i++)
             if (b.Chance(0.28f)) Plants.Tuft(b, new Vector3(min.X - 0.02f, -0.03f, min.Y + b.Random.NextSingle()),

@@ -1,0 +1,10 @@
+namespace Rendmark.Look;
+
+/// <summary>How the quarry stands, before its quest and after each of its ends.</summary>
+public enum QuarryFate
+{
+    Unpaid,
+    Paid,
+    Shut,
+    Robbed,
+}
