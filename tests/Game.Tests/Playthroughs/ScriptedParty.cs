@@ -30,7 +30,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         int[] actions = [.. _walked.Select(_ => Actions)];
         for (int hero = 1; hero < actions.Length && !TablePlayer.IsOver; hero += 2)
         {
-            if (GameData.Game.Enemies.Count == 0) break;
+            if (!TablePlayer.Foes.Any()) break;
             table.Attack(hero);
             actions[hero]--;
         }

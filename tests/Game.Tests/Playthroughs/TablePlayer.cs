@@ -25,9 +25,8 @@ public sealed partial class TablePlayer(Headless engine)
 
     public static bool IsOver => Hub.QuestSummaryDialog.IsVisible;
 
-    /// <summary>The card of the first enemy that can be defeated.</summary>
-    public static SceneObject? FirstFoe =>
-        GameData.Game.Enemies.Find(enemy => !enemy.IsUnkillableByManualDefeat) is { } foe ? Hub.EnemyMenu.GetMiniTab(foe)?.Object : null;
+    /// <summary>The enemies that can be defeated.</summary>
+    public static IEnumerable<SerializedEnemy> Foes => GameData.Game.Enemies.Where(enemy => !enemy.IsUnkillableByManualDefeat);
 
     private static UIGame Hub => UIGame.Instance;
 
@@ -75,13 +74,11 @@ public sealed partial class TablePlayer(Headless engine)
         if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
     }
 
-    /// <summary>Attacks the first enemy whose card is not scrolled away.</summary>
+    /// <summary>Attacks the first foe whose card is not scrolled away.</summary>
     public void Attack(int hero)
     {
         engine.Step(30);
-        var window = new Area(0, 0, Screen.Width, Screen.Height);
-        SceneObject card = Hub.EnemyMenu.MiniTabs.Select(tab => tab.Object)
-            .First(tab => window.Contains(ScreenWatch.PlaceOf(tab)) && TakesClicks(tab));
+        SceneObject card = InReach(Foes) ?? throw new InvalidOperationException("No foe's card can be reached.");
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
         if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
         Settle();
@@ -160,14 +157,23 @@ public sealed partial class TablePlayer(Headless engine)
         return found;
     }
 
-    /// <summary>Presses the card of the first foe, and confirms.</summary>
-    private Action? ChooseEnemy(UIMessageViewer box) => !TakesClicks(FirstFoe!) ? null : () =>
+    /// <summary>Presses the card of a foe, a thief if there is one, and confirms.</summary>
+    private Action? ChooseEnemy(UIMessageViewer box)
     {
-        Read.Add(box.TextMessage.Text);
-        Press(FirstFoe!);
-        Press(box.ButtonContinue.Object);
-        engine.Step(10);
-    };
+        if (box.IsTweening || InReach(Foes.OrderBy(foe => foe.Model!.Type != EnemyTypes.Bandit)) is not { } card) return null;
+        return () =>
+        {
+            Read.Add(box.TextMessage.Text);
+            Press(card);
+            Press(box.ButtonContinue.Object);
+            engine.Step(10);
+        };
+    }
+
+    /// <summary>The first of their cards that is neither covered nor scrolled away.</summary>
+    private static SceneObject? InReach(IEnumerable<SerializedEnemy> enemies) =>
+        enemies.Select(enemy => Hub.EnemyMenu.GetMiniTab(enemy)?.Object).OfType<SceneObject>()
+            .FirstOrDefault(card => new Area(0, 0, Screen.Width, Screen.Height).Contains(ScreenWatch.PlaceOf(card)) && TakesClicks(card));
 
     /// <summary>Rolls, and enters every 4, 5 or 6.</summary>
     private void Enter(int dice, SceneObject more, SceneObject confirm)
