@@ -46,7 +46,8 @@ internal static class StoneGolem
     /// <summary>Small and dark against the sky.</summary>
     public static void PaintFarOff(SKCanvas canvas, float x, float foot, SKColor ink)
     {
-        using SKPath body = Outlines.Both("M0 -420 L50 -416 L56 -340 L140 -330 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z")
+        using SKPath body =
+            Outlines.Both("M0 -420 L50 -416 L56 -340 L140 -330 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z")
             .At(x, foot, 0.24f, -5);
         canvas.Fill(body, ink);
     }
@@ -70,7 +71,8 @@ internal static class StoneGolem
     private static void PaintMoss(SKCanvas canvas)
     {
         var random = new RandomGenerator(11);
-        foreach ((float x, float y, float spread) in ((float, float, float)[])[(-2, -416, 52), (-112, -332, 36), (116, -332, 28), (-70, -52, 40)])
+        foreach ((float x, float y, float spread) in ((float, float, float)[])[(-2, -416, 52), (-112, -332, 36),
+            (116, -332, 28), (-70, -52, 40)])
             for (int i = 0; i < 40; i++)
             {
                 using SKPath tuft = Shapes.Disc(x + random.Float(-spread, spread), y + random.Float(-7, 9), random.Float(3, 9));

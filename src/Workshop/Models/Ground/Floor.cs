@@ -25,6 +25,6 @@ public enum Floor
     /// <summary>Dark water with a stone to step on in each cell.</summary>
     Marsh,
 
-    /// <summary>Pale bedrock, sawn flat.</summary>
+    /// <summary>Bedrock, sawn flat.</summary>
     Quarry,
 }

@@ -47,6 +47,19 @@ internal static class Paving
             }
     }
 
+    /// <summary>One sawn face, with the chips that nobody has swept up.</summary>
+    public static void Bedrock(MeshBuilder b, Vector2 min, Vector2 max)
+    {
+        b.Paint = Palette.Masonry.Towards(Palette.Ochre, 0.1f + 0.4f * b.Random.NextSingle()).Vary(b.Random, 0.1f);
+        Stone(b, min, max, b.Jitter(0.008f) - 0.004f, 0.03f, 5);
+        for (int i = b.Random.Next(5); i > 0; i--)
+        {
+            float size = 0.02f + 0.035f * b.Random.NextSingle();
+            b.Paint = Palette.Limestone.Vary(b.Random, 0.12f);
+            b.Rock(new Vector3((min.X + max.X) / 2 + b.Jitter(0.4f), 0, (min.Y + max.Y) / 2 + b.Jitter(0.4f)), new Vector3(size), 8, 24, 1);
+        }
+    }
+
     public static void Polished(MeshBuilder b, Vector2 min, Vector2 max, bool isLight)
     {
         Paint paint = isLight ? Palette.Sandstone : Palette.Sandstone.Towards(Palette.Masonry, 0.55f);

@@ -54,7 +54,7 @@ public sealed class Tile : Model
         {
             case Floor.Slate: Paving.Slabs(b, min, max, Palette.Slate, moss: 0.12f); break;
             case Floor.Yard: Paving.Slabs(b, min, max, Palette.DarkStone, moss: 0); break;
-            case Floor.Quarry: Paving.Slabs(b, min, max, Palette.Limestone.Towards(Palette.Ochre, 0.2f), moss: 0.05f); break;
+            case Floor.Quarry: Paving.Bedrock(b, min, max); break;
             case Floor.Cobbles: Paving.Cobbles(b, min, max); break;
             case Floor.Hall: Paving.Polished(b, min, max, (x + z) % 2 == 0); break;
             case Floor.Marsh: Pool.SteppingStone(b, min, max); break;
