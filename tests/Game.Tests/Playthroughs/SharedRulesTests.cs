@@ -124,7 +124,8 @@ public sealed class SharedRulesTests : IDisposable
         Table.SettleUntil(() => Quest.GetCurrentEnemyActivation() != null);
         Strike(hand, damage: 9);
         Assert.Equal(2, Quest.RoundCount);
-        Assert.DoesNotContain(OrvikLocalization.Get("ENEMY_REACHED"), Table.Read);
+        Assert.DoesNotContain(Table.Read, text => text.Contains("reach anybody"));
+        Assert.Empty(_quest.Complaints);
     }
 
     [Fact]
