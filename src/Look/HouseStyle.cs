@@ -136,6 +136,9 @@ public static class HouseStyle
     private static void RegisterPlaces()
     {
         Painters.Register(PartStyles.QuietHouse, new QuietHouse());
+        Painters.Register(PartStyles.DiningRoom, new DiningRoom(Supper.Waiting));
+        Painters.Register(PartStyles.DiningRoomCleared, new DiningRoom(Supper.Cleared));
+        Painters.Register(PartStyles.DiningRoomServed, new DiningRoom(Supper.Served));
         Painters.Register(PartStyles.UpperLock, new UpperLock(LockGate.Leaking));
         Painters.Register(PartStyles.UpperLockShut, new UpperLock(LockGate.Shut));
         Painters.Register(PartStyles.UpperLockBurst, new UpperLock(LockGate.Burst));

@@ -14,6 +14,7 @@ public sealed class StoryMessageController
 
     private IMessageRequest? _curProcessingMessage;
     private PendingAnswer _pending;
+    private bool _hidesIneligible;
 
     public bool IsShowingMessage => _curProcessingMessage != null;
 
@@ -21,6 +22,7 @@ public sealed class StoryMessageController
     {
         _curProcessingMessage = request;
         _pending = default;
+        _hidesIneligible = settings.HideIneligible;
         PersistentGameObject.Instance.Start(ShowRoutine(request, settings));
 
         UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
@@ -65,7 +67,7 @@ public sealed class StoryMessageController
     {
         ChoiceTexts.Fill(question, isVirtue, _choicesText, _choicesEnabled);
         if (isVirtue) dialog.SetVirtueNames(ChoiceTexts.GetVirtueNames(question));
-        dialog.SetOptions(_choicesText, _choicesEnabled, hideIneligible: false, isVirtue);
+        dialog.SetOptions(_choicesText, _choicesEnabled, _hidesIneligible, isVirtue);
     }
 
     /// <summary>Shows its own text even when another request is current by then.</summary>

@@ -15,5 +15,8 @@ public sealed class StoryMessageSettings
     /// <summary>The dialog closes with the answer instead of waiting for the next message.</summary>
     public bool CloseOnFinish;
 
+    /// <summary>Answers that can't be given are left out, where reading them would give something away.</summary>
+    public bool HideIneligible;
+
     public StoryMessageCharacterSettings[] Characters => [Character_1, Character_2, Character_3, Character_4];
 }

@@ -13,6 +13,9 @@ public sealed class Door : Model
     /// <summary>Somebody has nailed a notice to it.</summary>
     public bool HasNotice;
 
+    /// <summary>A door of a town house, in cream.</summary>
+    public bool IsPainted;
+
     public override void Build(MeshBuilder b)
     {
         b.GrainSize = 1.1f;
@@ -43,7 +46,7 @@ public sealed class Door : Model
         {
             float left = Arch.Half * (2f * i / Planks - 1) + 0.005f, right = Arch.Half * (2f * (i + 1) / Planks - 1) - 0.005f;
             float topLeft = HasArch ? Arch.TopAt(left) : 1, topRight = HasArch ? Arch.TopAt(right) : 1;
-            b.Paint = Palette.Oak.Vary(b.Random, 0.15f);
+            b.Paint = (IsPainted ? Palette.Plaster with { Glow = 0.12f } : Palette.Oak).Vary(b.Random, 0.15f);
             b.Hexahedron(
             [
                 new(left, 0.04f, -0.035f), new(right, 0.04f, -0.035f), new(left, topLeft, -0.035f), new(right, topRight, -0.035f),

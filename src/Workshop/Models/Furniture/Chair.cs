@@ -6,12 +6,18 @@ public sealed class Chair : Model
     public float Size = 1;
     public bool IsArmchair;
 
+    /// <summary>Somebody sits on it, of whom only the eyes are left.</summary>
+    public bool IsHaunted;
+
     public override void Build(MeshBuilder b)
     {
         b.GrainSize = 1.1f;
         using IDisposable place = b.At(Vector3.Zero, 0, Size);
         if (IsArmchair) Upholstered(b, Palette.Cloth("8A4038"), 0.02f);
         else Plain(b);
+        if (!IsHaunted) return;
+        foreach (float x in (ReadOnlySpan<float>)[-0.06f, 0.06f])
+            b.Carve(Solid.Ball(new(x, 0.76f, 0), 0.038f), Palette.Cloth("8CE04A") with { Glow = 1 }, 0.012f);
     }
 
     /// <summary>Also the seat of those who won't leave it.</summary>

@@ -14,6 +14,10 @@ public enum Floor
 
     Planks,
 
+    /// <summary>A square of patterned carpet for each cell.</summary>
+    Carpet,
+
+
     Meadow,
 
     /// <summary>Grass without cells, for scenery that nobody walks on.</summary>

@@ -67,6 +67,18 @@ internal static class Paving
         Stone(b, min, max, b.Jitter(0.003f) - 0.003f, 0.02f, 5);
     }
 
+    public static void Carpet(MeshBuilder b, Vector2 min, Vector2 max)
+    {
+        b.Paint = Palette.Rope.Vary(b.Random);
+        b.Block(new(min.X, Bottom, min.Y), new(max.X, -0.012f, max.Y), 0.01f, top: 3, sides: Sides.NoBottom);
+        b.Paint = Palette.Cloth("2C5450").Vary(b.Random);
+        b.Block(new(min.X + 0.05f, Bottom, min.Y + 0.05f), new(max.X - 0.05f, -0.006f, max.Y - 0.05f),
+            0.004f, top: 4, sides: Sides.NoBottom);
+        b.Paint = b.Paint.Towards(Palette.Rope, 0.4f);
+        using (b.At(new Vector3((min.X + max.X) / 2, -0.01f, (min.Y + max.Y) / 2), 45))
+            b.BlockAt(Vector3.Zero, new(0.26f, 0.016f, 0.26f), 0.003f, sides: Sides.NoBottom);
+    }
+
     public static void Planks(MeshBuilder b, Vector2 min, Vector2 max)
     {
         const int planks = 3;

@@ -57,6 +57,7 @@ public sealed class Tile : Model
             case Floor.Quarry: Paving.Bedrock(b, min, max); break;
             case Floor.Cobbles: Paving.Cobbles(b, min, max); break;
             case Floor.Hall: Paving.Polished(b, min, max, (x + z) % 2 == 0); break;
+            case Floor.Carpet: Paving.Carpet(b, min, max); break;
             case Floor.Marsh: Pool.SteppingStone(b, min, max); break;
             default: Paving.Planks(b, min, max); break;
         }
