@@ -125,7 +125,7 @@ internal sealed class UserRoutes(Service service)
     private static Answer Describe(IEnumerable<int> newsletters) => Answer.Data(new
     {
         subscriptions = Newsletters.IntersectBy(newsletters, each => each.Key)
-            .Select(each => new { id = each.Key, name = each.Value, description = "Once a month." }),
+            .Select(each => new { id = each.Key, name = $"Letter {each.Key}", description = each.Value }),
     });
 
     private static object Describe(Account account) =>

@@ -27,6 +27,7 @@ public sealed class OnlineStage : IDisposable
     {
         var services = new SceneObject("Services");
         services.Add<EventManager>();
+        services.Add<AvatarManager>();
         services.Add<SceneTransitionManager>();
         services.Add<CoreApplicationDelegate>().debugToolsParameters = tools;
         services.Add<CommunityHubLauncher>().autoLaunch = true;

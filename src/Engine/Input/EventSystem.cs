@@ -43,7 +43,7 @@ public sealed class EventSystem : Component
     public bool HasPressedByKey { get; private set; }
 
     /// <summary>The selected object, unless something shields it: then it hears no keys either.</summary>
-    private SceneObject? Listening => Selected is { } selected && KeyNavigation.CanReach(selected) ? selected : null;
+    public SceneObject? Listening => Selected is { } selected && KeyNavigation.CanReach(selected) ? selected : null;
 
     /// <summary>The same for any point of the screen, as that of a finger.</summary>
     public static bool IsOverInterface(Vector2 point) => Current != null && HitTest.Foremost(point) != null;
@@ -58,6 +58,23 @@ public sealed class EventSystem : Component
         PointerSender.Tell<IPointerPress>(listener, click, static (element, pointer) => element.OnPointerDown(pointer));
         PointerSender.Tell<IPointerPress>(listener, click, static (element, pointer) => element.OnPointerUp(pointer));
         PointerSender.Tell<IPointerClick>(listener, click, static (element, pointer) => element.OnPointerClick(pointer));
+    }
+
+    /// <summary>Does what a key does when no element uses it, for the keyboard or for a device that stands in for it.</summary>
+    /// <param name="isBackwards">Turns Tab round.</param>
+    public void Navigate(Key key, bool isBackwards = false)
+    {
+        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressByKey(Listening ?? KeyNavigation.FindWayOn());
+        else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
+        else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next) Focus(next);
+    }
+
+    /// <summary>Selects an element so that players see it.</summary>
+    public void Focus(SceneObject element)
+    {
+        ShowsSelection = true;
+        Selected = element;
+        element.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)element.Transform);
     }
 
     internal static void RunCurrent()
@@ -97,19 +114,7 @@ public sealed class EventSystem : Component
     {
         SceneObject? listening = Listening;
         if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
-        else if (!Ask(listening, target => target.OnStroke(key)) && Navigates) Navigate(listening, key);
-    }
-
-    private void Navigate(SceneObject? from, Key key)
-    {
-        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressByKey(from ?? KeyNavigation.FindWayOn());
-        else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
-        else if (KeyNavigation.Find(from, key) is { } next)
-        {
-            ShowsSelection = true;
-            Selected = next;
-            next.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)next.Transform);
-        }
+        else if (!Ask(listening, target => target.OnStroke(key)) && Navigates) Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
     }
 
     private void PressByKey(SceneObject? control)

@@ -25,4 +25,5 @@ public enum Key
     End,
     PageUp,
     PageDown,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9,
 }

@@ -9,9 +9,9 @@ internal static class KeyNavigation
     /// <summary>How much a step aside counts against a step ahead.</summary>
     private const float SideWeight = 2;
 
-    public static SceneObject? Find(SceneObject? from, Key key) => key switch
+    public static SceneObject? Find(SceneObject? from, Key key, bool isBackwards) => key switch
     {
-        Key.Tab => FindInOrder(from, Keyboard.IsHeld(Key.Shift) ? -1 : 1),
+        Key.Tab => FindInOrder(from, isBackwards ? -1 : 1),
         Key.Left => FindAhead(from, -Vector2.UnitX),
         Key.Right => FindAhead(from, Vector2.UnitX),
         Key.Up => FindAhead(from, Vector2.UnitY),

@@ -39,6 +39,7 @@ internal static class WindowKeys
         SDLK_END => Key.End,
         SDLK_PAGEUP => Key.PageUp,
         SDLK_PAGEDOWN => Key.PageDown,
+        >= SDLK_F1 and <= SDLK_F9 => Key.F1 + (int)(code - SDLK_F1),
         _ => null,
     };
 }

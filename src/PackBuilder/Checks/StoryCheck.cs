@@ -51,6 +51,8 @@ public sealed class StoryCheck(IReadOnlyList<ContentFile> files, AssetNames asse
     {
         MessageArgument { ArgType: MessageArgumentTypes.LocalizationKey, Data: string { Length: > 0 } key } => [key],
         ArgumentListOfKeysData { Keys: { VariableName: null, Value: { } keys } } => keys,
+        // The online services have tables of their own.
+        ZorvathNet.LocalizedText => [],
         _ => part.Fields.Where(entry => IsTerm(entry.Field)).Select(entry => entry.Value).OfType<string>().Where(key => key != ""),
     };
 

@@ -120,7 +120,7 @@ public sealed class AWSConfiguration : IDisposable
             ListObjectsV2Response page = await client.ListObjectsV2Async(new() { BucketName = S3BucketName, Prefix = KeyOf("") }, limit);
             // The client takes any answer without a name for an empty listing, such as the page of a hotel's network.
             if (page.Name == null) throw new IOException("The answer is no listing.");
-            objects = [.. (page.S3Objects ?? []).Select(each => new CloudObject(each.Key, each.ETag))];
+            objects = [.. (page.S3Objects ?? []).Select(each => new CloudObject(each.Key, each.ETag, each.Size ?? 0))];
         }
 
         if (!await Try(List, error => Describe(error, $"user '{IdentityId}' listed files from bucket '{S3BucketName}'"), stop)) return;

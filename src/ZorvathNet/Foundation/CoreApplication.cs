@@ -27,6 +27,8 @@ public class CoreApplication : Component
 
     public List<LocalizationManager.Language> supportedLanguages = [LocalizationManager.DefaultLanguage];
 
+    [Saved] private InterfaceSkin? _interfaceSkin;
+
     private float _sessionTokenTimer;
     private bool _hadPrivateToken;
 
@@ -58,6 +60,11 @@ public class CoreApplication : Component
     public EventManager? EventManager { get; private set; }
 
     public UINavigationManager UINavigationManager { get; private set; } = null!;
+
+    public AvatarManager? AvatarManager { get; private set; }
+
+    /// <summary>The usual one is read only when the first pop-up opens: most runs have none.</summary>
+    public InterfaceSkin InterfaceSkin => _interfaceSkin ??= BuiltIn.Load<InterfaceSkin>("InterfaceDefaultSkin")!;
 
     public CommunityHubLauncher? CommunityHubLauncher { get; private set; }
 
@@ -128,6 +135,11 @@ public class CoreApplication : Component
         if (_instance == this) KeyValueStore.ResetInstance();
     }
 
+    protected override void OnPauseChanged(bool isPaused)
+    {
+        if (!isPaused) AvatarManager?.ClearCache();
+    }
+
     public void InitAWS(int userId)
     {
         AWSConfiguration = new AWSConfiguration();
@@ -170,12 +182,21 @@ public class CoreApplication : Component
         SceneTransitionManager = FindSibling<SceneTransitionManager>();
         EventManager = FindSibling<EventManager>();
         UINavigationManager = Get<UINavigationManager>() ?? Object.Add<UINavigationManager>();
+        AvatarManager = FindSibling<AvatarManager>();
         CommunityHubLauncher = FindSibling<CommunityHubLauncher>();
         KeyValueStore.Instance = new PlayerPrefsKeyValueStore();
         OAuthGate = new OAuthGate(ReadNetworkParameters());
         LocalizationManager = new LocalizationManager(supportedLanguages);
         Preferences = new Preferences();
+        ZorvTester.ShowPopUp = ShowFailedCondition;
         ZorvLogger.Debug(_kModuleName, "Initialized", versions);
+    }
+
+    private static void ShowFailedCondition(string module, string message)
+    {
+        if (HasInstance)
+            ToasterController.InstantiateToaster(module, message, showCloseButton: true, adaptSizeToContent: true,
+                ToasterController.Anchor.TopLeft);
     }
 
     private T? FindSibling<T>() where T : Component

@@ -14,10 +14,14 @@ public class CoreApplicationDelegate : Component
     /// <summary>Null for none of the tools.</summary>
     public DebugToolsParameters? debugToolsParameters;
 
+    /// <summary>An environment variable that switches the console and its gesture on, in a program that ships without.</summary>
+    public string ConsoleVariable = "";
+
     private bool _booted;
     private bool _isApplicationActive;
     private double _debugToolsFirstClickStartTime;
     private int _debugToolsClickCount;
+    private ConsoleContent? _consoleContent;
     private List<CommunityHubContent>? _communityHubDebugContents;
 
     /// <summary>Null unless the console is enabled.</summary>
@@ -27,6 +31,8 @@ public class CoreApplicationDelegate : Component
 
     protected override void OnCreated()
     {
+        if (ConsoleVariable != "" && Environment.GetEnvironmentVariable(ConsoleVariable) is { Length: > 0 })
+            debugToolsParameters ??= new() { enableConsole = true, useStandardActivation = true, trackKeyValueStoreUsage = true };
         if (debugToolsParameters is not { enableConsole: true }) return;
         Console = new Console(debugToolsParameters.consoleSize);
         if (debugToolsParameters.showConsoleOnError) Console.ErrorAdded += DisplayConsoleContent;
@@ -63,7 +69,9 @@ public class CoreApplicationDelegate : Component
 
     public void DisplayConsoleContent()
     {
-        if (Console != null) ShowDebugContents();
+        if (Console == null) return;
+        ShowDebugContents();
+        CoreApplication.Instance.CommunityHub?.CommunityHubLayout.SelectTabContent(_consoleContent!);
     }
 
     /// <summary>An application adds its own tools here.</summary>
@@ -91,7 +99,7 @@ public class CoreApplicationDelegate : Component
     private void ShowDebugContents()
     {
         if (IsCommunityHubDebugContentDisplayed || CoreApplication.Instance.CommunityHubLauncher is not { } launcher) return;
-        _communityHubDebugContents = [];
+        _communityHubDebugContents = Console == null ? [] : [_consoleContent = new ConsoleContent()];
         AddCommunityHubDebugContents(_communityHubDebugContents);
         launcher.LaunchCommunityHub();
         _communityHubDebugContents.ForEach(launcher.CommunityHub!.AddContent);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Rendmark.Game.Tests.Titlescene;
 using Rendmark.StandIn;
 using ZorvathNet;
@@ -19,8 +20,10 @@ public sealed class CloudStage : IDisposable
 
     private string _device = "first";
 
-    public CloudStage()
+    /// <param name="signsIn">Otherwise that is left to the player, on the real screens.</param>
+    public CloudStage(bool signsIn = true, bool isPainted = false)
     {
+        Title = new TitleStage(isPainted);
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER, false);
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
         PersistentGameObject.Instance.Object.Add<RendmarkCloudSaveController>();
@@ -29,15 +32,16 @@ public sealed class CloudStage : IDisposable
         CoreApplication.Instance.NetworkParameters!.StorageRetries = 0;
         Title.Open();
         Settings.SkipAnimations = true;
+        if (!signsIn) return;
         Clock.Scale = Slowness;
         SignInAnew();
     }
 
-    public TitleStage Title { get; } = new();
+    public TitleStage Title { get; }
 
     public Service Service { get; } = new(SwiftStore.Shared);
 
-    public Account Account { get; private set; } = null!;
+    public Account Account { get; set; } = null!;
 
     public Headless Engine => Title.Engine;
 
@@ -123,6 +127,47 @@ public sealed class CloudStage : IDisposable
     {
         CoreApplication.Instance.OAuthGate.LogOut();
         TitlesceneController.Instance.Titlescreen.OnZorvConnectLogout();
+    }
+
+    /// <summary>Waits until something shows, and then for its fade.</summary>
+    public void Await(string what) => Await(() => Title.Player.Sees(what), what);
+
+    /// <summary>The same for any condition. Time crawls while the service is at work.</summary>
+    public void Await(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string expected = "")
+    {
+        int calmFrames = 0;
+        Engine.StepUntil(() =>
+        {
+            bool isBusy = !Service.IsIdle || UITitlescreen.Instance.PanelZorvConnectSyncing.IsVisible && !Cloud.IsSynced;
+            Clock.Scale = isBusy ? Slowness : 1;
+            calmFrames = !isBusy && condition() ? calmFrames + 1 : 0;
+            return calmFrames > 30;
+        }, expected);
+    }
+
+    /// <summary>Presses something, and waits for what that brings.</summary>
+    public void Click(string what, string then)
+    {
+        Title.Player.Click(what);
+        Await(then);
+    }
+
+    public void Fill(string field, string text)
+    {
+        Title.Player.Click(field);
+        Title.Player.Press(Key.A, Key.Control);
+        Title.Player.Type(text);
+    }
+
+    /// <summary>From the title's menu to the point where the password has been sent.</summary>
+    public void EnterLogin(string login, string password)
+    {
+        Click("AccountEntry", "Do you have an account?");
+        Title.Player.Press(Key.Return);
+        Await("Welcome back");
+        Fill("Address", login);
+        Fill("PasswordField", password);
+        Title.Player.Press(Key.Return);
     }
 
     /// <summary>Lets so many seconds of the game pass at once.</summary>

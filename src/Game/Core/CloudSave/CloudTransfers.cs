@@ -42,7 +42,7 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
 
         var slots = new List<CloudSlotData>();
         string? deletedGUIDs = null;
-        foreach ((string key, string tag) in objects)
+        foreach ((string key, string tag, _) in objects)
         {
             string[] parts = key.Split('/');
             if (parts is [_, CLOUD_DELETED_GUIDS]) deletedGUIDs = tag.Trim('"');

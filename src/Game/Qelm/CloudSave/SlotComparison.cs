@@ -112,6 +112,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         dialog.FillRemoteFileInfo(cloudSave.StorySlot?.TotalSlotTime ?? 0, cloudSave.Timestamp, !isLocalNewer);
         dialog.Show();
         syncing.Hide();
+        UITitlescreen.Instance.ZorvConnectAccountDetails.Close();
         try
         {
             while (dialog.UploadToCloudChoice == null) yield return Wait.Frame;

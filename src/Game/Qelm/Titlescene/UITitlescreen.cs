@@ -22,6 +22,8 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public UIDialogAlpha PanelZorvConnectNoConnection = null!;
     public UIUnableToSync PanelZorvConnectUnableToSync = null!;
 
+    public ZorvathNet.AccountDetails ZorvConnectAccountDetails = null!;
+
     public AspectFitter[] AspectRatioFitterControllers = [];
 
     private int _transitionerTweenId = -1;

@@ -23,7 +23,7 @@ public sealed class OAuthGate
     /// <summary>What the last password has earned; it counts once the sign-in screens have closed.</summary>
     private AuthenticationTokens? _grantedTokens;
 
-    private SSOHandler? _ssoHandler;
+    private SSOHandler _ssoHandler = SSOManager.InstantiateSSO;
 
     public OAuthGate(NetworkParameters networkParameters)
     {
@@ -38,7 +38,7 @@ public sealed class OAuthGate
     public NetworkParameters NetworkParameters { get; }
 
     /// <summary>Asks the player for an address that works, and answers whether it was changed.</summary>
-    public Action<Action<bool>>? UpdateEmailHandler { get; set; }
+    public Action<Action<bool>> UpdateEmailHandler { get; set; } = SSOManager.InstantiateUpdateEmailPopUp;
 
     /// <summary>For the next sign-in screens that open.</summary>
     public string? ConnectPath { get; set; }
@@ -80,7 +80,7 @@ public sealed class OAuthGate
 
     private AuthenticationTokens? CurrentTokens => _PrivateAuthenticationTokens ?? _PublicAuthenticationTokens;
 
-    public void SetSSOHandler(SSOHandler? handler) => _ssoHandler = handler;
+    public void SetSSOHandler(SSOHandler handler) => _ssoHandler = handler;
 
     /// <summary>Returns an id by which the wait can be cancelled; null when the answer has been given already.</summary>
     public int? GetPublicAccessToken(OAuthCallback? onComplete) =>
@@ -110,8 +110,8 @@ public sealed class OAuthGate
     public void UpdateUserDetails(Action? onComplete, bool checkEmailValidity) => FetchUserDetails(user =>
     {
         if (user != null) GiveBaseFeature(user);
-        if (checkEmailValidity && user?.EmailValid == false && UpdateEmailHandler is { } remind && StoredSignIn.TakeEmailReminder())
-            remind(isChanged =>
+        if (checkEmailValidity && user?.EmailValid == false && StoredSignIn.TakeEmailReminder())
+            UpdateEmailHandler(isChanged =>
             {
                 if (isChanged) FetchUserDetails(_ => onComplete?.Invoke());
                 else onComplete?.Invoke();
@@ -176,11 +176,6 @@ public sealed class OAuthGate
             ZorvLogger.Warning(kDebugModuleName, "Silently failed to find a private access token");
             _callbacksForPrivateToken.Flush(OAuthError.MakeSilentAuthError());
             return;
-        }
-        if (_ssoHandler == null)
-        {
-            _AbortSSO();
-            throw new ArgumentException($"{nameof(SetSSOHandler)}() must be called first with a valid SSO starter function");
         }
         _ssoHandler(_AuthenticateUser, _OnSSOSucceeded, _AbortSSO, ConnectPath);
         ConnectPath = null;

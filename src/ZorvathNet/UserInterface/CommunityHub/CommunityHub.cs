@@ -10,6 +10,8 @@ public sealed class CommunityHub : Component
 
     private readonly Dictionary<Type, RequiredOnlineStatus> _requiredOnlineStatuses = [];
     private readonly List<CommunityHubContent> _communityHubContents = [];
+    private readonly List<LayoutRect> _transformsToAutoLayout = [];
+    private CommunityHubLayout? _layout;
     private User? _userDetails;
 
     public event Action<bool>? networkReachabilityDidChange;
@@ -19,6 +21,15 @@ public sealed class CommunityHub : Component
     public event Action<bool>? privateScopeTokenDidChange;
 
     public event Action<User?>? UserDetailsDidChange;
+
+    /// <summary>Tells the lower left and the upper right corner of what is left to the game, in parts of the window.</summary>
+    public event Action<Vector2, Vector2>? layoutDidChange;
+
+    /// <summary>Made when it is first needed: most runs show nothing here.</summary>
+    public CommunityHubLayout CommunityHubLayout =>
+        _layout ??= BuiltIn.Load<SceneObject>("CustomCommunityHubLayout")!.Copy(Object).Get<CommunityHubLayout>()!;
+
+    public IReadOnlyList<LayoutRect> TransformsToAutoLayout => _transformsToAutoLayout;
 
     /// <summary>False without a service to reach.</summary>
     public bool IsNetworkReachable { get; private set; }
@@ -45,6 +56,12 @@ public sealed class CommunityHub : Component
 
     protected override void OnUpdate() => Poll();
 
+    protected override void OnDestroyed()
+    {
+        RemoveAllContent();
+        _layout?.Object.Destroy();
+    }
+
     /// <summary>Calls exactly one of the two, at once or later.</summary>
     /// <param name="silentFailure">Fails rather than opens the sign-in screens.</param>
     public void RequireOnlineStatus(Type requirement, Action? onSuccess, Action? onFailure, bool silentFailure = false)
@@ -64,6 +81,7 @@ public sealed class CommunityHub : Component
         }
         _communityHubContents.Add(content);
         content.Start();
+        CommunityHubLayout.UpdateLayout();
     }
 
     public void RemoveContent(CommunityHubContent content)
@@ -74,13 +92,26 @@ public sealed class CommunityHub : Component
             return;
         }
         content.Stop();
+        content.DisposeDisplayedContent();
         _communityHubContents.Remove(content);
+        if (!IsDestroyed) _layout.OrNone()?.UpdateLayout();
     }
 
     public void RemoveAllContent()
     {
         foreach (CommunityHubContent content in _communityHubContents.ToArray()) RemoveContent(content);
     }
+
+    /// <summary>Keeps a rectangle inside what the hub leaves to the game.</summary>
+    public void AddTransformToAutoLayout(LayoutRect rect)
+    {
+        if (!_transformsToAutoLayout.Contains(rect)) _transformsToAutoLayout.Add(rect);
+        _layout?.UpdateLayout();
+    }
+
+    public void RemoveTransformToAutoLayout(LayoutRect rect) => _transformsToAutoLayout.Remove(rect);
+
+    internal void CallLayoutDidChangeEvent(Vector2 upperRight) => layoutDidChange?.Invoke(Vector2.Zero, upperRight);
 
     private void Register(RequiredOnlineStatus status)
     {

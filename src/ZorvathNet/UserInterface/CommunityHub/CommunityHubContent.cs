@@ -3,9 +3,47 @@ namespace ZorvathNet;
 /// <summary>A screen that the hub can show. Whoever makes one keeps it, and lends it to the hub while it is shown.</summary>
 public abstract class CommunityHubContent
 {
+    public enum Layout
+    {
+        /// <summary>In the upper right corner, over the game.</summary>
+        Header = 0,
+
+        /// <summary>A page of the panel beside the game.</summary>
+        Tab = 1,
+    }
+
+    public abstract Layout DisplayedLayout { get; }
+
+    /// <summary>Names the sign on its tab.</summary>
+    public virtual string TabIcon => "";
+
+    /// <summary>Whether it goes on running while another tab is in front.</summary>
+    public virtual bool IsActiveInBackground => false;
+
+    /// <summary>Null while it isn't loaded.</summary>
+    public LayoutRect? DisplayedContent { get; private set; }
+
     /// <summary>When the hub gets it.</summary>
     public virtual void Start() { }
 
     /// <summary>When the hub gives it back.</summary>
     public virtual void Stop() { }
+
+    internal void LoadDisplayedContent(SceneObject parent)
+    {
+        if (DisplayedContent != null) return;
+        SceneObject root = ChooseTemplate(CoreApplication.Instance.CommunityHubLauncher!.communityHubSkin).Root.Copy(parent);
+        DisplayedContent = (LayoutRect)root.Transform;
+        OnLoaded(root);
+    }
+
+    internal void DisposeDisplayedContent()
+    {
+        DisplayedContent?.Object.Destroy();
+        DisplayedContent = null;
+    }
+
+    protected abstract Template ChooseTemplate(CommunityHubSkin skin);
+
+    protected virtual void OnLoaded(SceneObject root) { }
 }

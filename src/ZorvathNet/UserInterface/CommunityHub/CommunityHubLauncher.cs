@@ -7,9 +7,14 @@ public sealed class CommunityHubLauncher : Component
 
     public bool autoLaunch;
 
+    [Saved] private CommunityHubSkin? _communityHubSkin;
+
     public event Action? communityHubDidStart;
 
     public event Action? communityHubDidStop;
+
+    /// <summary>The usual one is read only when the hub first shows something.</summary>
+    public CommunityHubSkin communityHubSkin => _communityHubSkin ??= BuiltIn.Load<CommunityHubSkin>("CommunityHubDefaultSkin")!;
 
     public CommunityHub? CommunityHub { get; private set; }
 

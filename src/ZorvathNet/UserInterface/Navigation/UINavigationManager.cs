@@ -1,20 +1,60 @@
 namespace ZorvathNet;
 
-/// <summary>Decides whether the interface hears the player at all.</summary>
+/// <summary>
+/// Lets a gamepad lead the focus through the screens of the online services, by the event system's own ways for the keys.
+/// It also decides whether the interface hears the player at all.
+/// </summary>
 public sealed class UINavigationManager : Component
 {
+    public enum Direction
+    {
+        Left = 0,
+        Up = 1,
+        Right = 2,
+        Down = 3,
+        Next = 4,
+        Previous = 5,
+    }
+
     private const string _kModuleName = "UINavigationManager";
 
+    private static readonly Key[] KeysByDirection = [Key.Left, Key.Up, Key.Right, Key.Down, Key.Tab, Key.Tab];
+
+    private readonly List<FocusableLayer> _focusableLayers = [];
     private readonly List<EventSystem> _silenced = [];
     private int _ignoreRequests;
 
     public bool IsIgnoringInteractionEvents => _ignoreRequests > 0;
+
+    public UINavigationInput navigationInput { get; set; } = new DefaultUINavigationInput();
+
+    protected override void OnUpdate()
+    {
+        if (_focusableLayers.Count > 0) navigationInput.ProcessInput(this);
+    }
 
     // A scene that arrives meanwhile brings an event system of its own.
     protected override void OnLateUpdate()
     {
         if (IsIgnoringInteractionEvents) Silence();
     }
+
+    public void RegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Add(layer);
+
+    public void UnRegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Remove(layer);
+
+    public void MoveFocus(Direction direction)
+    {
+        if (EventSystem.Current is not { } events) return;
+        if (events.Listening == null && _focusableLayers.LastOrDefault()?.firstFocusable is { IsUsable: true } first)
+            events.Focus(first.Object);
+        else events.Navigate(KeysByDirection[(int)direction], isBackwards: direction == Direction.Previous);
+    }
+
+    /// <summary>Presses what has the focus.</summary>
+    public void ValidateFocusable() => EventSystem.Current?.Navigate(Key.Return);
+
+    public void CancelCurrentContext() => EventSystem.Current?.Navigate(Key.Escape);
 
     /// <summary>Nothing reacts until each such request has been ended.</summary>
     public void BeginIgnoringInteractionEvents(string requester)

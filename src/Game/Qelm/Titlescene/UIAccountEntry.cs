@@ -1,0 +1,60 @@
+using ZorvathNet;
+
+namespace Orvik.Qelm.Titlescene;
+
+/// <summary>The title's way to the player's account: it signs them in, or shows the account, or says that there is no service.</summary>
+public sealed class UIAccountEntry : Component
+{
+    public Label Text = null!;
+    public UIDialogAlpha NoServiceNotice = null!;
+
+    private OAuthGate? _gate;
+
+    protected override void OnCreated()
+    {
+        Text.Term = "UI_ACCOUNT";
+        if (!CoreApplication.IsServiceSet) return;
+        _gate = CoreApplication.Instance.OAuthGate;
+        _gate.OnUserDetailsUpdated += Show;
+        PersistentGameObject.Instance.LanguageSwitched += FollowLanguage;
+        Show(_gate.UserDetails);
+        FollowLanguage();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _gate?.OnUserDetailsUpdated -= Show;
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= FollowLanguage;
+    }
+
+    public void OnClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        TitlescreenController menu = TitlesceneController.Instance.Titlescreen;
+        if (_gate == null) NoServiceNotice.Show();
+        else if (!_gate.HasPrivateToken) menu.ZorvConnect.OnConnect();
+        else
+        {
+            // The account may be missing since the sign-in. New campaigns go up now, before the player may sign out.
+            if (_gate.UserDetails == null) _gate.UpdateUserDetails(null, checkEmailValidity: false);
+            menu.OnZorvConnectClicked();
+            UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
+        }
+    }
+
+    public void OnAccountClosed() => AudioController.Post(AudioConstants.UI_MENU_CLOSE);
+
+    private void Show(User? user)
+    {
+        if (user?.LoginName is { } name) Text.Text = name;
+        else Text.Term = "UI_SIGN_IN";
+    }
+
+    private static void FollowLanguage()
+    {
+        CoreApplication services = CoreApplication.Instance;
+        LocalizationManager.Language language = LocalizationManager.GetLanguageFromString(OrvikLocalization.GetCurrentLanagueCode());
+        if (!services.supportedLanguages.Contains(language)) language = LocalizationManager.DefaultLanguage;
+        if (services.LocalizationManager.CurrentLanguage != language) services.LocalizationManager.CurrentLanguage = language;
+    }
+}

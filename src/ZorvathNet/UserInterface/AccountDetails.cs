@@ -1,0 +1,55 @@
+namespace ZorvathNet;
+
+/// <summary>Opens the account's tab for a screen of the game, and tells it how the player has left the tab.</summary>
+public sealed class AccountDetails : Component
+{
+    public Signal m_OnUserCloseAccount = new();
+    public Signal m_OnUserLogOut = new();
+
+    /// <summary>The hub that shows the tab; null while it is closed.</summary>
+    private CommunityHub? _hub;
+
+    public UserAccountContent UserAccountContentProperty { get; } = new();
+
+    protected override void OnCreated()
+    {
+        UserAccountContentProperty.UserAccountDidClose += () => Leave(m_OnUserCloseAccount);
+        UserAccountContentProperty.UserDidLogOut += () => Leave(m_OnUserLogOut);
+    }
+
+    // The hub outlives this scene, and must keep nothing of it.
+    protected override void OnDestroyed() => Remove();
+
+    public void OnAccountDetails()
+    {
+        if (_hub != null || (_hub = CoreApplication.Instance.CommunityHub) == null) return;
+        _hub.AddContent(UserAccountContentProperty);
+        Button beside = _hub.CommunityHubLayout.ButtonCloseUserAccountContent;
+        beside.Clicked.Add(Close);
+        beside.Object.IsSwitchedOn = true;
+    }
+
+    /// <summary>Does nothing while the tab isn't shown.</summary>
+    public void Close()
+    {
+        if (_hub != null) Leave(m_OnUserCloseAccount);
+    }
+
+    private void Leave(Signal how)
+    {
+        how.Raise();
+        Remove();
+    }
+
+    private void Remove()
+    {
+        if (_hub.Exists())
+        {
+            Button beside = _hub.CommunityHubLayout.ButtonCloseUserAccountContent;
+            beside.Clicked.Remove(Close);
+            beside.Object.IsSwitchedOn = false;
+            _hub.RemoveContent(UserAccountContentProperty);
+        }
+        _hub = null;
+    }
+}

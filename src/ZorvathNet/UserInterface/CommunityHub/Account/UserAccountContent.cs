@@ -1,0 +1,25 @@
+namespace ZorvathNet;
+
+/// <summary>The hub's tab with the player's account.</summary>
+public sealed class UserAccountContent : CommunityHubContent
+{
+    public bool shouldDisplayCloseButton = true;
+
+    public event Action? UserAccountDidClose;
+
+    public event Action? UserDidLogOut;
+
+    public override Layout DisplayedLayout => Layout.Tab;
+
+    public override string TabIcon => "person";
+
+    protected override Template ChooseTemplate(CommunityHubSkin skin) => skin.userAccountContentPrefab;
+
+    protected override void OnLoaded(SceneObject root)
+    {
+        UserAccountContentController controller = root.Get<UserAccountContentController>()!;
+        controller.closeButton.Object.IsSwitchedOn = shouldDisplayCloseButton;
+        controller.UserAccountDidClose += () => UserAccountDidClose?.Invoke();
+        controller.UserDidLogOut += () => UserDidLogOut?.Invoke();
+    }
+}

@@ -1,0 +1,11 @@
+namespace ZorvathNet;
+
+/// <summary>The hub's tab with the console.</summary>
+public sealed class ConsoleContent : CommunityHubContent
+{
+    public override Layout DisplayedLayout => Layout.Tab;
+
+    public override string TabIcon => "scroll-unfurled";
+
+    protected override Template ChooseTemplate(CommunityHubSkin skin) => skin.consoleContentPrefab;
+}

@@ -1,0 +1,14 @@
+namespace ZorvathNet;
+
+/// <summary>Marks a screen of the online services: while one shows, a gamepad leads the focus through its controls.</summary>
+public sealed class FocusableLayer : Component
+{
+    /// <summary>Gets the focus when nothing has it; otherwise the first control does.</summary>
+    public Control? firstFocusable;
+
+    private UINavigationManager? _manager;
+
+    protected override void OnEnabled() => (_manager = CoreApplication.Instance.UINavigationManager).RegisterFocusableLayer(this);
+
+    protected override void OnDisabled() => _manager?.UnRegisterFocusableLayer(this);
+}

@@ -1,0 +1,11 @@
+namespace ZorvathNet;
+
+/// <summary>Gives the label on its object the size for the display mode.</summary>
+public sealed class ResponsiveFont : DisplayFollower
+{
+    public float smallFontSize;
+    public float regularFontSize;
+    public float bigFontSize;
+
+    protected override void Follow() => Get<Label>()!.Size = ByMode(smallFontSize, regularFontSize, bigFontSize);
+}

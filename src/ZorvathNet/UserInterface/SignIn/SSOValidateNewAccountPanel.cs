@@ -1,0 +1,16 @@
+namespace ZorvathNet;
+
+/// <summary>Asks whether the player is old enough for an account, and wants the newsletter.</summary>
+public sealed class SSOValidateNewAccountPanel : SSOBasePanel
+{
+    public Toggle userHasRequiredAgeToggle = null!;
+    public Toggle userSubscribeNewsletterToggle = null!;
+
+    public override bool AreRequirementsMet => userHasRequiredAgeToggle.IsOn;
+
+    public override void Show()
+    {
+        userHasRequiredAgeToggle.IsOn = userSubscribeNewsletterToggle.IsOn = false;
+        base.Show();
+    }
+}

@@ -1,0 +1,259 @@
+namespace ZorvathNet;
+
+/// <summary>
+/// A list of any length in the scroll view on its object. Only the rows in view have a cell; the others' cells are put
+/// aside and used again. It logs nothing about its rows, since the console would make rows of that.
+/// </summary>
+public sealed class TableView : Component
+{
+    /// <summary>The end at which the first cell lies.</summary>
+    public enum ScrollAnchor
+    {
+        Top = 0,
+        Bottom = 1,
+    }
+
+    public enum CellAnchor
+    {
+        Top = 0,
+        Bottom = 1,
+        Middle = 2,
+    }
+
+    private const string _kModuleName = "TableView";
+
+    /// <summary>Between two rows.</summary>
+    public float spacing;
+
+    [Saved] private ScrollAnchor _scrollingStartingOrder;
+    [Saved] private float _scrollTimeToFocus = 0.4f;
+    [Saved] private float _stabilizationDelay = 0.15f;
+
+    private readonly List<Row> _rows = [];
+    private readonly List<Row> _shown = [];
+    private readonly Dictionary<string, Queue<TableViewCell>> _reusableCells = [];
+    private Row? _selected;
+    private Routine? _focusRoutine;
+    private Routine? _stabilizationRoutine;
+    private bool _requiresReloadData;
+    private bool _requiresRefreshVisibleRows;
+
+    public event Action<int, bool>? OnCellVisibilityChanged;
+
+    public event Action? OnScrollOver;
+
+    /// <summary>Both tell of clicks and removals only. When rows come and go, the selection stays on its cell.</summary>
+    public event Action<int>? OnCellSelected;
+
+    public event Action<int>? OnCellDeselected;
+
+    public ITableViewDataSource? DataSource
+    {
+        get;
+        set => (field, _requiresReloadData) = (value, true);
+    }
+
+    public ScrollAnchor ScrollingStartingOrder
+    {
+        get => _scrollingStartingOrder;
+        set => (_scrollingStartingOrder, _requiresReloadData) = (value, true);
+    }
+
+    /// <summary>-1 for none.</summary>
+    public int SelectedCellIndex
+    {
+        get => _selected?.Index ?? -1;
+        set => _selected = _rows.ElementAtOrDefault(value);
+    }
+
+    public int MaxIndex => _rows.Count - 1;
+
+    private ScrollView View => Get<ScrollView>()!;
+
+    private bool StartsAtTop => _scrollingStartingOrder == ScrollAnchor.Top;
+
+    /// <summary>How far the view lies from the end with the first cell. Rows are measured from that end too.</summary>
+    private float Offset
+    {
+        get => View.Hidden.Y * (StartsAtTop ? 1 - View.Position.Y : View.Position.Y);
+        set
+        {
+            float part = View.Hidden.Y > 0 ? Numbers.Clamp(value / View.Hidden.Y, 0, 1) : 0;
+            View.Position = new(0, StartsAtTop ? 1 - part : part);
+        }
+    }
+
+    protected override void OnCreated() => View.Changed.Add(_ => OnScrolled());
+
+    protected override void OnSizeChanged() => _requiresRefreshVisibleRows = true;
+
+    protected override void OnLateUpdate()
+    {
+        if (_requiresReloadData) ReloadData();
+        if (_requiresRefreshVisibleRows) _RefreshVisibleRows();
+    }
+
+    /// <summary>Asks for all rows anew, and shows the first cell.</summary>
+    public void ReloadData()
+    {
+        _requiresReloadData = false;
+        Deselect();
+        foreach (Row row in _shown.ToArray()) _HideRow(row);
+        _rows.Clear();
+        int count = DataSource?.GetNumberOfCellsInTableView(this) ?? 0;
+        for (int index = 0; index < count; index++) _rows.Add(MakeRow(index));
+        Measure();
+        Offset = 0;
+    }
+
+    /// <summary>Null when none of that kind has been put aside.</summary>
+    public TableViewCell? GetReusableCell(string reuseIdentifier) =>
+        _reusableCells.GetValueOrDefault(reuseIdentifier) is { Count: > 0 } cells ? cells.Dequeue() : null;
+
+    public bool InsertCellAtIndex(int index)
+    {
+        if (!Check(index, _rows.Count, $"Unable to add the target row: {index} is out of range [0..{_rows.Count}]")) return false;
+        _rows.Insert(index, MakeRow(index));
+        Measure();
+        return true;
+    }
+
+    public bool RemoveCellAtIndex(int index)
+    {
+        if (!Check(index, MaxIndex, $"Unable to remove the target row: {index} is out of range [0..{MaxIndex}]")) return false;
+        if (_selected == _rows[index]) Deselect();
+        _HideRow(_rows[index]);
+        _rows.RemoveAt(index);
+        Measure();
+        return true;
+    }
+
+    public void NotifyCellDimensionsChangedAtIndex(int index)
+    {
+        if (!Check(index, MaxIndex, $"A cell is notifying that its dimension changed, but the index {index} is out of bounds")) return;
+        _rows[index].Height = DataSource!.GetHeightForCellIndexInTableView(this, index);
+        Measure();
+    }
+
+    /// <summary>Null while the row is out of view.</summary>
+    public TableViewCell? GetCellAtIndex(int index) => _rows.ElementAtOrDefault(index)?.Cell;
+
+    public int GetIndexOfCell(TableViewCell cell) => _shown.Find(row => row.Cell == cell)?.Index ?? -1;
+
+    /// <summary>Scrolls until the cell lies at that place of the view, or as near to it as the list's ends allow.</summary>
+    public void FocusOnCellAtIndex(int index, CellAnchor cellAnchor, bool animated)
+    {
+        if (!Check(index, MaxIndex, $"Unable to focus on the target index: {index} is out of bounds")) return;
+        float share = cellAnchor == CellAnchor.Middle ? 0.5f : cellAnchor == CellAnchor.Top == StartsAtTop ? 0 : 1;
+        float target = _rows[index].Start - share * (View.Viewport.Size.Y - _rows[index].Height);
+        _focusRoutine?.Stop();
+        _focusRoutine = Start(FocusRoutine(target, animated ? _scrollTimeToFocus : 0));
+    }
+
+    internal void Select(TableViewCell cell)
+    {
+        Deselect();
+        SelectedCellIndex = GetIndexOfCell(cell);
+        OnCellSelected?.Invoke(SelectedCellIndex);
+    }
+
+    private static bool Check(int index, int most, string otherwise)
+    {
+        bool isInside = index >= 0 && index <= most;
+        if (!isInside) ZorvLogger.Error(_kModuleName, otherwise);
+        return isInside;
+    }
+
+    private Row MakeRow(int index) => new() { Height = DataSource!.GetHeightForCellIndexInTableView(this, index) };
+
+    private void Deselect()
+    {
+        if (_selected != null) OnCellDeselected?.Invoke(_selected.Index);
+        _selected = null;
+    }
+
+    private void Measure()
+    {
+        float offset = Offset, end = 0;
+        for (int index = 0; index < _rows.Count; index++)
+        {
+            (_rows[index].Index, _rows[index].Start) = (index, end);
+            end += _rows[index].Height + spacing;
+        }
+        View.Content!.SizeDelta = View.Content.SizeDelta with { Y = end };
+        Offset = offset;
+        _requiresRefreshVisibleRows = true;
+    }
+
+    private void OnScrolled()
+    {
+        _requiresRefreshVisibleRows = true;
+        _stabilizationRoutine?.Stop();
+        if (IsRunning) _stabilizationRoutine = Start(StabilizationRoutine());
+    }
+
+    private IEnumerator StabilizationRoutine()
+    {
+        yield return Wait.Seconds(_stabilizationDelay);
+        OnScrollOver?.Invoke();
+    }
+
+    private IEnumerator FocusRoutine(float target, float seconds)
+    {
+        float from = Offset;
+        for (float time = 0; time < seconds; time += Clock.FrameTime)
+        {
+            Offset = float.Lerp(from, target, time / seconds);
+            yield return Wait.Frame;
+        }
+        Offset = target;
+    }
+
+    private void _RefreshVisibleRows()
+    {
+        _requiresRefreshVisibleRows = false;
+        float from = Offset, to = from + View.Viewport.Size.Y;
+        bool IsInView(Row row) => row.Start + row.Height > from && row.Start < to;
+        foreach (Row row in _shown.FindAll(row => !IsInView(row))) _HideRow(row);
+        foreach (Row row in _rows.FindAll(IsInView)) _ShowRow(row);
+    }
+
+    private void _ShowRow(Row row)
+    {
+        bool isNew = row.Cell == null;
+        TableViewCell cell = row.Cell ??= DataSource!.GetCellForIndexInTableView(this, row.Index);
+        cell.Table = this;
+        cell.Object.SetParent(View.Content!.Object, keepWorldPlace: false);
+        cell.Object.IsSwitchedOn = true;
+        var place = (LayoutRect)cell.Transform;
+        float end = StartsAtTop ? 1 : 0;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, end), new(1, end), new(0.5f, end));
+        (place.SizeDelta, place.AnchoredPosition) = (new(0, row.Height), new(0, StartsAtTop ? -row.Start : row.Start));
+        if (!isNew) return;
+        _shown.Add(row);
+        OnCellVisibilityChanged?.Invoke(row.Index, true);
+    }
+
+    private void _HideRow(Row row)
+    {
+        if (row.Cell is not { } cell) return;
+        row.Cell = null;
+        _shown.Remove(row);
+        cell.Clean();
+        if (cell.Exists())
+        {
+            cell.Object.IsSwitchedOn = false;
+            _reusableCells.TryAdd(cell.ReuseIdentifier, []);
+            _reusableCells[cell.ReuseIdentifier].Enqueue(cell);
+        }
+        OnCellVisibilityChanged?.Invoke(row.Index, false);
+    }
+
+    private sealed class Row
+    {
+        public int Index;
+        public float Start;
+        public float Height;
+        public TableViewCell? Cell;
+    }
+}

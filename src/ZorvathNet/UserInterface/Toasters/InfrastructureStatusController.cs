@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using static ZorvathNet.InfrastructureStatusMonitor;
+using static ZorvathNet.StatusEntry;
+
+namespace ZorvathNet;
+
+/// <summary>Shows how the service is: in a word, then its components, its incidents and its maintenances.</summary>
+public sealed partial class InfrastructureStatusController : Component
+{
+    [Flags]
+    public enum DisplayedContent
+    {
+        Component = 1,
+        Incident = 2,
+        ScheduledMaintenance = 4,
+        All = 7,
+    }
+
+    public Color redColor;
+    public Color orangeColor;
+    public Color yellowColor;
+    public Color blueColor;
+    public Color greenColor;
+
+    [Saved] private Graphic _statusIndicator = null!;
+    [Saved] private Label _statusDescription = null!;
+
+    /// <summary>What doesn't fit into these isn't shown.</summary>
+    [Saved] private InfrastructureStatusCell[] _cells = [];
+
+    public void Setup(InfrastructureStatusMonitor monitor, DisplayedContent shown)
+    {
+        _statusIndicator.Color = monitor.StatusIndicator == StatusIndicatorType.Maintenance
+            ? blueColor
+            : ColorOf(monitor.StatusIndicator) ?? greenColor;
+        _statusDescription.Text = monitor.StatusDescription ?? "";
+        StatusEntry[] entries =
+        [
+            .. monitor.Components.Where(_ => shown.HasFlag(DisplayedContent.Component)),
+            .. monitor.Incidents.Where(_ => shown.HasFlag(DisplayedContent.Incident)),
+            .. monitor.ScheduledMaintenances.Where(_ => shown.HasFlag(DisplayedContent.ScheduledMaintenance)),
+        ];
+        for (int i = 0; i < _cells.Length; i++) _cells[i].Object.IsSwitchedOn = i < entries.Length;
+        foreach ((InfrastructureStatusCell cell, StatusEntry entry) in _cells.Zip(entries)) Fill(cell, entry);
+    }
+
+    [GeneratedRegex(@"\B[A-Z]")]
+    private static partial Regex InnerCapital();
+
+    private void Fill(InfrastructureStatusCell cell, StatusEntry entry)
+    {
+        (cell.nameLabel.Text, cell.nameLabel.Color) = (entry.Name, ColorOf(entry.Impact) ?? Color.White);
+        (cell.statusLabel.Text, cell.statusLabel.Color) = (InnerCapital().Replace($"{entry.Status}", " $0"), ColorOf(entry.Status));
+        cell.descriptionLabel.ShowIfAny(entry.Description);
+        cell.scheduledDateLabel.ShowIfAny(entry.IsUpcoming
+            ? string.Format(CultureInfo.CurrentCulture, "Scheduled for {0:MMM dd}, {0:HH:mm}-{1:HH:mm}",
+                entry.ScheduledFor, entry.ScheduledUntil)
+            : null);
+    }
+
+    private Color? ColorOf(StatusIndicatorType impact) => impact switch
+    {
+        StatusIndicatorType.Minor => yellowColor,
+        StatusIndicatorType.Major => orangeColor,
+        StatusIndicatorType.Critical => redColor,
+        _ => null,
+    };
+
+    private Color ColorOf(StatusType status) => status switch
+    {
+        StatusType.Operational or StatusType.Verifying => greenColor,
+        StatusType.DegradedPerformance or StatusType.Monitoring => yellowColor,
+        StatusType.PartialOutage or StatusType.UnderMaintenance or StatusType.Identified or StatusType.InProgress => orangeColor,
+        StatusType.MajorOutage or StatusType.Investigating => redColor,
+        _ => Color.White,
+    };
+}

@@ -1,0 +1,179 @@
+using Rendmark.StandIn;
+using ZorvathNet;
+
+namespace Rendmark.Game.Tests.Cloud;
+
+public sealed class AccountScreenTests : IDisposable
+{
+    private const string Email = "odo@example.org";
+
+    private readonly CloudStage _stage = new(signsIn: false);
+
+    private static OAuthGate Gate => CoreApplication.Instance.OAuthGate;
+
+    private TestPlayer Player => _stage.Title.Player;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_new_account_carries_a_campaign_to_a_second_computer()
+    {
+        CloudStage.Save("A1 A2");
+        _stage.Click("AccountEntry", "Do you have an account?");
+        _stage.Click("Make an account", "A new account");
+        Player.Type(Email);
+        _stage.Await("This address is free.");
+        _stage.Fill("PasswordField", CloudStage.Password);
+        _stage.Click("Continue", "Two last questions");
+        Player.Click("Make the account");
+        Assert.Empty(_stage.Service.Accounts.All);
+        Player.Click("I am 16 or older.");
+        _stage.Click("Make the account", "Your account is made");
+        _stage.Account = _stage.Service.Accounts.Find(Email)!;
+        Assert.False(_stage.Account.GetsNewsletter);
+        Player.Click("Understood");
+        _stage.Await(() => _stage.InCloud == "A1 A2" && _stage.Cloud.IsSynced);
+
+        _stage.Click("AccountEntry", Email);
+        _stage.Click("Sign out", "Sign out?");
+        _stage.Click("First", "Your account");
+        Assert.True(Gate.HasPrivateToken);
+        _stage.Click("Sign out", "Sign out?");
+        Player.Click("Second");
+        _stage.Await(() => _stage.OnDisk == "" && !Player.Sees("Your account"));
+        Assert.False(Gate.HasPrivateToken);
+
+        _stage.UseDevice("second");
+        _stage.EnterLogin(Email, CloudStage.Password);
+        _stage.Await(() => _stage.OnDisk == "A1 A2" && _stage.Cloud.IsSynced);
+        _stage.Click("Load Campaign", "Party A");
+        _stage.Title.AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_wrong_name_or_password_is_said_and_a_new_password_can_be_asked_for()
+    {
+        Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        _stage.EnterLogin("nobody", "a guess");
+        _stage.Await("No account has this name or address.");
+        _stage.Fill("Address", "odothegreat");
+        _stage.Fill("PasswordField", "a guess");
+        Player.Press(Key.Return);
+        _stage.Await("This is not the password of that account.");
+        _stage.Click("New password", "Look into your mail");
+        Assert.Equal(1, account.PasswordMails);
+        _stage.Click("Understood", "Welcome back");
+
+        _stage.Service.Faults = _ => new Fault.BreakOff();
+        _stage.Fill("PasswordField", CloudStage.Password);
+        Player.Press(Key.Return);
+        _stage.Await("That did not work");
+        Player.Click("CloseSignIn");
+        _stage.Await(() => Stage.Find<SSOManager>() == null);
+        Assert.False(Gate.HasPrivateToken);
+    }
+
+    [Fact]
+    public void A_late_answer_about_an_earlier_address_counts_for_nothing()
+    {
+        _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = call =>
+            call.Target.EndsWith("example.or") || call.Target.Contains("example.or&") ? new Fault.Hang(release.Task) : null;
+        _stage.Click("AccountEntry", "Do you have an account?");
+        _stage.Click("Make an account", "A new account");
+        Player.Type(Email[..^1]);
+        _stage.Engine.StepUntil(() => _stage.Service.Calls.Any(call => call.Target.Contains("example.or")));
+        Player.Type("g");
+        _stage.Engine.StepUntil(() => Player.Sees("This address has an account already."));
+        release.SetResult();
+        _stage.Await("This address has an account already.");
+    }
+
+    [Fact]
+    public void The_screen_may_be_closed_while_it_fades_in_and_follows_a_gamepad()
+    {
+        Player.Click("AccountEntry");
+        _stage.Engine.StepUntil(() => Stage.Find<SSOManager>() != null);
+        Stage.Find<SSOManager>()!.Abort();
+        _stage.Await(() => Stage.Find<SSOManager>() == null);
+        Assert.NotNull(EventSystem.Current);
+
+        _stage.Click("AccountEntry", "Do you have an account?");
+        foreach (GamepadButton button in new[] { GamepadButton.Left, GamepadButton.Left, GamepadButton.South })
+        {
+            Gamepads.Press(button);
+            _stage.Engine.Step();
+            Gamepads.Release(button);
+            _stage.Engine.Step(2);
+        }
+        _stage.Await("A new account");
+    }
+
+    [Fact]
+    public void An_address_that_does_not_work_can_be_mended()
+    {
+        Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        account.IsEmailValid = false;
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await("Your address does not work");
+        _stage.Fill("Address", "new@example.org");
+        Player.Click("Use this address");
+        _stage.Await(() => account.Email == "new@example.org" && !Player.Sees("Your address does not work"));
+    }
+
+    [Fact]
+    public void An_account_that_is_not_confirmed_waits_for_that()
+    {
+        Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        account.IsValidated = false;
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await(() => Gate.UserDetails != null && _stage.Cloud.IsSynced);
+        bool? isConfirmed = null;
+        ValidatedAccountPopUp.CheckRequiredValidatedAccount(answer => isConfirmed = answer, 0);
+        _stage.Await("Confirm your address");
+        account.IsValidated = true;
+        Player.Click("Continue");
+        _stage.Await(() => isConfirmed == true && !Player.Sees("Confirm your address"));
+    }
+
+    [Fact]
+    public void A_second_alert_takes_the_place_of_the_first()
+    {
+        var chosen = new List<string>();
+        foreach (string name in new[] { "One", "Two" })
+            AlertController.InstantiateAlertController(name, "").AddAction($"Take {name}", action: () => chosen.Add(name));
+        _stage.Await("Take Two");
+        Assert.False(Player.Sees("Take One"));
+        Player.Click("Take Two");
+        _stage.Await(() => Stage.Find<AlertController>() == null);
+        Assert.Equal(["Two"], chosen);
+    }
+
+    [Fact]
+    public void The_sample_sends_a_file_and_takes_it_back()
+    {
+        _stage.SignInAnew();
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        GameManagerSample sample = BuiltIn.Load<SceneObject>("KitSample")!.Copy().FindAllBelow<GameManagerSample>().Single();
+        Files.Write(_stage.Engine.PathOf(sample.pathToSaveFile), "a sample");
+        _stage.Await("Upload");
+        Player.Click("Upload");
+        _stage.Await(() => SwiftStore.Shared.List(_stage.Account).Count == 1);
+        Player.Click("Delete");
+        _stage.Await(() => SwiftStore.Shared.List(_stage.Account).Count == 0);
+        _stage.Title.AssertNoErrors();
+    }
+
+    [Fact]
+    public void Trouble_on_the_status_page_shows_until_the_page_is_gone()
+    {
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, AccountPictures.Trouble));
+        var monitor = new InfrastructureStatusMonitor(["saves"], monitoringInterval: 1);
+        monitor.CheckInfrastructureStatus(forceDisplay: false);
+        _stage.Engine.StepUntil(() => ToasterController.AllToasters.Count == 1);
+        Assert.Equal((1, 1), (monitor.Components.Count, monitor.Incidents.Count));
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(500));
+        _stage.Engine.StepUntil(() => Stage.Find<ToasterController>() == null);
+    }
+}

@@ -1,0 +1,39 @@
+using ZorvathNet;
+
+namespace Rendmark.Game.Tests.Cloud;
+
+public sealed class ConsoleScreenTests
+{
+    [Fact]
+    public void A_long_log_needs_few_cells_and_the_keys_show_no_token()
+    {
+        Environment.SetEnvironmentVariable("RENDMARK_CONSOLE", "1");
+        using var stage = new CloudStage();
+        Environment.SetEnvironmentVariable("RENDMARK_CONSOLE", null);
+        TestPlayer player = stage.Title.Player;
+        stage.Await(() => stage.Cloud.IsSynced);
+        Stage.Find<CoreApplicationDelegate>()!.DisplayConsoleContent();
+        stage.Await("Clear");
+        for (int line = 0; line < 90; line++) ZorvLogger.Warning("Test", $"Line {line}");
+        stage.Engine.Step(3);
+
+        TableView table = Stage.Find<TableView>()!;
+        Assert.True(table.MaxIndex >= 89);
+        table.FocusOnCellAtIndex(table.MaxIndex, default, animated: false);
+        stage.Engine.Step(3);
+        Assert.NotNull(table.GetCellAtIndex(table.MaxIndex));
+        Assert.Null(table.GetCellAtIndex(0));
+        Assert.InRange(table.Object.FindAllBelow<TableViewCell>().Count, 5, 40);
+        player.Click(table.GetCellAtIndex(table.MaxIndex)!.Object);
+        stage.Click("Back", "Keys");
+
+        stage.Click("Keys", "Delete all keys");
+        string shown = string.Concat(Stage.Find<ConsoleContentController>()!.Object.FindAllBelow<Label>().Select(label => label.Text));
+        Assert.Contains("RefreshToken", shown);
+        Assert.All(stage.Service.Tokens.Secrets, secret => Assert.DoesNotContain(secret, shown));
+        stage.Click("Back", "Clear");
+        player.Click("Clear");
+        stage.Await(() => table.MaxIndex == -1);
+        stage.Title.AssertNoErrors();
+    }
+}
