@@ -26,7 +26,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     public void A_quest_is_won_by_each_of_its_ways_and_lost_by_idling(string id, int heroes, int way)
     {
         (string outcome, Way[] ways) = QuestTable.Rows[id];
-        Way plan = way == Idle ? new Way("", Given: ways[0].Given) : ways[way];
+        Way plan = way == Idle ? new Way("", Given: ways[0].Given, Always: ways[0].Idly) : ways[way];
         using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null);
         quest.Table.Answers.AddRange(Words(plan.Answers));
         quest.Table.Habits.AddRange(Words(plan.Always));

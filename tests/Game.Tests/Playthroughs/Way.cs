@@ -8,4 +8,6 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="Given">What earlier quests have left, in the same form.</param>
 /// <param name="Says">The terms of messages that must come on the way, such as a call-in.</param>
 /// <param name="Always">The terms of answers to give whenever they are offered, to what is asked round after round.</param>
-public sealed record Way(string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "");
+/// <param name="Idly">The same for the party that idles; only the first way says it.</param>
+public sealed record Way(
+    string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "", string Idly = "");
