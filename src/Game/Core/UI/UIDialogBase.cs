@@ -39,6 +39,9 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
 
     public bool IsTweening => Tween.IsRunning(_uniqueTweenerId);
 
+    /// <summary>Still visible, but on its way out.</summary>
+    public bool IsClosing => _isTweening && !_isTweenShow;
+
     public float TweenDuration => Settings.SkipAnimations ? 0 : _tweenDuration;
 
     public void Show() => Show(tween: true);

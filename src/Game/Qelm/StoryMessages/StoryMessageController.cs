@@ -78,7 +78,8 @@ public sealed class StoryMessageController
         yield return loader.LoadBundleRoutine(CharacterPack);
 
         UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
-        bool isOpen = dialog.IsVisible;
+        // A dialog that is fading out would take the message along, and the tree would wait for good.
+        bool isOpen = dialog.IsVisible && !dialog.IsClosing;
         dialog.Initialize(request.GetResolvedMessage(), settings, !request.Settings.BackDisabled, reset: !isOpen);
         if (isOpen) dialog.RevealMessage();
         else dialog.Show(tween: true);
