@@ -1,8 +1,10 @@
 using Orvik.Core;
+using Orvik.Core.SoundTools;
 using Rendmark;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
 
+if (SoundCommands.AreAskedFor(args)) return new SoundCommands(Console.Out, Console.Error).Run(args);
 if (StartOptions.Parse(args) is not { } options)
 {
     Console.Error.WriteLine(StartOptions.Usage);
