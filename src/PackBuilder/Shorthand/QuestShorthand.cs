@@ -93,7 +93,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     }
 
     private List<Markup> Tree(Markup source, string id, IEnumerable<Markup> steps) =>
-        source.Write($"<Object id='{id}'><Slot/></Object>", _steps.Controller(source, steps));
+        source.Write($"<Object id='{id}' name='{_code} {id}'><Slot/></Object>", _steps.Controller(source, steps));
 
     /// <summary>An enemy finds a tree that replaces one of its own by the GUID.</summary>
     private List<Markup> Script(Markup script) => script.Write($"<Object id='{complaints.Require(script, "id")}'><Slot/><Slot/></Object>",

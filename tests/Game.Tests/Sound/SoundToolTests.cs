@@ -23,7 +23,8 @@ public sealed class SoundToolTests : IDisposable
     private readonly StringWriter _errors = new();
 
     private IEnumerable<string> Written => Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
-        .Select(file => Path.GetRelativePath(_folder, file).Replace('\\', '/')).Where(file => !file.StartsWith("in", StringComparison.Ordinal))
+        .Select(file => Path.GetRelativePath(_folder, file).Replace('\\', '/'))
+        .Where(file => !file.StartsWith("in", StringComparison.Ordinal))
         .Order(StringComparer.Ordinal);
 
     public void Dispose()

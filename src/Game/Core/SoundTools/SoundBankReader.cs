@@ -51,7 +51,8 @@ public sealed class SoundBankReader(string bankPath)
         {
             var type = (HircObjectType)reader.ReadBytes(1, what)[0];
             uint length = reader.ReadNumber(what), id = reader.ReadNumber(what);
-            yield return new HircObject(type, length, id, reader.ReadBytes((long)length - sizeof(uint), $"object {SoundFileReader.Hex(id)}"));
+            yield return new HircObject(type, length, id,
+                reader.ReadBytes((long)length - sizeof(uint), $"object {SoundFileReader.Hex(id)}"));
         }
     }
 

@@ -94,7 +94,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         if (type == MessageTypes.Challenge) LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
         else if (type == MessageTypes.PlayerSelect) UIGame.Instance.HeroMenu.SetVisibility(true, tween);
         else if (type == MessageTypes.EnemySelect) UIGame.Instance.EnemyMenu.SetVisibility(true, tween);
-        DebugParentChallenges.IsSwitchedOn = false;
+        DebugParentChallenges.IsSwitchedOn = DeveloperMode.IsOn;
         FindPlace();
         Show(tween, blur: false);
     }

@@ -13,7 +13,7 @@ public sealed class PlayCutsceneNode : DTNode
     /// <summary>The node that has the player, until it has cleaned up.</summary>
     private static PlayCutsceneNode? s_showing;
 
-    [Saved] private string _cutsceneId = "";
+    [Saved] private Parameter<string> _cutsceneId = new();
 
     private int _loadingSoundbankCount;
     private string[]? _loadedSoundbankNames;
@@ -28,9 +28,9 @@ public sealed class PlayCutsceneNode : DTNode
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        if (UserCollectionManager.GetCutscene(_cutsceneId, true) is not { } cutscene)
+        if (UserCollectionManager.GetCutscene(_cutsceneId.Value, true) is not { } cutscene)
         {
-            OrvikDebug.LogWarning($"No owned cutscene {_cutsceneId}, skipping...");
+            OrvikDebug.LogWarning($"No owned cutscene {_cutsceneId.Value}, skipping...");
             Continue();
             return NodeStatus.Failure;
         }

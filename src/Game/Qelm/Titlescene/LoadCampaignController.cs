@@ -19,8 +19,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
     public void Initialize()
     {
         _slots.Clear();
-        ButtonCreateEmptySlot.Object.IsSwitchedOn = false;
-        ToggleDisplayGUID.Object.IsSwitchedOn = false;
+        ButtonCreateEmptySlot.Object.IsSwitchedOn = ToggleDisplayGUID.Object.IsSwitchedOn = DeveloperMode.IsOn;
     }
 
     public override void Show(bool tween)

@@ -33,6 +33,10 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 
     public void OnDebugBootstrapClicked() => DebugPanels.Instance.OnDebugQuestSelectButtonClicked();
 
+    public void OnDebugStoryClicked() => DebugPanels.Instance.OnDebugStorySelectButtonClicked();
+
+    public void OnDebugCutsceneClicked() => DebugPanels.Instance.OnDebugCutsceneSelectButtonClicked();
+
     public void OnQuitClicked() => ShowQuitWarning(true);
 
     public void OnQuitCancelClicked() => ShowQuitWarning(false);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvik.Qelm.Developer;
 using Rendmark.Engine.Notation;
 
@@ -36,10 +37,16 @@ public sealed class DeveloperDesk : IDisposable
         Engine.StepUntil(() => LevelLoader.IsInitialized && LevelLoader.CurrentScene == Scene.Titlescene
             && !LevelLoader.Instance.IsLoading);
 
+    public void Run(IEnumerator routine)
+    {
+        Routine running = RoutineRunner.Start(routine);
+        Engine.StepUntil(() => !running.IsRunning);
+    }
+
     /// <summary>Opens a list and presses its first line that contains the text.</summary>
     public void Choose(DropDown list, string text)
     {
-        string line = list.Lines.First(line => line.Contains(text));
+        string line = list.Lines.Contains(text) ? text : list.Lines.First(line => line.Contains(text));
         Player.Click(list.Object);
         Player.Click(Stage.FindObject("Menu")!.FindAllBelow<Button>().First(row => row.Object.Name == line).Object);
         Assert.Equal(line, list.Caption);
@@ -76,6 +83,9 @@ public sealed class DeveloperDesk : IDisposable
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading && !SaveLoadController.Instance.IsLoading);
         Engine.Step(60);
     }
+
+    /// <summary>Presses the switch beside a text.</summary>
+    public void Switch(string text) => Player.Click(ScreenWatch.Find(text)!.FindBelow<Toggle>()!.Object);
 
     /// <summary>Draws the screen into build/gallery, for people to look at.</summary>
     public void Draw(string name)

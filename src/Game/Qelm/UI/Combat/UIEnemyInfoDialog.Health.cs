@@ -67,6 +67,21 @@ public sealed partial class UIEnemyInfoDialog
         ShowConfirmation(isVisible: false);
     }
 
+    public void OnDebugInstantDeathClicked()
+    {
+        if (_enemy is not { } enemy) return;
+        if (enemy.IsUnkillableByManualDefeat)
+        {
+            OrvikDebug.LogError("Unable to kill an enemy via Enemy Info Dialog that has been marked as IsUnkillableByManualDefeat.");
+            return;
+        }
+        _curHealth = 0;
+        _dmgToApply = _totalDmg = _startHealth;
+        UpdateHealthVisuals(animated: false);
+        OrvikDebug.LogFormat("Applying debug damage of {0}.", _totalDmg);
+        ShowConfirmDefeatDialog();
+    }
+
     private void LoadHealth(SerializedEnemy enemy)
     {
         _startHealth = _curHealth = enemy.Health;

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Fills and empties the party's bags for developers, who switch its object on in the template.</summary>
+/// <summary>Fills and empties the party's bags for developers.</summary>
 public sealed class UIInventoryDebugButtons : Component
 {
     private const int Gold = 100;

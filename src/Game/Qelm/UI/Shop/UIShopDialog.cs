@@ -30,7 +30,7 @@ public sealed class UIShopDialog : UIListScreen
 
     private static ShopController Shop => WorldMapSceneController.Instance.ShopController;
 
-    public void Initialize() => DebugButtonsParent.IsSwitchedOn = false;
+    public void Initialize() => DebugButtonsParent.IsSwitchedOn = DeveloperMode.IsOn;
 
     public void Reset()
     {

@@ -71,7 +71,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
             foreach (UIStoryMessageCharacter view in Characters) view.Clear();
         foreach (OpacityGroup panel in (OpacityGroup[])[ParentChoices, ParentChallenge, ParentVirtue, ParentArrow])
             panel.Object.IsSwitchedOn = false;
-        ButtonDebugAutoContinue.IsSwitchedOn = false;
+        ButtonDebugAutoContinue.IsSwitchedOn = DeveloperMode.IsOn;
         LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
         LoadCharacters(settings.Characters);
     }

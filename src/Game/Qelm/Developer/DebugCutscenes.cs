@@ -1,0 +1,42 @@
+namespace Orvik.Qelm.Developer;
+
+/// <summary>Plays any film that is owned.</summary>
+public sealed class DebugCutscenes : SingletonBehaviour<DebugCutscenes>
+{
+    private const string CutsceneVariable = "Cutscene";
+
+    public DropDown DebugCutsceneDropdown = null!;
+
+    /// <summary>All but the one button, which stays in front of the film to stop it.</summary>
+    public SceneObject Page = null!;
+
+    /// <summary>Plays the film whose id stands in its variable.</summary>
+    public DialogueTreeController DebugCutsceneDTC = null!;
+
+    private IReadOnlyList<CutsceneModel> _availableCutscenes = [];
+
+    protected override void OnEnabled()
+    {
+        _availableCutscenes = UserCollectionManager.GetCutscenes(ownedOnly: true);
+        DebugCutsceneDropdown.Fill(_availableCutscenes.Select(cutscene => $"{cutscene.SubtitlesKeyBase} ({cutscene.Id})"));
+    }
+
+    protected override void OnLateUpdate() => Page.IsSwitchedOn = !UIGame.Instance.Cutscene.Object.IsActive;
+
+    /// <summary>Plays the chosen film, or stops the one that plays or loads.</summary>
+    public void DebugPlayCutscene()
+    {
+        PersistentGameObject root = PersistentGameObject.Instance;
+        bool wasListening = UndoController.Instance.IsListening;
+        UndoController.Instance.IsListening = true;
+        if (root.IsPlayingCutscene || DebugCutsceneDTC.IsUnderWay) root.ProcessStack.Clear();
+        else if (_availableCutscenes.ElementAtOrDefault(DebugCutsceneDropdown.Index) is { } cutscene)
+        {
+            DebugCutsceneDTC.Blackboard!.SetValue(CutsceneVariable, cutscene.Id);
+            DebugCutsceneDTC.Run();
+        }
+        UndoController.Instance.IsListening = wasListening;
+    }
+
+    public void OnBackButtonClicked() => DebugPanels.Instance.OnDebugCutsceneSelectBackButtonClicked();
+}
