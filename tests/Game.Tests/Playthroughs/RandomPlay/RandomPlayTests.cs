@@ -28,10 +28,11 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
         try
         {
             GoToStart(game, seed);
-            for (int i = 0; i < Actions && !Application.IsQuitting; i++)
+            for (int i = 0; i < Actions; i++)
             {
                 player.Act();
-                TablePlayer.LookForRawKeys();
+                // A quest gets its terms behind the loading screen.
+                if (!LevelLoader.Instance.IsLoading) TablePlayer.LookForRawKeys();
                 if (game.Engine.Errors.Concat(witness.Objections).FirstOrDefault() is { } fault) ScreenWatch.Fail(fault);
             }
         }

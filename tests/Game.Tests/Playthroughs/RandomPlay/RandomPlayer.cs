@@ -1,22 +1,34 @@
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>
-/// Presses, drags and types whatever the screen offers, and knows no screen by name. It prefers what it has tried least,
-/// and is sometimes hasty: it presses twice, or into a fade.
+/// Presses, drags and types whatever the screen offers, so new screens need no new code. It prefers what it has tried least,
+/// and is sometimes hasty: it presses twice, or into a fade. Now and then it goes on an errand that chance would seldom finish.
 /// </summary>
 public sealed class RandomPlayer(Headless engine, int seed)
 {
     private const int RememberedActions = 25;
+    private const int ErrandPatience = 4;
 
     private static readonly Key[] Keys =
         [Key.Return, Key.Return, Key.Escape, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Digit1, Key.Digit2, Key.K];
 
     private static readonly string[] Words = ["Nine Chairs", "a/b|c@d", "<b>Ёж", " ", "breath"];
 
+    /// <summary>The texts or names to press, each as soon as it is offered. One that isn't is passed over.</summary>
+    private static readonly string[][] Errands =
+    [
+        ["SubmenuOptionsButton", "SaveAndQuit", "continue", "Understood", "Load", "Ground", "Load"],
+        ["Load", "Ground", "Load"],
+        ["SubmenuOptionsButton", "Settings", "English", "Русский"],
+        ["SubmenuOptionsButton", "Settings", "Русский", "English"],
+    ];
+
     private readonly TestPlayer _hands = new(engine);
     private readonly Random _chance = new(seed);
     private readonly Dictionary<string, int> _tries = [];
     private readonly Queue<string> _actions = [];
+    private Queue<string> _errand = [];
+    private int _patience;
 
     public string LastActions => string.Join('\n', _actions);
 
@@ -28,18 +40,41 @@ public sealed class RandomPlayer(Headless engine, int seed)
     {
         List<SceneObject> offers = [];
         engine.StepUntil(() => (offers = FindOffers()).Count > 0, "anything to press");
+        if (!GoOnErrand(offers)) ActByChance(offers);
+    }
+
+    private bool GoOnErrand(List<SceneObject> offers)
+    {
+        if (_errand.Count == 0 && _chance.NextDouble() < 0.15 && Pick(Errands) is var errand && FindOffered(errand[0], offers) != null)
+            (_errand, _patience) = (new Queue<string>(errand), ErrandPatience);
+        if (!_errand.TryPeek(out string? next)) return false;
+        SceneObject? wanted = FindOffered(next, offers);
+        if (wanted != null) ClickAt(ScreenWatch.PlaceOf(wanted), $"{next}, on an errand");
+        if (wanted != null || _patience-- == 0) (_, _patience) = (_errand.Dequeue(), ErrandPatience);
+        engine.Step(60);
+        return true;
+    }
+
+    private static SceneObject? FindOffered(string what, List<SceneObject> offers) =>
+        ScreenWatch.Find(what) is { Transform: LayoutRect } found && TablePlayer.TakesClicks(found)
+            && offers.Exists(offer => ScreenWatch.AreNested(offer, found)) ? found : null;
+
+    private void ActByChance(List<SceneObject> offers)
+    {
         List<SceneObject> draggable = offers.FindAll(thing => thing.Components.Any(part => part is IPointerDrag));
         double roll = _chance.NextDouble();
         if (roll < 0.06) PressKey();
         else if (roll < 0.12) ClickAt(Pick(FindBoardPlaces()), "the board");
         else if (roll < 0.14) TurnWheel(Pick(offers));
-        else if (roll < 0.45 && draggable.Count > 0) Drag(Pick(draggable), offers);
+        else if (roll < 0.18 && draggable.Count > 0) Drag(Pick(draggable), offers);
+        else if (roll < 0.5 && draggable.FindAll(IsCarried) is [_, ..] carried) Drag(Pick(carried), offers);
         else Click(offers.MinBy(thing => (_tries.GetValueOrDefault(NameOf(thing)) + 3) * (0.1 + _chance.NextDouble()))!);
         engine.Step(_chance.NextDouble() < 0.25 ? _chance.Next(8) : 40);
     }
 
+    /// <summary>All that takes the pointer just now, but for the way out of the program.</summary>
     private static List<SceneObject> FindOffers() => ScreenWatch.ListVisible().FindAll(thing =>
-        thing.Components.Any(part => part is IPointerClick or IPointerPress or IPointerDrag)
+        thing.Parent?.Name != "Quit" && thing.Components.Any(part => part is IPointerClick or IPointerPress or IPointerDrag)
         && thing.Get<Control>() is not { IsUsable: false } && thing.Transform is LayoutRect
         && HitTest.Foremost(ScreenWatch.PlaceOf(thing)) is { } hit && ScreenWatch.AreNested(thing, hit.Object));
 
@@ -53,6 +88,9 @@ public sealed class RandomPlayer(Headless engine, int seed)
             .Select(at => new Vector2(at.X, at.Y)));
         return places;
     }
+
+    private static bool IsCarried(SceneObject thing) =>
+        !thing.Components.Any(part => part is ScrollView or ScrollBar or Slider or TextField);
 
     private static string NameOf(SceneObject thing) => $"{thing.Parent?.Parent?.Name}/{thing.Parent?.Name}/{thing.Name}";
 

@@ -1,14 +1,15 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>Remembers the game at each snapshot and each save, and objects when Back or a load leads to a state that never was.</summary>
-public sealed class Witness : Component
+public sealed partial class Witness : Component
 {
     private readonly List<string[]> _snapshots = [];
     private readonly List<string[]> _saves = [];
     private bool _wasSaving;
-    private bool _isLoadChecked;
+    private string[]? _strangeInLoad;
 
     public List<string> Objections { get; } = [];
 
@@ -22,7 +23,7 @@ public sealed class Witness : Component
         UndoController.Instance.UndoFinished += () =>
         {
             UndoCount++;
-            Compare("Back", _snapshots);
+            ObjectTo("Back", FindStrange(_snapshots));
         };
     }
 
@@ -32,29 +33,43 @@ public sealed class Witness : Component
         if (saves.IsSaving && !_wasSaving) _saves.Add(Describe());
         _wasSaving = saves.IsSaving;
 
-        if (!saves.IsLoading) _isLoadChecked = false;
-        else if (!_isLoadChecked && UIGame.Instance.LoadingScreen.IsWaitingForInput && !saves.ErrorOccurred)
+        // The story goes on before the load has ended, so it is enough that one of its frames shows the saved state.
+        if (saves.IsLoading)
         {
-            _isLoadChecked = true;
+            if (GameData.Current == null) return;
+            string[] strange = FindStrange(_saves);
+            if (_strangeInLoad == null || strange.Length < _strangeInLoad.Length) _strangeInLoad = strange;
+        }
+        else if (_strangeInLoad != null)
+        {
             LoadCount++;
-            Compare("A load", _saves);
+            ObjectTo("A load", _strangeInLoad);
+            _strangeInLoad = null;
         }
     }
 
-    /// <summary>The record without its clock, the variables and the quest log, a line for each value.</summary>
+    /// <summary>The record without its clocks, the variables and the quest log, a line for each value.</summary>
     private static string[] Describe() => GameData.Current is not { } game ? [] :
     [
         .. JsonNode.Parse(Json.ToText(game))!.AsObject().Where(field => field.Key != nameof(game.StoryData))
-            .Select(field => $"{field.Key}: {field.Value?.ToJsonString()}"),
+            .Select(field => $"{field.Key}: {Clocks().Replace(field.Value?.ToJsonString() ?? "", "")}"),
         .. GlobalBlackboards.All.OfType<Blackboard>().Where(board => !board.IgnoreSaveLoad && !board.IgnoreUndo)
             .Select(board => $"{board.Name}: {board.Serialize()}"),
-        $"Log: {game.MessageCache.GetText("", 0)}",
+        $"Log: {(GameController.Find() == null ? "" : game.MessageCache.GetText("", 0))}",
     ];
 
-    private void Compare(string cause, List<string[]> known)
+    /// <summary>The lines in which the present state differs from the known one that is most like it.</summary>
+    private static string[] FindStrange(List<string[]> known)
     {
         string[] now = Describe();
-        string[] strange = known.Select(earlier => now.Except(earlier).ToArray()).MinBy(lines => lines.Length) ?? ["nothing was noted"];
+        return known.Select(earlier => now.Except(earlier).ToArray()).MinBy(lines => lines.Length) ?? ["nothing was noted"];
+    }
+
+    private void ObjectTo(string cause, string[] strange)
+    {
         if (strange.Length > 0) Objections.Add($"{cause} led to a state that never was:\n{string.Join('\n', strange)}");
     }
+
+    [GeneratedRegex("(TimeSinceLastSave|QuestTotalTime)[^,]*")]
+    private static partial Regex Clocks();
 }
