@@ -74,7 +74,7 @@ public sealed class RandomPlayer(Headless engine, int seed)
 
     /// <summary>All that takes the pointer just now, but for the way out of the program.</summary>
     private static List<SceneObject> FindOffers() => ScreenWatch.ListVisible().FindAll(thing =>
-        thing.Parent?.Name != "Quit" && thing.Components.Any(part => part is IPointerClick or IPointerPress or IPointerDrag)
+        NameOf(thing) != "QuitWarning/Slab/yes" && thing.Components.Any(part => part is IPointerClick or IPointerPress or IPointerDrag)
         && thing.Get<Control>() is not { IsUsable: false } && thing.Transform is LayoutRect
         && HitTest.Foremost(ScreenWatch.PlaceOf(thing)) is { } hit && ScreenWatch.AreNested(thing, hit.Object));
 
