@@ -35,11 +35,16 @@ public sealed class DebugStorySelect : Component
         foreach (DebugPlayerSelect row in PlayerSetups) row.FillHeroes();
         ActBBVariableEditor.Initialize();
         _availableStories = [];
+        PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty += CloseStory;
         Start(LoadStoriesRoutine());
     }
 
     /// <summary>A campaign that began now would take the story's blackboards for its own.</summary>
-    protected override void OnDisabled() => DestroyExistingActBBs(null);
+    protected override void OnDisabled()
+    {
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty -= CloseStory;
+        DestroyExistingActBBs(null);
+    }
 
     public void OnActDropdownUpdated()
     {
@@ -128,6 +133,12 @@ public sealed class DebugStorySelect : Component
             board.Name = template.Name;
             _storyObjects.Add(board);
         }
+    }
+
+    /// <summary>Back from a story's first message ends it without closing its screen.</summary>
+    private static void CloseStory()
+    {
+        if (UIGame.Instance.StoryMessageDialog is { IsVisible: true, IsClosing: false } screen) screen.Hide();
     }
 
     private void DestroyExistingActBBs(IProcess? finished)

@@ -39,6 +39,21 @@ public sealed class ShortCutTests
     }
 
     [Fact]
+    public void A_challenge_is_won_by_one_press()
+    {
+        using var desk = new DeveloperDesk();
+        int successes = 0;
+        PersistentGameObject.Instance.Messages.DisplayMessage(
+            new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1, CallbackSubmitResult = count => successes = count },
+            Hub.MessageDialog);
+        desk.Engine.Step(60);
+        desk.Draw("challenge");
+        desk.Player.Click("Win");
+
+        desk.Player.WaitUntil(() => successes == 99, "the answer");
+    }
+
+    [Fact]
     public void A_switch_lets_a_service_write_to_the_log()
     {
         using var desk = new DeveloperDesk();

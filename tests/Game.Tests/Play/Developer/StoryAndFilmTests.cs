@@ -45,6 +45,28 @@ public sealed class StoryAndFilmTests : IDisposable
     }
 
     [Fact]
+    public void Back_leads_out_of_a_story_which_then_starts_anew()
+    {
+        Player.Click("Tell a story");
+        _desk.Variable("ActI Tide");
+        UIStoryMessageDialog screen = UIGame.Instance.StoryMessageDialog;
+        for (int time = 0; time < 2; time++)
+        {
+            Player.Click("Start");
+            _desk.Engine.StepUntil(() => screen.ParentChoices.Object.IsActive);
+            _desk.Engine.Step(60);
+            Assert.NotNull(GameData.Act1BB);
+            Player.Click(screen.ButtonBack.Object);
+            Player.WaitUntil(() => !screen.IsVisible, "the story to close");
+        }
+        Player.Click("Back");
+        _desk.Engine.Step();
+
+        Assert.Null(GameData.GlobalBB);
+        Assert.Empty(_desk.Engine.Errors);
+    }
+
+    [Fact]
     public void One_button_plays_the_chosen_film_and_stops_it()
     {
         Player.Click("Play a film");
