@@ -53,7 +53,7 @@ public sealed class StoryAndFilmTests : IDisposable
         for (int time = 0; time < 2; time++)
         {
             Player.Click("Start");
-            _desk.Engine.StepUntil(() => screen.ParentChoices.Object.IsActive);
+            _desk.Engine.StepUntil(() => screen.ButtonChoices.Any(choice => TablePlayer.TakesClicks(choice.Object)));
             _desk.Engine.Step(60);
             Assert.NotNull(GameData.Act1BB);
             Player.Click(screen.ButtonBack.Object);
