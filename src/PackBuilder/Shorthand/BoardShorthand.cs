@@ -66,7 +66,11 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
-              <Copy of="Caption" at="{x} 0 -0.48" key="{guid}_NAME"><BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/></Copy>
+              <Object name="Middle" at="{x} 0 {z}">
+                <Copy of="Caption" at="0 0 {-z - 0.48f}" key="{guid}_NAME" covers="{size.X} {size.Y}">
+                  <BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/>
+                </Copy>
+              </Object>
               <Slot/>
             </Object>
             """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);

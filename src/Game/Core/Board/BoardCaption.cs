@@ -6,8 +6,11 @@ public sealed class BoardCaption : Component
     /// <summary>Without one, only the cell is named.</summary>
     [Saved] private string _key = "";
 
+    /// <summary>How many cells its parent covers. The parent stands in their middle.</summary>
+    public Cell Covers = new(1, 1);
+
     private Quaternion _facing;
-    private Cell3? _named;
+    private Vector3? _named;
 
     protected override void OnEnabled()
     {
@@ -20,10 +23,11 @@ public sealed class BoardCaption : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main is { } eye && _facing != eye.Transform.Rotation) Transform.Rotation = _facing = eye.Transform.Rotation;
-        Cell3 cell = Cell3.Nearest(Object.Parent!.Transform.Position with { Y = 0 });
-        if (cell == _named) return;
-        _named = cell;
-        Get<WorldText>()!.Text = _key == "" ? CellNames.Of(cell) : $"{TermTables.Show(_key)} {CellNames.Of(cell)}";
+        Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
+        if (middle == _named) return;
+        _named = middle;
+        string cells = CellNames.Of(middle, Covers);
+        Get<WorldText>()!.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
     }
 
     /// <summary>A figure from a pool has been turned since it was last shown.</summary>

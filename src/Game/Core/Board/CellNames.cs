@@ -8,4 +8,12 @@ public static class CellNames
     public static string Row(int z) => OrvikTools.GetNumeralString(z + 1);
 
     public static string Of(Cell3 cell) => Column(cell.X) + Row(cell.Z);
+
+    /// <summary>A block of cells, from its near left to its far right corner: "F5–G6".</summary>
+    public static string Of(Vector3 middle, Cell size)
+    {
+        Vector3 half = new Vector3(size.X - 1, 0, size.Y - 1) / 2;
+        string first = Of(Cell3.Nearest(middle - half));
+        return half == Vector3.Zero ? first : $"{first}–{Of(Cell3.Nearest(middle + half))}";
+    }
 }

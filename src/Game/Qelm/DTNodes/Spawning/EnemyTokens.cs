@@ -6,6 +6,9 @@ internal sealed class EnemyTokens
     private readonly List<(SceneObject Token, PrefabPool Pool)> _shown = [];
     private readonly List<Routine> _coming = [];
 
+    /// <summary>Who stands where, also while the figures are still on their way.</summary>
+    public List<(SerializedEnemy Enemy, string Cells)> Places { get; } = [];
+
     /// <param name="enemy">Whom the figure stands for.</param>
     /// <param name="positions">The spaces that the enemy covers. The figure stands in their middle.</param>
     /// <param name="isOneOfMany">Several come one after the other, and are outlined.</param>
@@ -13,7 +16,10 @@ internal sealed class EnemyTokens
     {
         if (positions.Count == 0) return;
         Vector3 middle = positions.Aggregate(Vector3.Add) / positions.Count;
-        _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, isOneOfMany)));
+        Cell3 span = Cell3.Nearest(positions.Aggregate(Vector3.Max) - positions.Aggregate(Vector3.Min));
+        var size = new Cell(span.X + 1, span.Z + 1);
+        Places.Add((enemy, CellNames.Of(middle, size)));
+        _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, size, isOneOfMany)));
     }
 
     public void Return(bool animate, float delay)
@@ -26,11 +32,12 @@ internal sealed class EnemyTokens
             token.Get<GameVisibility>()?.SetVisibility(false, animate);
             pool.Return(token, delay);
         }
+        Places.Clear();
         _coming.Clear();
         _shown.Clear();
     }
 
-    private IEnumerator ShowRoutine(SerializedEnemy enemy, Vector3 position, bool isOneOfMany)
+    private IEnumerator ShowRoutine(SerializedEnemy enemy, Vector3 position, Cell size, bool isOneOfMany)
     {
         PrefabPool? pool;
         while (!GameController.Instance.EnemyPlasticPools.TryGetValue(enemy.Model!.Type, out pool)) yield return Wait.Frame;
@@ -38,6 +45,7 @@ internal sealed class EnemyTokens
         if (pool.Spawn(position, active: false) is not { } token) yield break;
         _shown.Add((token, pool));
         Dress(token, enemy.PlasticId);
+        if (token.FindBelow<BoardCaption>(includeInactive: true) is { } caption) caption.Covers = size;
         // How long each takes is no matter of the rules.
         if (isOneOfMany) yield return Wait.Seconds(Random.Shared.NextSingle());
         if (token.Get<GameVisibility>() is { } visibility) visibility.SetVisibility(true, animate: true);

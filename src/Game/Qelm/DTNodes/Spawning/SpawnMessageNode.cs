@@ -81,9 +81,8 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>Who stands where, in words: the figures come a moment later, and are gone after Continue. Null without cells.</summary>
     private List<MessageArgument>? ListCells()
     {
-        string list = string.Join(", ", PendingEnemies.Where(enemy => enemy.SpawnPositions.Count > 0).Select(enemy => string.Format(
-            CultureInfo.InvariantCulture, OrvikLocalization.Get(CellKey), enemy.GetNameLocalized(ignoreIsNamedSyntax: false),
-            string.Join(' ', enemy.SpawnPositions.Select(place => CellNames.Of(Cell3.Nearest(place)))))));
+        string list = string.Join(", ", Tokens.Places.Select(place =>
+            ItemTexts.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 
