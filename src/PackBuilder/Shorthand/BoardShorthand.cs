@@ -31,14 +31,28 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     };
 
     /// <summary>Letters in front and numbers on both sides, so that a table with squared paper can name every cell.</summary>
-    private static IEnumerable<Markup> Rulers(Markup quest, Cell size)
+    private IEnumerable<Markup> Rulers(Markup quest, Cell size)
     {
-        IEnumerable<(string, float, float)> columns =
-            Enumerable.Range(0, size.X).Select(x => (CellNames.Column(x), (float)x, -RulerDistance - 0.2f));
-        IEnumerable<(string, float, float)> rows = Enumerable.Range(0, size.Y).SelectMany(z =>
-            new[] { -RulerDistance, size.X - 1 + RulerDistance }.Select(x => (CellNames.Row(z), x, (float)z)));
-        foreach ((string name, float x, float z) in columns.Concat(rows))
-            yield return quest.Write($"<WorldText text='{name}' at='{x} -0.1 {z}' turn='90 0 0' style='Heading' size='0.5'/>")[0];
+        for (int x = 0; x < size.X; x++) yield return Ruler(CellNames.Column(x), x, 0, -RulerDistance - 0.2f);
+        for (int z = 0; z < size.Y; z++)
+        {
+            yield return Ruler(CellNames.Row(z), -RulerDistance, LevelAt(quest, new Vector3(0, 0, z)), z);
+            yield return Ruler(CellNames.Row(z), size.X - 1 + RulerDistance, LevelAt(quest, new Vector3(size.X - 1, 0, z)), z);
+        }
+
+        Markup Ruler(string name, float x, float level, float z) =>
+            quest.Write($"<WorldText text='{name}' at='{x} {level - 0.1f} {z}' turn='90 0 0' style='Heading' size='0.5'/>")[0];
+    }
+
+    /// <summary>The highest floor of a cell. Seen from the front, a number at the foot of a ledge stands beside the wrong row.</summary>
+    private float LevelAt(Markup part, Vector3 cell)
+    {
+        Vector3 at = complaints.Read(part, "at", Vector3.Zero), inside = cell - at;
+        if (!part.Named(nameof(GameTile)).Any())
+            return part.Children.Where(child => child.Descendants().Any(below => below.Name == nameof(GameTile)))
+                .Select(child => LevelAt(child, inside)).DefaultIfEmpty().Max();
+        Cell size = complaints.Read(part, "size", new Cell(1, 1));
+        return inside.X >= 0 && inside.X < size.X && inside.Z >= 0 && inside.Z < size.Y ? -inside.Y : 0;
     }
 
     private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts) =>
