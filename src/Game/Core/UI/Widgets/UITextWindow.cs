@@ -12,6 +12,7 @@ public sealed class UITextWindow : Component, ILayoutNeed
     [Saved] private ScrollView _view = null!;
 
     private bool _staysSmall;
+    private float _contentHeight;
 
     /// <summary>Keeps the window at its lowest, however long the content is.</summary>
     public bool StaysSmall
@@ -32,5 +33,13 @@ public sealed class UITextWindow : Component, ILayoutNeed
         if (axis == 0 || _view.Content is not { } content) return new(0);
         float height = _staysSmall ? 0 : content.GetNeed(axis).Preferred;
         return new(MinHeight, Numbers.Clamp(height, MinHeight, MaxHeight));
+    }
+
+    /// <summary>Layout doesn't look past a scroll view, and a text may grow after it is shown.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_view.Content is not { } content || content.Size.Y == _contentHeight) return;
+        _contentHeight = content.Size.Y;
+        (Transform as LayoutRect)?.MarkForLayout();
     }
 }
