@@ -8,14 +8,14 @@ public static class Slate
     private const float InlayDistance = 9;
 
     /// <summary>A panel with its shadow and a line of copper that follows the cut.</summary>
-    public static void Slab(SKCanvas canvas, SKRect r, float cut, float opacity = 0.96f)
+    public static void Slab(SKCanvas canvas, SKRect r, float cut)
     {
         using SKPath slab = Shapes.Cut(r, cut);
         Light.PanelShadow(canvas, slab, 22, 12, 0.65f);
         canvas.Fill(slab, Gradients.Down(r,
-            Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.45f).Fade(opacity),
-            Palette.Mix(Palette.Slate, Palette.SlateDeep, 0.7f).Fade(opacity)));
-        Grain.Slab.Lay(canvas, slab, 0.32f * opacity);
+            Palette.Mix(Palette.Slate, Palette.SlateHigh, 0.45f),
+            Palette.Mix(Palette.Slate, Palette.SlateDeep, 0.7f)));
+        Grain.Slab.Lay(canvas, slab, 0.31f);
         Light.Bevel(canvas, slab, Palette.SlateEdge, 0.8f);
 
         using SKPath inlay = Shapes.Cut(r.Inset(InlayDistance), cut - 5);
