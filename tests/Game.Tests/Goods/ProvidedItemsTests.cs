@@ -39,6 +39,15 @@ public sealed class ProvidedItemsTests : IDisposable
     }
 
     [Fact]
+    public void Once_the_party_is_chosen_a_hero_who_stayed_at_home_has_no_page()
+    {
+        Give("CSM_PLUM");
+        GameData.Game.UnavailableHeroes.Clear();
+        GameData.Game.UnlockedSkills.Add("SKILL_OSTRA_1");
+        Assert.Equal((2, 1), (ProvidedPages.List(isPartyChosen: false).Length, ProvidedPages.List(isPartyChosen: true).Length));
+    }
+
+    [Fact]
     public void Over_a_story_both_arrows_pass_empty_pages_and_the_last_page_answers()
     {
         Give("CSM_PLUM", "WEAPON_PART_A_BOW_2");

@@ -5,10 +5,13 @@ public sealed class InventoryProvidedMessageNode : MessageNode
 {
     [Saved, Inlined] private StoryMessageSettings _settings = new();
 
+    /// <summary>For a quest that the party has set out on from the map.</summary>
+    [Saved] private bool _isPartyChosen;
+
     protected override void Display()
     {
         UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
-        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, onCompleted: null);
+        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, onCompleted: null, _isPartyChosen);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(_message, _settings, isVirtue: false);
     }
 

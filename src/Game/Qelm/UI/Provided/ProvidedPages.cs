@@ -34,20 +34,17 @@ public static class ProvidedPages
         ];
     }
 
+    /// <summary>The pages with content, in order.</summary>
+    public static int[] List(bool isPartyChosen) =>
+        [.. Enumerable.Range(0, Count).Where(page => HasContent(page) && (!isPartyChosen || IsOfParty(page)))];
+
     /// <summary>A hero who joins later has no page until then.</summary>
-    public static bool HasContent(int page) => !GameData.Game.UnavailableHeroes.Contains(HeroOf(page)?.Id ?? "")
+    private static bool HasContent(int page) => !GameData.Game.UnavailableHeroes.Contains(HeroOf(page)?.Id ?? "")
         && (ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0));
 
-    /// <summary>The nearest page with content in the direction of the step; null when nothing lies there.</summary>
-    public static int? FindNext(int page, int step, bool wraps)
-    {
-        for (int i = 1; i <= Count; i++)
-        {
-            int next = wraps ? (page + i * step + Count) % Count : page + i * step;
-            if (next is >= 0 and < Count && HasContent(next)) return next;
-        }
-        return null;
-    }
+    /// <summary>False for the page of a hero who has stayed at home.</summary>
+    private static bool IsOfParty(int page) =>
+        HeroOf(page) is not { } hero || GameData.Game.ActivePlayers.Any(player => player.Model == hero);
 
     private static int? PageOf(ItemModel item) => item switch
     {

@@ -31,6 +31,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     public SceneObject CategoryTabButtonHolder = null!;
 
     public Label CategoryTabForwardText = null!;
+    public Label PageNumberText = null!;
     public Button CategoryTabBackwardButton = null!;
 
     /// <summary>The tabs and the way out, for when there is no story.</summary>
@@ -47,11 +48,13 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     private Action? _onCompleteCallback;
     private bool _requireDialogCompletion;
+    private bool _isPartyChosen;
+    private int[] _pages = [];
 
     public int PageIndex { get; private set; }
 
     /// <summary>No page with content follows.</summary>
-    public bool DialogCompleted => FindNext(PageIndex, 1, wraps: false) == null;
+    public bool DialogCompleted => PageIndex >= _pages.LastOrDefault();
 
     public void Reset()
     {
@@ -62,10 +65,14 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     }
 
     /// <summary>Opens on the first page with content. Without any it is done at once, and doesn't show.</summary>
-    public void SyncTo(bool completionRequired, Action? onCompleted)
+    /// <param name="completionRequired">Whether it lies over a story.</param>
+    /// <param name="onCompleted">Called when it is closed.</param>
+    /// <param name="isPartyChosen">Then heroes who have stayed at home have no page, and no choice of heroes follows.</param>
+    public void SyncTo(bool completionRequired, Action? onCompleted, bool isPartyChosen = false)
     {
         Reset();
-        if (FindNext(-1, 1, wraps: false) is not { } first)
+        (_isPartyChosen, _pages) = (isPartyChosen, ProvidedPages.List(isPartyChosen));
+        if (_pages is not [int first, ..])
         {
             onCompleted?.Invoke();
             return;
@@ -80,13 +87,14 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     public void OnForwardArrowClicked()
     {
-        if (FindNext(PageIndex, 1, wraps: !_requireDialogCompletion) is { } next) UpdateCurrentPages(next);
-        else if (_requireDialogCompletion) UIGame.Instance.StoryMessageDialog.OnContinueButtonClicked();
+        if (_requireDialogCompletion && DialogCompleted) UIGame.Instance.StoryMessageDialog.OnContinueButtonClicked();
+        else UpdateCurrentPages(_pages.FirstOrDefault(page => page > PageIndex, _pages[0]));
     }
 
     public void OnBackArrowClicked()
     {
-        if (FindNext(PageIndex, -1, wraps: !_requireDialogCompletion) is { } former) UpdateCurrentPages(former);
+        if (!_requireDialogCompletion || PageIndex > _pages[0])
+            UpdateCurrentPages(_pages.LastOrDefault(page => page < PageIndex, _pages[^1]));
     }
 
     public void OnCoreCategoryTabClicked(int page) => UpdateCurrentPages(page);
@@ -122,8 +130,9 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     {
         ClearMiniViewsAndGrids();
         UpdateCategoryAndHeroTabs();
-        CategoryTabBackwardButton.Interactable = FindNext(PageIndex, -1, wraps: false) != null;
-        CategoryTabForwardText.Term = DialogCompleted ? "UI_SELECT_HEROES" : "UI_CONTINUE";
+        CategoryTabBackwardButton.Interactable = PageIndex > _pages[0];
+        CategoryTabForwardText.Term = DialogCompleted && !_isPartyChosen ? "UI_SELECT_HEROES" : "UI_CONTINUE";
+        PageNumberText.Text = ItemTexts.Format("UI_PAGE_OF", Array.IndexOf(_pages, PageIndex) + 1, _pages.Length);
 
         HeroModel? hero = HeroOf(PageIndex);
         string owner = OrvikLocalization.Get(hero?.KeyName ?? "UI_PARTY");
@@ -145,7 +154,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         IEnumerable<int> heroPages = Enumerable.Range(FIRST_HERO_ITEMS_PAGE_INDEX, HeroCategoryTabButtons.Length);
         foreach ((Toggle tab, int page) in CoreCategoryTabButtons.Zip(CorePages).Concat(HeroCategoryTabButtons.Zip(heroPages)))
         {
-            tab.Object.IsSwitchedOn = HasContent(page);
+            tab.Object.IsSwitchedOn = _pages.Contains(page);
             tab.SetSilently(page == PageIndex);
         }
     }

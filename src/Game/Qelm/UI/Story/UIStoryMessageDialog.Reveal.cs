@@ -128,7 +128,9 @@ public partial class UIStoryMessageDialog
         Show(ParentChoices, IsMultipleChoiceMessage);
         Show(ParentChallenge, IsChallengeMessage);
         Show(ParentVirtue, IsVirtueChoiceMessage);
-        Show(ParentArrow, !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect);
+        // The pages of what the party is given have a Continue of their own.
+        bool isPaging = IsInventoryProvided && UIGame.Instance.InventoryProvidedDialog.IsVisible;
+        Show(ParentArrow, !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect && !isPaging);
 
         void Show(OpacityGroup panel, bool isWanted)
         {
