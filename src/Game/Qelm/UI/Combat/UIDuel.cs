@@ -23,16 +23,22 @@ public sealed class UIDuel : Component
     /// <param name="enemy">Null when there is nobody to hit.</param>
     public void SyncTo(HeroModel? hero, SerializedEnemy? enemy)
     {
-        FaceHero.Detail = hero?.Id ?? "";
         FaceEnemy.Detail = EnemyFaces.IdOf(enemy?.Model);
-        string heroId = hero?.Id ?? "-";
-        Ground.Detail = IsEnemyFirst ? $"{FaceEnemy.Detail} {heroId}" : $"{heroId} {FaceEnemy.Detail}";
+        ShowOpponent(hero?.Id ?? "");
         TextHeroName.Text = hero == null ? "" : OrvikLocalization.Get(hero.KeyName);
         TextEnemyName.Text = enemy?.GetLocalizedNameNoColor() ?? "";
         ChipEnemy.Object.IsSwitchedOn = enemy is { HasColorChip: true };
         if (enemy is { HasColorChip: true }) ChipEnemy.Detail = enemy.PlasticId.ToString();
         Healthbar.Object.IsSwitchedOn = enemy != null;
         if (enemy != null) ShowHealth(enemy);
+    }
+
+    /// <summary>Puts a mask into the hero's place; an empty id leaves it bare.</summary>
+    public void ShowOpponent(string faceId)
+    {
+        FaceHero.Detail = faceId;
+        string ground = faceId == "" ? "-" : faceId;
+        Ground.Detail = IsEnemyFirst ? $"{FaceEnemy.Detail} {ground}" : $"{ground} {FaceEnemy.Detail}";
     }
 
     /// <summary>With the defence as it counts now: green while raised, red while it is off.</summary>

@@ -45,6 +45,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
             if (!IsMinimized) enemy.Model?.PlayDefaultOrVillainSound(VillainSoundEffects.Attack);
             if (!IsMinimized) Figure.Show(enemy);
             Duel.SyncTo(GetTarget(enemy), enemy);
+            if (FindVictim(enemy) is { } victim) Duel.ShowOpponent(EnemyFaces.IdOf(victim.Model));
             TextTarget.Text = _targetName;
             if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
             TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
@@ -63,7 +64,9 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     {
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
-        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn;
+        // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
+        bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
+        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
     }
 
     public void SetMinimized(bool isMinimized, bool tween)
@@ -128,4 +131,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     /// <summary>Null when it turns to somebody who is no hero.</summary>
     private static HeroModel? GetTarget(SerializedEnemy enemy) =>
         enemy.TempTargetOverride != "" ? null : GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model;
+
+    /// <summary>The other enemy that it turns to, known by its name.</summary>
+    private static SerializedEnemy? FindVictim(SerializedEnemy enemy) =>
+        enemy.TempTargetOverride == "" ? null : GameData.Game.Enemies.Find(other => other.KeyName == enemy.TempTargetOverride);
 }
