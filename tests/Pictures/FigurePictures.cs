@@ -11,6 +11,7 @@ internal static class FigurePictures
             (figure, x) => SampleQuest.StandHero(figure, x, 0, 0, 0));
         Take(camera, "foes", ["LateHand", "HiredMourner", "Stickthief", "BailiffWolf", "SittingTenant", "Halfsaid", "UnpaidGolem"],
             (figure, x) => SampleQuest.StandEnemy(figure, PlasticIds.Orange, figure == "UnpaidGolem" ? x + 0.5f : x, 0, 0));
+        Take(camera, "road", ["Sliver", "NoticeServer"], (figure, x) => SampleQuest.StandEnemy(figure, PlasticIds.Orange, x, 0, 0));
     }
 
     private static void Take(Photographer camera, string name, string[] figures, Action<string, float> stand)

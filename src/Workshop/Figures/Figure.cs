@@ -27,6 +27,7 @@ public sealed class Figure : Model
         FigureKind.Quillon => new Quillon(),
         FigureKind.Odo => new Odo(),
         FigureKind.LateHand => new LateHand(),
+        FigureKind.NoticeServer => new NoticeServer(),
         FigureKind.HiredMourner => new HiredMourner(),
         FigureKind.Stickthief => new Stickthief(),
         FigureKind.BailiffWolf => new BailiffWolf(),

@@ -18,4 +18,5 @@ public enum FigureKind
     SittingTenant,
     Halfsaid,
     Sliver,
+    NoticeServer,
 }
