@@ -39,7 +39,7 @@ public sealed partial class LevelLoader
             yield return LoadQuestTermsRoutine(quest);
             yield return controller.CoroutineLoadAllWeaponPartAndTrinketModelLogic();
         }
-        PassOnProgression(game);
+        PassOnProgression(game, isReload);
         yield return ForgetUnusedRoutine();
         UIGame.Instance.ResetForScene(UIScene.Game);
         yield return Wait.Frame;
@@ -99,12 +99,15 @@ public sealed partial class LevelLoader
         TermTables.Add(terms);
     }
 
-    /// <summary>A campaign that begins with a later act brings its progress along once.</summary>
-    private static void PassOnProgression(SerializedGame game)
+    /// <summary>A game that was set up by hand brings its progress along once.</summary>
+    private static void PassOnProgression(SerializedGame game, bool isReload)
     {
-        if (game.CampaignProgressionOverride <= 0) return;
-        GameData.GlobalBB?.SetValue("CampaignProgression", game.CampaignProgressionOverride);
-        game.CampaignProgressionOverride = -1;
+        if (game.CampaignProgressionOverride > 0)
+        {
+            CampaignProgression.Set(game.CampaignProgressionOverride);
+            game.CampaignProgressionOverride = -1;
+        }
+        else if (!isReload) CampaignProgression.Advance(game.QuestId);
     }
 
     private static string[] ListQuestPacks(QuestModel quest, SerializedGame game)

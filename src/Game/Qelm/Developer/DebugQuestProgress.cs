@@ -43,24 +43,7 @@ public sealed class DebugQuestProgress
         .. CityEvents.Select(id => $"[City Event] {id}"), .. NarrativeEvents.Select(id => $"[Narrative Event] {id}"),
     ];
 
-    /// <summary>The values that "CampaignProgression" can have in a quest, by the order in which quests were played.</summary>
-    public static int[] MakeProgressOverrides(string questId) => questId switch
-    {
-        "STORY_QUEST_2" or "STORY_QUEST_3" or "STORY_QUEST_4_S" or "STORY_QUEST_5" => [22, 24, 26, 28],
-        "STORY_QUEST_6" or "STORY_QUEST_7" or "STORY_QUEST_8" or "SIDE_QUEST_1" => [30],
-        "STORY_QUEST_9" or LateSideQuest => [32],
-        "STORY_QUEST_10" => [34],
-        "STORY_QUEST_11" or "STORY_QUEST_12" or "STORY_QUEST_13" => [36, 38, 40],
-        "STORY_QUEST_14" => [42],
-        FirstQuestOfAct2 => [46, 50],
-        "ACT2_QUEST_2" or "ACT2_QUEST_3" => [48, 50, 52, 54],
-        "ACT2_QUEST_4" => [52, 56],
-        "ACT2_QUEST_5" or "ACT2_QUEST_8" or "ACT2_QUEST_9" => [54, 58, 60, 64],
-        "ACT2_QUEST_6" or "ACT2_QUEST_7" => [56, 60, 62, 66],
-        "ACT2_QUEST_10" => [58, 64, 70],
-        "ACT2_QUEST_11" => [66, 70],
-        _ => [0],
-    };
+    public static int[] MakeProgressOverrides(string questId) => CampaignProgression.ValuesIn(questId);
 
     /// <summary>What the named quests of its act presuppose, up to and including the chosen one.</summary>
     public static DebugQuestProgress Before(QuestModel chosen, IEnumerable<QuestModel> quests)
