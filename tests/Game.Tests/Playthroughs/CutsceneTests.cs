@@ -85,7 +85,7 @@ public sealed class CutsceneTests : IDisposable
         if (broken == "sound") cutscene.MusicSoundbank = cutscene.VoiceSoundbank = "Nothing";
         else cutscene.VideoAssetPath = "Nothing.asset";
         Run($"<PlayCutsceneNode cutsceneId='{Second}'/><MessageNode key='UI_YES'/><MessageNode key='UI_NO'/>");
-        _player.WaitFor("Yes");
+        Engine.StepUntil(() => _player.Sees("Yes"));
         Engine.Step(120);
         Assert.True(_player.Sees("Yes") && !Film.IsVisible && !UIGame.Instance.TransitionerParent.IsSwitchedOn);
         Assert.Single(Engine.Errors, error => error.Contains($"its {broken} did not load"));
