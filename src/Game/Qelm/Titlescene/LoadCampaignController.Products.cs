@@ -38,6 +38,16 @@ public sealed partial class LoadCampaignController
 
     public void OnMissingProductProceed() => Close(CanvasMissingProducts);
 
+    public void OnMissingProductCollectionClicked()
+    {
+        Close(CanvasMissingProducts);
+        Hide(tween: true, isTweened =>
+        {
+            Title.CollectionManager.Show(isTweened);
+            Reset();
+        });
+    }
+
     private void ValidateOwnedProducts(List<string> recorded)
     {
         _missingProductIds.Clear();
