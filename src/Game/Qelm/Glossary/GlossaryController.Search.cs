@@ -3,12 +3,15 @@ namespace Orvik.Qelm.Glossary;
 // Finding terms by their titles, mistyped or not.
 public sealed partial class GlossaryController
 {
+    private const float FarMatchAlpha = 0.45f;
+
     /// <summary>The greatest <see cref="SentenceDistance"/> that still matches.</summary>
     public int TypoLimit = 3;
 
     public TextField InputSearch = null!;
     public PrefabPool SearchedTermPool = null!;
     public SceneObject TextNothingFound = null!;
+    public SceneObject ButtonClearSearch = null!;
 
     private readonly List<UITerm> _UISearchedTerms = [];
 
@@ -39,12 +42,17 @@ public sealed partial class GlossaryController
     public void OnInputSearchChanged()
     {
         TitleTermPool.Object.IsSwitchedOn = !IsSearching;
-        SearchedTermPool.Object.IsSwitchedOn = IsSearching;
+        SearchedTermPool.Object.IsSwitchedOn = ButtonClearSearch.IsSwitchedOn = IsSearching;
         LeftScrollView.Content = (LayoutRect)(IsSearching ? SearchedTermPool : TitleTermPool).Transform;
         if (InputSearch.Text == _currentlySearchedTerm) return;
         _currentlySearchedTerm = InputSearch.Text;
         if (IsSearching) FillSearchTerm(_currentlySearchedTerm);
         else SelectTermModel(GetCurrentSelectedTermModel());
+    }
+
+    public void OnInputSearchSubmitted()
+    {
+        if (IsSearching && _UISearchedTerms.MinBy(DistanceOf) is { IsSelected: false } nearest) nearest.OnTermClicked(UIClick: true);
     }
 
     public void FillSearchTerm(string searchingFor)
@@ -61,11 +69,21 @@ public sealed partial class GlossaryController
         SearchedTermPool.ReturnAll();
         _UISearchedTerms.Clear();
         SpawnRows(SearchedTermPool, _UISearchedTerms, terms);
+        // The list is alphabetical, and a short word is like many: the nearest ones must stand out.
+        int least = _UISearchedTerms.Select(DistanceOf).DefaultIfEmpty().Min();
+        foreach (UITerm row in _UISearchedTerms) row.TextTerm.Opacity = DistanceOf(row) == least ? 1 : FarMatchAlpha;
         TextNothingFound.IsSwitchedOn = _UISearchedTerms.Count == 0;
         LeftScrollView.Position = Vector2.UnitY;
     }
 
     public void ClearSearchText() => InputSearch.Text = "";
+
+    /// <summary>How far the search is from the whole title, or from the nearest of its words.</summary>
+    private int DistanceOf(UITerm row)
+    {
+        string query = InputSearch.Text.ToLower(CultureInfo.CurrentCulture), title = row.TextTerm.Text.ToLower(CultureInfo.CurrentCulture);
+        return title.Split(' ', StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
+    }
 
     /// <summary>The tree lets go of its selection, so that it opens at the result when the search ends.</summary>
     private void SelectSearchResult(GlossaryTermModel? term)
