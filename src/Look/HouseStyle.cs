@@ -142,7 +142,8 @@ public static class HouseStyle
         Painters.Register(PartStyles.UpperLock, new UpperLock(LockGate.Leaking));
         Painters.Register(PartStyles.UpperLockShut, new UpperLock(LockGate.Shut));
         Painters.Register(PartStyles.UpperLockBurst, new UpperLock(LockGate.Burst));
-        Painters.Register(PartStyles.FloodedRoad, new FloodedRoad());
+        Painters.Register(PartStyles.FloodedRoad, new FloodedRoad(hasCows: true));
+        Painters.Register(PartStyles.WalledRoad, new FloodedRoad(hasCows: false));
         Painters.Register(PartStyles.Quarry, new Quarry(QuarryFate.Unpaid));
         Painters.Register(PartStyles.QuarryPaid, new Quarry(QuarryFate.Paid));
         Painters.Register(PartStyles.QuarryShut, new Quarry(QuarryFate.Shut));

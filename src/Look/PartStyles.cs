@@ -208,6 +208,7 @@ public static class PartStyles
     public const string UpperLockShut = "UpperLockShut";
     public const string UpperLockBurst = "UpperLockBurst";
     public const string FloodedRoad = "FloodedRoad";
+    public const string WalledRoad = "WalledRoad";
     public const string Quarry = "Quarry";
     public const string QuarryPaid = "QuarryPaid";
     public const string QuarryShut = "QuarryShut";

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A road between a hedge and what was a meadow, with cows on it. Far off stands the cliff of a quarry.</summary>
-public sealed class FloodedRoad : Place
+/// <summary>A road between a hedge and what was a meadow, with cows on it or a wall along it. Far off stands a quarry.</summary>
+public sealed class FloodedRoad(bool hasCows) : Place
 {
     private const float Horizon = 500;
 
@@ -23,10 +23,36 @@ public sealed class FloodedRoad : Place
         PaintRoad(canvas, random);
         PaintHedge(canvas, random);
         PaintSignpost(canvas, 846, 606);
+        if (hasCows) PaintCows(canvas);
+        else PaintWall(canvas, random);
+        PaintFog(canvas, 470, 700, 0.25f);
+    }
+
+    private static void PaintCows(SKCanvas canvas)
+    {
         foreach ((float x, float y, float size, bool looksLeft) in ((float, float, float, bool)[])
             [(1130, 556, 0.4f, true), (1010, 572, 0.52f, false), (1200, 592, 0.66f, true), (1010, 634, 0.95f, false)])
             Cow.Paint(canvas, x, y, size, looksLeft, Palette.Mix(new(0x14, 0x20, 0x20), Mist, 0.3f - 0.28f * size), Day);
-        PaintFog(canvas, 470, 700, 0.25f);
+    }
+
+    /// <summary>Four courses of dry stone along the water's side of the road, laid from the far end.</summary>
+    private static void PaintWall(SKCanvas canvas, RandomGenerator random)
+    {
+        for (int course = 0; course < 4; course++)
+        {
+            for (float far = 0.03f + 0.002f * (course % 2), near; far < 1.2f; far = near)
+            {
+                near = far * random.Float(1.1f, 1.2f);
+                using SKPath stone = Shapes.Poly(At(far, course), At(near, course),
+                    At(near, course + random.Float(0.92f, 1.12f)), At(far, course + random.Float(0.92f, 1.12f)));
+                SKColor tone = Palette.Mix(new(0x3E, 0x48, 0x44), new(0x9A, 0x96, 0x80), random.Float(0, 0.5f) + 0.14f * course);
+                canvas.Fill(stone, Gradients.Down(stone.Bounds, Palette.Mix(tone, Mist, 0.4f * (1.2f - far)), tone));
+                canvas.Stroke(stone, new SKColor(0x1A, 0x24, 0x22), 1 + 4 * far);
+            }
+        }
+
+        static (float X, float Y) At(float near, float course) =>
+            (1000 - 1000 * near, Horizon + 24 + 520 * near - course * (3 + 62 * near));
     }
 
     /// <summary>A step cut out of the hill, in pale stone.</summary>

@@ -6,6 +6,8 @@ public sealed partial class TravelPointController
     /// <summary>They stay until nothing runs any more, since players may go back into them.</summary>
     private readonly Dictionary<TravelEventModel, DialogueTreeController> _travelTrees = [];
 
+    public bool IsStoppedOnTheRoad => _hasPerformedTravelEvent;
+
     private void StartTravelEvent(TravelEventModel selectedEvent)
     {
         if (!_travelTrees.TryGetValue(selectedEvent, out DialogueTreeController? tree))

@@ -42,9 +42,7 @@ public partial class UIStoryMessageDialog
     protected override void OnTweenShowStart()
     {
         TextPartyName.Text = GameData.Current?.PartyName ?? "";
-        TextChapter.Term = GameData.Current is { QuestId: "" } between
-            ? between.StoryData.LastKnownLocation
-            : UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
+        TextChapter.Term = NameWhereabouts();
         TextMessage.Opacity = 0;
         ParentMessage.Object.IsSwitchedOn = false;
         CharacterParent.Hide(tween: false);
@@ -140,5 +138,13 @@ public partial class UIStoryMessageDialog
             if (areVisible) Tween.Alpha(panel, 1, AnswerSeconds);
             else panel.Alpha = 0;
         }
+    }
+
+    private static string NameWhereabouts()
+    {
+        if (TravelPointController.IsInitialized && TravelPointController.Instance.IsStoppedOnTheRoad) return "UI_ON_THE_ROAD";
+        return GameData.Current is { QuestId: "" } between
+            ? between.StoryData.LastKnownLocation
+            : UserCollectionManager.GetQuest(GameData.Current?.QuestId, false)?.NameKey ?? "";
     }
 }
