@@ -50,7 +50,8 @@ internal sealed class NoticeServer : Character
         b.Paint = Palette.Chalk;
         b.BlockAt(Vector3.Zero, new(0.195f, 0.27f, 0.028f), 0.002f);
         b.Paint = Palette.Shadow;
-        for (int line = 0; line < 4; line++) b.BlockAt(new(0, 0.09f - line * 0.042f, 0), new(0.15f - line % 2 * 0.04f, 0.012f, 0.032f), 0.001f);
+        for (int line = 0; line < 4; line++)
+            b.BlockAt(new(0, 0.09f - line * 0.042f, 0), new(0.15f - line % 2 * 0.04f, 0.012f, 0.032f), 0.001f);
         b.Paint = Wax;
         b.BlockAt(new(0.045f, -0.09f, 0), new(0.05f, 0.05f, 0.042f), 0.014f);
     }

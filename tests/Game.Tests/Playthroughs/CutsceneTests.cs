@@ -100,8 +100,12 @@ public sealed class CutsceneTests : IDisposable
         VideoClip whole = Film.videoPlayer.Clip!;
         Film.Reset();
         Film.videoPlayer.PrefersFilm = true;
-        Film.SetVideoClip(new VideoClip { Film = isDamaged ? new BytesAsset(new byte[5000]) : whole.Film,
-            Stills = whole.Stills, Seconds = 9 },
+        Film.SetVideoClip(new VideoClip
+        {
+            Film = isDamaged ? new BytesAsset(new byte[5000]) : whole.Film,
+            Stills = whole.Stills,
+            Seconds = 9
+        },
             prepare: true);
         Engine.StepUntil(() => Film.VideoIsPrepared);
         bool hasLibrary = VlcLibrary.Find() is { IsCompletedSuccessfully: true, Result: not null };

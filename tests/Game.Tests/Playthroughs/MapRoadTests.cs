@@ -68,7 +68,7 @@ public sealed class MapRoadTests : IDisposable
         Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
         new TestPlayer(_game.Engine).Press(Key.Escape);
         Assert.False(UIGame.Instance.SettingsDialog.IsVisible, "Escape only leaves the shop.");
-        _game.Press("Workshop", "Continue", "Back", "Armory", "Continue", "Back");
+        _game.Press("Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
         Assert.Empty(_game.Complaints);
     }
 
@@ -197,7 +197,7 @@ public sealed class MapRoadTests : IDisposable
     {
         _game.GoHome();
         _game.Prepare(Quarry, "Tessaly", "Meruvel", "Pellam");
-        _game.Press("Back", "Back", "Choose the Party", "Place 1", "Place 1", "Confirm", "Weapon A", "Change in the Armory");
+        _game.Press("Back", "Back", "Choose the Party", "Place 1", "Place 1", "Confirm", "Weapon A", "Change in the Armoury");
         _game.Rest();
         Assert.Equal("HERO_PELLAM", Map.ArmoryController.SelectedPlayer?.HeroId);
         _game.Press("Back");

@@ -8,6 +8,9 @@ public sealed class UIArmoryDialog : UIDialogAlpha
     /// <summary>One for each of all players, in their order.</summary>
     public UIHeroMiniView[] HeroMiniViews = [];
 
+    /// <summary>One on each hero's tile.</summary>
+    public SceneObject[] SparePartMarks = [];
+
     /// <summary>One for each hand.</summary>
     public UIWeaponArmoryView[] WeaponViews = [];
 
@@ -66,6 +69,8 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         _selectedHeroView = HeroMiniViews.ElementAtOrDefault(index);
         Armory.SetSelectedHero(index);
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.Highlight.IsSwitchedOn = hero == _selectedHeroView;
+        for (int i = 0; i < SparePartMarks.Length; i++)
+            SparePartMarks[i].IsSwitchedOn = i != index && Game.AllPlayers.ElementAtOrDefault(i) is { } other && HasPartToFit(other);
         SyncHands();
         ButtonAddAllParts.Interactable = true;
     }
@@ -136,6 +141,12 @@ public sealed class UIArmoryDialog : UIDialogAlpha
     {
         for (int hand = 0; hand < WeaponViews.Length; hand++) WeaponViews[hand].SyncToHand(hand);
     }
+
+    /// <summary>Only a starting part counts as waiting for a better one: between two others the players have chosen.</summary>
+    private static bool HasPartToFit(SerializedPlayer player) =>
+        Game.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>().Any(part =>
+            !part.IsStartingWeaponPart() && part.Class != WeaponClasses.Rune
+            && player.FindWeapon(part.Class)?.GetPart(part.Slot)?.IsStartingWeaponPart() == true);
 
     private static void AddMissing(IEnumerable<WeaponPartsModel> parts)
     {

@@ -8,6 +8,7 @@ public sealed class UICampaignLogEntry : Component
     public Label TextSummary = null!;
     public Label TextDate = null!;
     public Label TextEntryType = null!;
+    public Label TextOutcome = null!;
     public PrefabPool PoolAdditionalEntries = null!;
     public Color QuestColor;
     public Color EventColor;
@@ -15,6 +16,7 @@ public sealed class UICampaignLogEntry : Component
     public void SyncTo(QuestModel quest, bool isWon, string date)
     {
         SetHead(quest.NameKey, "UI_QUEST", date, QuestColor);
+        TextOutcome.Text = TextOf(isWon ? "UI_LOG_WON" : "UI_LOG_LOST");
         SetLines(isWon ? quest.CampaignLogWonKey : quest.CampaignLogLostKey, GetKeysToSpawn(quest.CampaignLogExtraKeys));
     }
 
@@ -29,6 +31,7 @@ public sealed class UICampaignLogEntry : Component
     private void ImplEventSyncTo(string titleKey, List<CampaignLogConditionalEntry> logKeys, string date)
     {
         List<string> keys = GetKeysToSpawn(logKeys);
+        TextOutcome.Text = "";
         if (keys.Count == 0) SetHead("", "", "", Color.White);
         else SetHead(titleKey, "UI_EVENT", date, EventColor);
         if (keys is [var only]) SetLines(only, []);

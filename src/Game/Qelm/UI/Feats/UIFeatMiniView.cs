@@ -10,6 +10,7 @@ public sealed class UIFeatMiniView : Component
     public Label TextHeroName = null!;
     public Label TextFeatNameDesc = null!;
     public Label TextFeatReward = null!;
+    public Label TextRewardRule = null!;
 
     /// <summary>Holds ratio and bar. A feat on offer has no use for them.</summary>
     public SceneObject ParentProgressBar = null!;
@@ -90,16 +91,19 @@ public sealed class UIFeatMiniView : Component
 
     public void OnRerollFeatClicked() => UIGame.Instance.FeatsDialog.OnRerollFeatsActivated(_model!);
 
-    private void SetRewards(ModelBase[] rewards) =>
-        TextFeatReward.Text = $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards.Select(DescribeReward))}";
+    private void SetRewards(ModelBase[] rewards)
+    {
+        // Whoever knows a recipe already gets its better form.
+        ModelBase[] due = Array.ConvertAll(rewards, reward =>
+            reward is RecipeModel recipe && Game.GetDiscoveredRecipe(recipe) != null ? recipe.GetRecipeUpgrade() ?? recipe : reward);
+        TextFeatReward.Text = $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', due.Select(NameReward))}";
+        TextRewardRule.Text = string.Join('\n', due.Select(DescribeReward));
+    }
 
-    private static string DescribeReward(ModelBase reward)
+    private static string NameReward(ModelBase reward)
     {
         (string? name, string kind) = reward switch
         {
-            // Whoever knows a recipe already gets its better form.
-            RecipeModel recipe when Game.GetDiscoveredRecipe(recipe) != null =>
-                ((recipe.GetRecipeUpgrade() ?? recipe).GetNameKey(), "UI_RECIPE"),
             RecipeModel recipe => (recipe.GetNameKey(), "UI_RECIPE"),
             CompanionModel => (reward.Id, "UI_COMPANION"),
             LegendModel => (reward.Id, "UI_LEGEND"),
@@ -107,6 +111,13 @@ public sealed class UIFeatMiniView : Component
         };
         return $"{OrvikLocalization.Get(name ?? "")} <b>{OrvikLocalization.Get(kind)}</b>";
     }
+
+    private static string DescribeReward(ModelBase reward) => reward switch
+    {
+        XPCardModel card => OrvikLocalization.Get(card.RuleKey),
+        ItemModel item => ItemTexts.Describe(item),
+        _ => "",
+    };
 
     private void SetProgress(int count, int goal)
     {

@@ -36,6 +36,14 @@ public static class ItemTexts
         ? $"-{OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")}-"
         : "";
 
+    /// <summary>Says in a word what the colour and the notches of a tile stand for.</summary>
+    public static string RarityKeyOf(IItemDetails item) => item.GetRarityValue() switch
+    {
+        ItemRarity.Gold => "UI_RARITY_RARE",
+        ItemRarity.Uncommon => "UI_RARITY_UNCOMMON",
+        _ => "UI_RARITY_COMMON",
+    };
+
     /// <summary>What a recipe makes; anything else is itself.</summary>
     public static IItemDetails ProductOf(IItemDetails item) =>
         (item is RecipeModel recipe ? UserCollectionManager.GetItem(recipe.CraftedItemId, true) : null) ?? item;

@@ -8,6 +8,7 @@ public sealed class UIItemDetails : Component
     public Label TextSelectedItemName = null!;
     public Label TextSelectedItemClassName = null!;
     public Label TextSelectedItemDescription = null!;
+    public Label TextRarity = null!;
     public SceneObject TransformHeroImage = null!;
     public Panel ImageHero = null!;
     public Label TextHeroName = null!;
@@ -33,11 +34,15 @@ public sealed class UIItemDetails : Component
         TextSelectedItemName.Text = ItemTexts.NameOf(details);
         TextSelectedItemDescription.Text = ItemTexts.Describe(details);
         if (details is RecipeModel && ShowsRecipeUse) TextSelectedItemDescription.Text += $"\n{OrvikLocalization.Get("UI_RECIPE_USE")}";
+        AddNotes(ItemNotes.About(details));
+        TextRarity.Text = OrvikLocalization.Get(ItemTexts.RarityKeyOf(product));
         SetItemClassName(product, isRecipe: details is RecipeModel);
         GetHeroImage(product.GetHero());
         SetTypeIcon(product.GetIsDigital());
         Body.Position = Vector2.UnitY;
     }
+
+    public void AddNotes(IEnumerable<string> notes) => TextSelectedItemDescription.Text += string.Concat(notes.Select(note => $"\n{note}"));
 
     public void UpdatePanelCraftingComponents(RecipeModel? recipe)
     {

@@ -45,6 +45,7 @@ public sealed class UIShopItemSelected : Component
         (_selectedItem, _isSelling, _availableQty) = (item, isSelling, isSelling ? inventoryQty : stockQty);
         bool isMaterial = item is CraftingMaterialModel;
         Details.SyncTo(item);
+        Details.AddNotes(ItemNotes.ForBuyers(item));
         Details.UpdatePanelCraftingComponents(item as RecipeModel);
         Details.PanelRecipeMaterials.Object.IsSwitchedOn = item is RecipeModel;
         ParentQtySelection.IsSwitchedOn = isMaterial;

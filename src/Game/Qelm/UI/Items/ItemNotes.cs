@@ -1,0 +1,58 @@
+namespace Orvik.Qelm;
+
+/// <summary>What an item means to this party, which players would otherwise have to remember from screen to screen.</summary>
+public static class ItemNotes
+{
+    /// <summary>More names than these would push the rest of the details out of sight.</summary>
+    private const int MostRecipesNamed = 4;
+
+    private static IEnumerable<RecipeModel> OpenRecipes =>
+        GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted).Select(recipe => recipe.Model).OfType<RecipeModel>();
+
+    /// <summary>Which of the party's recipes take a material, and how much of it; for a recipe, what gold can't buy.</summary>
+    public static IEnumerable<string> About(IItemDetails item) => item switch
+    {
+        CraftingMaterialModel material => UsesOf(material),
+        RecipeModel recipe => LacksOf(recipe),
+        _ => [],
+    };
+
+    /// <summary>What players should know before they pay.</summary>
+    public static IEnumerable<string> ForBuyers(ItemModel item)
+    {
+        if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
+            yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
+        if (OpenRecipes.Any(recipe => recipe.CraftedItemId == item.Id)) yield return OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
+    }
+
+    private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
+        : GameData.Game.AllPlayers.Select(player => player.FindWeapon(part.Class)?.GetPart(part.Slot))
+            .FirstOrDefault(fitted => fitted != null);
+
+    private static IEnumerable<string> UsesOf(CraftingMaterialModel material)
+    {
+        List<string> uses =
+        [
+            .. from recipe in OpenRecipes
+               from cost in recipe.Ingredients
+               where cost.Material?.Id == material.Id
+               select ItemTexts.Format("UI_NOTE_AMOUNT_FOR", cost.Qty, ItemTexts.NameOf(recipe)),
+        ];
+        if (uses.Count > MostRecipesNamed) uses = [.. uses[..MostRecipesNamed], "…"];
+        if (uses.Count > 0) yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", uses));
+    }
+
+    private static IEnumerable<string> LacksOf(RecipeModel recipe)
+    {
+        foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
+        {
+            if (UICraftingComponentMiniView.CountOwned(item) >= required) continue;
+            if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", ItemTexts.NameOf(item));
+            else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", ItemTexts.NameOf(item));
+        }
+    }
+
+    /// <summary>During a quest there is no shop, and nobody knows its next stock.</summary>
+    private static bool IsInStock(CraftingMaterialModel material) => !WorldMapSceneController.IsInitialized
+        || WorldMapSceneController.Instance.ShopController.Materials.GetValueOrDefault(material) > 0;
+}
