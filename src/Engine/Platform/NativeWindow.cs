@@ -8,7 +8,7 @@ namespace Rendmark.Engine.Platform;
 /// <summary>The system's window with its OpenGL context. SDL owns both; Raylib only draws into them. All sizes are in pixels.</summary>
 internal static unsafe class NativeWindow
 {
-    private const int LeastWidth = 800, LeastHeight = 600;
+    private const int LeastWidth = 600, LeastHeight = 600;
 
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
