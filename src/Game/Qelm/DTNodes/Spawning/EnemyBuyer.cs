@@ -82,6 +82,9 @@ internal abstract class EnemyBuyer(SpawnParams order)
 
     protected void Warn(string problem) => OrvikDebug.LogWarning($"{order.Buyer}: {problem}");
 
+    /// <summary>No warning: in a long quest all figures of the box may stand on the board.</summary>
+    protected void NoteEmptyPool() => OrvikDebug.Log($"{order.Buyer}: No eligible enemies");
+
     protected static int GetCost(int tier) => EnemyTierCostModel.Instance!.GetTierCost(tier);
 
     private bool Fits(EnemyModel model) =>

@@ -25,7 +25,7 @@ internal sealed class ManyEnemiesBuyer(SpawnParams order) : EnemyBuyer(order)
             DropIneligible();
             if (Pool.Count == 0)
             {
-                if (_count == 0) Warn("No eligible enemies");
+                if (_count == 0) NoteEmptyPool();
                 if (_countOfPool == 0) break;
                 FillPool();
                 _countOfPool = 0;
@@ -38,7 +38,7 @@ internal sealed class ManyEnemiesBuyer(SpawnParams order) : EnemyBuyer(order)
             yield return BuyRoutine(model);
         }
         Speaker = Bought.MaxBy(enemy => enemy.Tier)?.Model ?? Speaker;
-        if (Speaker == null) OrvikDebug.LogWarning("Default enemy not set during SpawnRandomEnemies, no audio spawn sfx will be played.");
+        if (Speaker == null) OrvikDebug.Log("Default enemy not set during SpawnRandomEnemies, no audio spawn sfx will be played.");
     }
 
     private bool CanBegin()

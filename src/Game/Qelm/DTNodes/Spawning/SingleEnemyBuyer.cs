@@ -9,7 +9,7 @@ internal sealed class SingleEnemyBuyer(SpawnParams order) : EnemyBuyer(order)
         DropIneligible();
         if (Pool.Count == 0)
         {
-            Warn("No eligible enemies");
+            NoteEmptyPool();
             yield break;
         }
         List<Transform> spaces = [];
