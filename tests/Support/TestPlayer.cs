@@ -54,7 +54,7 @@ public sealed class TestPlayer(Headless engine)
 
     public void PointAt(SceneObject found)
     {
-        string what = found.Name;
+        string what = found.Get<Label>()?.Layout.Text.Trim() ?? found.Name;
         ScrollTo(found);
         Vector2 place = ScreenWatch.PlaceOf(found);
         Pointer.MoveTo(place);

@@ -18,7 +18,7 @@ public sealed class WebRequestTests : IDisposable
 
     [Theory]
     [InlineData(200, WebOutcome.Success, "")]
-    [InlineData(304, WebOutcome.Success, "")]
+    [InlineData(304, WebOutcome.ProtocolError, "HTTP/1.1 304 Some Reason")]
     [InlineData(403, WebOutcome.ProtocolError, "HTTP/1.1 403 Some Reason")]
     [InlineData(500, WebOutcome.ProtocolError, "HTTP/1.1 500 Some Reason")]
     public void The_status_decides_and_the_body_stays_readable(int status, WebOutcome outcome, string error)

@@ -14,8 +14,7 @@ public sealed class PainterTests
         string[] styles = [.. new[] { typeof(PartStyles), typeof(WidgetStyles) }
             .SelectMany(names => names.GetFields(BindingFlags.Public | BindingFlags.Static))
             .Select(field => (string)field.GetRawConstantValue()!)];
-        string[] details = ["", "HERO_OSTRA", "MAT_CORD 1"];
-        (string Style, string Detail)[] jobs = [.. styles.SelectMany(style => details.Select(detail => (style, detail)))];
+        (string Style, string Detail)[] jobs = [.. styles.SelectMany(style => DetailsOf(style).Select(detail => (style, detail)))];
 
         byte[][] alone = [.. jobs.Select(job => Paint(job.Style, job.Detail))];
         var together = new byte[jobs.Length][];
@@ -28,6 +27,14 @@ public sealed class PainterTests
     [InlineData("NOBODY", false)]
     public void A_face_that_nobody_drew_leaves_its_place_empty(string id, bool isSeen) =>
         Assert.Equal(isSeen, Paint(PartStyles.Token, id).Any(part => part != 0));
+
+    /// <summary>Lands and houses refuse a name that they don't know, so that the builder reports it.</summary>
+    private static string[] DetailsOf(string style) => style switch
+    {
+        PartStyles.Map => ["Valley"],
+        PartStyles.CityHouse => ["Shop"],
+        _ => ["", "HERO_OSTRA", "MAT_CORD 1"],
+    };
 
     private static byte[] Paint(string style, string detail)
     {
