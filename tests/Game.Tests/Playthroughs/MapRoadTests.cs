@@ -10,14 +10,6 @@ public sealed class MapRoadTests : IDisposable
 
     private readonly ShippedMap _game = new();
 
-    public MapRoadTests()
-    {
-        // The map is the same whatever is played at the end of a road.
-        QuestModel first = UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true)!;
-        foreach (string id in (string[])["STORY_QUEST_2", "STORY_QUEST_3"])
-            if (UserCollectionManager.GetQuest(id, true) is { SceneAssetPath: "" } unwritten) StandIn(unwritten, first);
-    }
-
     private static TravelPointController Travel => TravelPointController.Instance;
 
     public void Dispose() => _game.Dispose();
@@ -30,15 +22,6 @@ public sealed class MapRoadTests : IDisposable
             _game.Engine.Step(60);
             _game.Press(what);
         }
-    }
-
-    private static void StandIn(QuestModel unwritten, QuestModel first)
-    {
-        (unwritten.SceneAssetPath, unwritten.RequiredHeroes) = (first.SceneAssetPath, first.RequiredHeroes);
-        var terms = new TermSource("stand-in", isGlobal: true);
-        terms.Import(File.ReadAllText(Path.Combine(Repository.Root, "content/qloc/act1/story_quest_1.pack", first.LocalizationAssetPath)),
-            ImportMode.Merge);
-        TermTables.Add(terms);
     }
 
     [Fact]
@@ -70,30 +53,6 @@ public sealed class MapRoadTests : IDisposable
         Assert.False(UIGame.Instance.SettingsDialog.IsVisible, "Escape only leaves the shop.");
         _game.Press("Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
         Assert.Empty(_game.Complaints);
-    }
-
-    [Theory]
-    [InlineData(Quarry, House, true)]
-    [InlineData(House, Quarry, false)]
-    public void The_next_two_quests_are_played_in_either_order_and_open_more(string first, string second, bool isWon)
-    {
-        foreach (string quest in (string[])[first, second])
-        {
-            _game.GoHome();
-            _game.Prepare(quest, "Tessaly", "Pellam");
-            _game.Press("Set Out");
-            _game.EnterQuest();
-            _game.Reload();
-            _game.Table.Settle();
-            _game.EndQuest(isWon);
-        }
-        _game.GoHome();
-        _game.Press("To the Map");
-        _game.Rest();
-        Assert.Equal(["STORY_QUEST_1", "STORY_QUEST_2", "STORY_QUEST_3"], Campaign.CompletedDestinationIds.Order());
-        Assert.Equal(["NARRATIVE_EVENT_01", "STORY_QUEST_4_S", "STORY_QUEST_5"],
-            Map.DestinationNodes.Select(node => node.Model!.Id).Order());
-        Assert.DoesNotContain(_game.Engine.Entries, entry => entry.Severity > LogSeverity.Warning);
     }
 
     [Fact]

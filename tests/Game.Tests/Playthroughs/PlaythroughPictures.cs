@@ -25,8 +25,7 @@ public static class PlaythroughPictures
             files.Add(Path.Combine(folder, $"{files.Count:000}.png"));
             Screenshot.Save(files[^1], Screen.Width, Screen.Height);
         };
-        quest.Table.Answers.AddRange(plan.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        quest.Table.Habits.AddRange(plan.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        quest.Table.Follow(plan);
         quest.Table.Settle();
         var party = new ScriptedParty(quest.Table, plan.Route);
         for (int round = 0; round < MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();

@@ -28,8 +28,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         (string outcome, Way[] ways) = QuestTable.Rows[id];
         Way plan = way == Idle ? new Way("", Given: ways[0].Given, Always: ways[0].Idly) : ways[way];
         using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null);
-        quest.Table.Answers.AddRange(Words(plan.Answers));
-        quest.Table.Habits.AddRange(Words(plan.Always));
+        quest.Table.Follow(plan);
         quest.Table.Settle();
 
         var party = new ScriptedParty(quest.Table, plan.Route);

@@ -10,9 +10,11 @@ public sealed class ShippedMap : IDisposable
 
     public ShippedMap(bool isWon = true) : this(new ShippedQuest(DataConstants.ACT_1_QUEST_ONE_ID), isWon) { }
 
-    public ShippedMap(ShippedQuest quest, bool isWon)
+    /// <summary>Takes the game over where it stands.</summary>
+    public ShippedMap(ShippedQuest quest) => _quest = quest;
+
+    public ShippedMap(ShippedQuest quest, bool isWon) : this(quest)
     {
-        _quest = quest;
         Table.Settle();
         ExpectLunch();
         EndQuest(isWon);
@@ -46,16 +48,7 @@ public sealed class ShippedMap : IDisposable
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
     }
 
-    /// <summary>Presses what has this text or name, as soon as it takes clicks.</summary>
-    public void Press(params string[] things)
-    {
-        foreach (string what in things)
-        {
-            Engine.StepUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
-            SceneObject found = ScreenWatch.Find(what)!;
-            Table.Press(found.FindAbove<HeroPortrait>()?.ButtonInteract.Object ?? found);
-        }
-    }
+    public void Press(params string[] things) => Table.Press(things);
 
     /// <summary>Answers whatever comes, until the party stands in the city with nothing more to hear.</summary>
     public void GoHome()

@@ -5,8 +5,7 @@ public sealed class ShippedQuest : IDisposable
 {
     private static readonly string[] Heroes = ["HERO_TESSALY", "HERO_PELLAM", "HERO_MERUVEL", "HERO_QUILLON"];
 
-    /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
-    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null)
+    private ShippedQuest(Cell? window)
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
         Rendmark.Look.HouseStyle.Register();
@@ -15,7 +14,11 @@ public sealed class ShippedQuest : IDisposable
             && !LevelLoader.Instance.IsLoading);
         Screen.Resize(window?.X ?? 1280, window?.Y ?? 720);
         Table = new TablePlayer(Engine);
+    }
 
+    /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
+    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null) : this(window)
+    {
         foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
         {
             UserCollectionManager.SetIsOwned(product, true);
@@ -47,6 +50,20 @@ public sealed class ShippedQuest : IDisposable
         .. GameData.Game.Enemies.Select(enemy => $"{enemy.ModelId} {enemy.PlasticId} {enemy.Health}"),
     ]);
 
+    /// <summary>A new campaign, begun on the title as newcomers do it.</summary>
+    public static ShippedQuest FromTitle()
+    {
+        var game = new ShippedQuest(window: null);
+        game.PressOnTitle("Understood", "New Campaign");
+        new TestPlayer(game.Engine).Type("The Late Ones");
+        game.PressOnTitle("Set Out", "Some Rain", "Confirm");
+        game.Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
+        RandomGenerator.Rules.State = new RandomGenerator(1).State;
+        game.Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+        game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        return game;
+    }
+
     public static IEnumerable<(string Name, string Value)> ReadMarks(string marks) => marks
         .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(mark => mark.Split('='))
         .Select(parts => (parts[0], parts[1]));
@@ -71,6 +88,18 @@ public sealed class ShippedQuest : IDisposable
         Engine.Dispose();
         GameEntity.ClearAll();
         EnemyTierCostModel.Instance = null;
+    }
+
+    /// <summary>The title's screens take no presses while they slide in.</summary>
+    private void PressOnTitle(params string[] things)
+    {
+        foreach (string what in things)
+        {
+            Engine.StepUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
+            Engine.Step(90);
+            Table.Press(what);
+            Engine.Step(90);
+        }
     }
 
     private static SerializedGame NewGame(QuestModel quest, int heroCount)

@@ -35,6 +35,13 @@ public sealed partial class TablePlayer(Headless engine)
     private static bool IsHeroesTurn =>
         !Root.ProcessStack.IsProcessing && !SaveLoadController.Instance.IsSaving && TakesClicks(Hub.ButtonEnd.Object);
 
+    /// <summary>Makes up its mind to give the answers of a way.</summary>
+    public void Follow(Way way)
+    {
+        Answers.AddRange(way.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        Habits.AddRange(way.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    }
+
     /// <summary>Answers whatever is asked, until it is the heroes' turn or the quest is over.</summary>
     public void Settle() => SettleUntil(() => IsOver || IsHeroesTurn);
 
@@ -91,6 +98,17 @@ public sealed partial class TablePlayer(Headless engine)
         _player.Click(control);
     }
 
+    /// <summary>Presses what has this text or name, as soon as it takes clicks.</summary>
+    public void Press(params string[] things)
+    {
+        foreach (string what in things)
+        {
+            engine.StepUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
+            SceneObject found = ScreenWatch.Find(what)!;
+            Press(found.FindAbove<HeroPortrait>()?.ButtonInteract.Object ?? found);
+        }
+    }
+
     public static bool TakesClicks(SceneObject control) =>
         control.IsActive && control.Get<Control>() is not { IsUsable: false }
             && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
@@ -101,11 +119,12 @@ public sealed partial class TablePlayer(Headless engine)
     private static SceneObject? Offered(UIDialogBase dialog, string name) =>
         dialog.IsVisible ? Offered(dialog.Object.FindAllBelow<Button>().Where(button => button.Object.Name == name)) : null;
 
-    /// <summary>Picks the heroes that the game has already, and leaves them their weapons.</summary>
+    /// <summary>Picks the heroes that the game has already, or all who offer themselves, and leaves them their weapons.</summary>
     private void ChooseParty(UIIntroSequenceHeroSelect dialog)
     {
-        foreach (SerializedPlayer player in GameData.Game.ActivePlayers.ToArray())
-            Press(Array.Find(dialog.HeroMiniViews, view => view.HeroModel == player.Model)!.Object);
+        HeroModel?[] party = [.. GameData.Game.ActivePlayers.Select(player => player.Model)];
+        if (party.Length == 0) party = [.. dialog.HeroMiniViews.Where(view => view.Object.IsActive).Select(view => view.HeroModel)];
+        foreach (HeroModel? hero in party) Press(Array.Find(dialog.HeroMiniViews, view => view.HeroModel == hero)!.Object);
         Press(dialog.ConfirmPartyButton.Object);
         if (dialog.ChoosingLoadout) Press(dialog.ConfirmLoadoutButton.Object);
         engine.StepUntil(() => !dialog.IsVisible);
