@@ -7,6 +7,9 @@ public sealed class Door : Model
 
     public bool HasArch = true;
 
+    /// <summary>An empty frame reads as open from any side.</summary>
+    public bool HasLeaf = true;
+
     /// <summary>Degrees by which it stands open.</summary>
     public float Open;
 
@@ -21,6 +24,7 @@ public sealed class Door : Model
         b.GrainSize = 1.1f;
         if (HasArch) Arch.Build(b, Palette.Teal with { Gloss = 0.5f });
         else Frame(b);
+        if (!HasLeaf) return;
         Matrix4x4 swing = Matrix4x4.CreateTranslation(Arch.Half, 0, 0) * Matrix4x4.CreateRotationY(-Open * MathF.PI / 180)
             * Matrix4x4.CreateTranslation(-Arch.Half, 0, 0);
         using (b.At(swing))
