@@ -137,6 +137,7 @@ public static class HouseStyle
     {
         Painters.Register(PartStyles.QuietHouse, new QuietHouse());
         Painters.Register(PartStyles.DiningRoom, new DiningRoom(Supper.Waiting));
+        Painters.Register(PartStyles.DiningRoomAnswered, new DiningRoom(Supper.Answered));
         Painters.Register(PartStyles.DiningRoomCleared, new DiningRoom(Supper.Cleared));
         Painters.Register(PartStyles.DiningRoomServed, new DiningRoom(Supper.Served));
         Painters.Register(PartStyles.UpperLock, new UpperLock(LockGate.Leaking));

@@ -202,6 +202,7 @@ public static class PartStyles
     /// <summary>Places of the story, each a whole picture.</summary>
     public const string QuietHouse = "QuietHouse";
     public const string DiningRoom = "DiningRoom";
+    public const string DiningRoomAnswered = "DiningRoomAnswered";
     public const string DiningRoomCleared = "DiningRoomCleared";
     public const string DiningRoomServed = "DiningRoomServed";
     public const string UpperLock = "UpperLock";

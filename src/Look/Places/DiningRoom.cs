@@ -26,7 +26,7 @@ public sealed class DiningRoom(Supper supper) : Place
         for (int gap = 0; gap < Seats - 1; gap++)
             PaintCandle(canvas, (SeatAt(gap) + SeatAt(gap + 1)) / 2, supper == Supper.Served || (!IsMorning && gap % 2 == 0));
         if (supper == Supper.Served) PaintRoast(canvas);
-        else PaintSwan(canvas);
+        else if (supper != Supper.Waiting) PaintSwan(canvas);
         if (IsMorning) PaintSunbeams(canvas);
     }
 
@@ -104,7 +104,7 @@ public sealed class DiningRoom(Supper supper) : Place
             canvas.Line(post, top - 6, post, TableTop, Wood, 11);
             canvas.Fill(Shapes.Disc(post, top - 12, 9), Wood);
         }
-        if (!IsMorning && seat != Guest && (seat == Smallest || supper == Supper.Served)) PaintEyes(canvas, x, top - 44);
+        if (supper == Supper.Served ? seat != Guest : supper == Supper.Waiting && seat == Smallest) PaintEyes(canvas, x, top - 44);
     }
 
     private static void PaintEyes(SKCanvas canvas, float x, float y)

@@ -4,6 +4,7 @@ namespace Rendmark.Look;
 public enum Supper
 {
     Waiting,
+    Answered,
     Served,
     Cleared,
 }

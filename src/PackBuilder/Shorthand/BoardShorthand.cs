@@ -36,9 +36,13 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         for (int x = 0; x < size.X; x++) yield return Ruler(CellNames.Column(x), x, 0, -RulerDistance - 0.2f);
         for (int z = 0; z < size.Y; z++)
         {
-            yield return Ruler(CellNames.Row(z), -RulerDistance, LevelAt(quest, new Vector3(0, 0, z)), z);
-            yield return Ruler(CellNames.Row(z), size.X - 1 + RulerDistance, LevelAt(quest, new Vector3(size.X - 1, 0, z)), z);
+            yield return Ruler(CellNames.Row(z), -RulerDistance, EdgeLevel(0, z), z);
+            yield return Ruler(CellNames.Row(z), size.X - 1 + RulerDistance, EdgeLevel(size.X - 1, z), z);
         }
+
+        // A wall between two upper rooms has no floor of its own.
+        float EdgeLevel(int x, int z) =>
+            MathF.Max(LevelAt(quest, new(x, 0, z)), MathF.Min(LevelAt(quest, new(x, 0, z - 1)), LevelAt(quest, new(x, 0, z + 1))));
 
         Markup Ruler(string name, float x, float level, float z) =>
             quest.Write($"<WorldText text='{name}' at='{x} {level - 0.1f} {z}' turn='90 0 0' style='Heading' size='0.5'/>")[0];

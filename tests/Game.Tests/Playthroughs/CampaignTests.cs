@@ -43,7 +43,7 @@ public sealed class CampaignTests : IDisposable
         _game.MeetSomething();
         LeaveAndLoad();
         _game.GoHome();
-        _game.Press("Shop", "Continue", "Back", "Workshop", "Continue", "Back", "Armory", "Continue", "Back");
+        _game.Press("Shop", "Continue", "Back", "Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
 
         GoOnQuest(second, way);
         GoOnQuest(third, lastWay);

@@ -82,7 +82,7 @@ public sealed class MapRoadTests : IDisposable
         _game.Prepare(Quarry, "Tessaly", "Pellam");
         _game.Press("Set Out");
         _game.EnterQuest();
-        while (Campaign.Enemies.Count == 0) _game.Table.EndRound();
+        while (!TablePlayer.Foes.Any()) _game.Table.EndRound();
         Campaign.Enemies.ForEach(enemy => enemy.Health = enemy.StartingHealth = 999);
         for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) _game.Table.Attack(0);
         Assert.Contains(Campaign.Enemies, enemy => enemy.IsSlowed);
