@@ -16,11 +16,10 @@ public sealed class GlossaryLink : Component, IPointerPress
 
     public void OnPointerDown(PointerEvent pointer) => (_holdingTerm, _holdTime, _foundTerm) = (pointer.Button == 0, 0, null);
 
-    /// <summary>Whoever only taps a link is told that it wants to be held.</summary>
+    /// <summary>Whoever only taps a link gets its gist, and is told that holding opens the whole entry.</summary>
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (_holdingTerm && _holdTime < RingAt && GetTermIDFromLink() != null)
-            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_GLOSSARY_HOLD"));
+        if (_holdingTerm && _holdTime < RingAt && FindTerm() is { } term) UIGame.Instance.Find<UIGlossaryTip>().Show(term, Get<Label>()!);
         EndHold();
     }
 
@@ -42,9 +41,11 @@ public sealed class GlossaryLink : Component, IPointerPress
 
     protected override void OnDisabled() => EndHold();
 
+    private GlossaryTermModel? FindTerm() => GetTermIDFromLink() is { } id ? UserCollectionManager.GetGlossaryTerm(id) : null;
+
     private void SearchTerm()
     {
-        _foundTerm = GetTermIDFromLink() is { } id ? UserCollectionManager.GetGlossaryTerm(id) : null;
+        _foundTerm = FindTerm();
         if (_foundTerm != null) return;
         OrvikDebug.Log("Term not found, end hold event");
         EndHold();

@@ -70,8 +70,12 @@ public sealed partial class GlossaryTests : PartyStage
         Quest.Table.SettleUntil(() => Hub.MessageDialog.IsVisible && lesson.Text.Contains("TERM_BREATH>"));
         Quest.Engine.Step(60);
         string text = lesson.Text;
+        SceneObject tip = Hub.Find<UIGlossaryTip>().Object;
+        PressLink(lesson, "TERM_BREATH", seconds: 0);
+        Assert.Equal((true, OrvikLocalization.Get("TERM_BREATH_DESC")), (tip.IsActive, tip.FindBelow<RichLabel>()!.Text));
+
         PressLink(lesson, "TERM_BREATH", seconds: 1.2f);
-        Assert.False(Glossary.IsVisible || Hub.Find<UIGlossaryRing>().Object.IsActive);
+        Assert.False(Glossary.IsVisible || tip.IsActive || Hub.Find<UIGlossaryRing>().Object.IsActive);
 
         PressLink(lesson, "TERM_BREATH", seconds: 1.6f);
         Assert.Equal("Breath", PageTitle);

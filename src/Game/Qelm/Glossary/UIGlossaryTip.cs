@@ -1,0 +1,44 @@
+namespace Orvik.Qelm.Glossary;
+
+/// <summary>The gist of a rule, beside the link that was tapped. It takes no press, and goes with the next one.</summary>
+public sealed class UIGlossaryTip : Component
+{
+    private const float Gap = 28;
+
+    [Saved] private Label _title = null!;
+    [Saved] private Label _text = null!;
+
+    private Label _link = null!;
+    private bool _isNew;
+
+    /// <param name="term">Whose beginning is shown.</param>
+    /// <param name="link">The text that was tapped; the tip goes with it.</param>
+    public void Show(GlossaryTermModel term, Label link)
+    {
+        (_link, _isNew) = (link, true);
+        _title.Text = OrvikLocalization.Get(term.TitleKey);
+        _text.Text = OrvikLocalization.Get(term.DescriptionKey);
+        Object.IsSwitchedOn = true;
+        PlaceAtPointer();
+    }
+
+    /// <summary>A quick tap goes down and up within the frame in which the tip appears.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!_isNew && (Pointer.AnyWentDown || Keyboard.AnyWentDown || !_link.Exists() || !_link.Object.IsActive))
+            Object.IsSwitchedOn = false;
+        _isNew = false;
+    }
+
+    /// <summary>On the side that has more room.</summary>
+    private void PlaceAtPointer()
+    {
+        var rect = (LayoutRect)Transform;
+        var screen = (LayoutRect)Object.Parent!.Transform;
+        Vector2 point = ScreenSpace.ToLocalPoint(screen, Pointer.Position);
+        bool isBelow = point.Y > screen.Area.Center.Y;
+        float reach = (screen.Size.X - rect.Size.X) / 2 - Gap, middle = screen.Area.Center.X;
+        rect.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
+        rect.LocalPosition = new Vector3(Numbers.Clamp(point.X, middle - reach, middle + reach), point.Y + (isBelow ? -Gap : Gap), 0);
+    }
+}
