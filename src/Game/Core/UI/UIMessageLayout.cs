@@ -9,6 +9,7 @@ namespace Orvik.Core;
 public sealed class UIMessageLayout : Component
 {
     private const float SizeOverBoard = 28;
+    private const float PortraitHeight = 370, PortraitHeightOverBoard = 150;
 
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnSlate = new(12, 10, 0, 0);
 
@@ -17,6 +18,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Panel _page = null!;
     [Saved] private Label _title = null!;
     [Saved] private Label _text = null!;
+    [Saved] private LayoutRect _portrait = null!;
 
     /// <summary>How far the box keeps from the edges of the screen: alone, beside the menus, and on the heroes' cards.</summary>
     [Saved] private Margins _roomOnScreen;
@@ -31,7 +33,12 @@ public sealed class UIMessageLayout : Component
     [Saved] private SceneObject _buttonColumn = null!;
     [Saved] private SceneObject[] _buttons = [];
 
-    private (bool IsOverBoard, MessageAnchors Anchor, bool NeedsMenus, bool HasAnswers) _place;
+    /// <summary>In such a box the answers stand side by side.</summary>
+    [Saved] private Grid _answers = null!;
+    [Saved] private Vector2 _answerSize;
+    [Saved] private Vector2 _answerSizeAtFoot;
+
+    private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
 
     /// <summary>The pixels of the screen that the box covers.</summary>
     public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
@@ -46,18 +53,30 @@ public sealed class UIMessageLayout : Component
 
     /// <param name="isOverBoard">Whether the board stays in sight.</param>
     /// <param name="anchor">The edge that the box keeps to then.</param>
+    /// <param name="type">What kind of answer it asks for.</param>
     /// <param name="needsMenus">Whether the answer is given on a hero's card, an enemy's tab or another control.</param>
-    /// <param name="hasAnswers">Whether there are rows of answers below the text.</param>
-    public void Place(bool isOverBoard, MessageAnchors anchor, bool needsMenus, bool hasAnswers)
+    public void Place(bool isOverBoard, MessageAnchors anchor, MessageTypes type, bool needsMenus)
     {
-        _place = (isOverBoard, anchor, needsMenus, hasAnswers);
-        bool isAtFoot = isOverBoard && anchor != MessageAnchors.Top && !needsMenus;
-        bool isStrip = isAtFoot && !hasAnswers && !Screen.IsPortrait;
-        _frame.Padding = isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
+        _place = (isOverBoard, anchor, type, needsMenus);
+        // On a wide screen the enemies' tabs hang at the right edge, so the foot is free.
+        bool isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
+        bool isAtFoot = isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
+        bool isStrip = isAtFoot && !Screen.IsPortrait;
+        _frame.Padding = isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
+            : isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter
-            : anchor == MessageAnchors.Top ? Alignment.UpperCenter : Alignment.LowerCenter;
+            : anchor == MessageAnchors.Top && !isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
         _slab.PreferredSize = _slab.PreferredSize with { X = isStrip ? _widthAtFoot : _width };
         _text.Size = isOverBoard ? SizeOverBoard : 0;
+        _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
+        (_answers.ColumnCount, _answers.CellSize) = isStrip ? (2, _answerSizeAtFoot) : (1, _answerSize);
+        PlaceButtons(isStrip);
+    }
+
+    protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
+
+    private void PlaceButtons(bool isStrip)
+    {
         _buttonRow.IsSwitchedOn = !isStrip;
         _buttonColumn.IsSwitchedOn = isStrip;
         foreach (SceneObject button in _buttons)
@@ -66,6 +85,4 @@ public sealed class UIMessageLayout : Component
             button.MoveToLast();
         }
     }
-
-    protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.NeedsMenus, _place.HasAnswers);
 }

@@ -30,6 +30,6 @@ public partial class UIMessageViewer
         if (Object.IsSwitchedOn) LiftDarkness();
         IsModal = IsAnsweredHere && !_watchesBoard;
         Transform.LocalScale = Vector3.One;
-        _layout.Place(isOverBoard: !IsModal, _anchor, needsMenus: !IsAnsweredHere, HasAnswers);
+        _layout.Place(isOverBoard: !IsModal, _anchor, CurrentMessageType, needsMenus: !IsAnsweredHere);
     }
 }
