@@ -52,8 +52,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     private float LevelAt(Markup part, Vector3 cell)
     {
         Vector3 at = complaints.Read(part, "at", Vector3.Zero), inside = cell - at;
-        if (!part.Named(nameof(GameTile)).Any())
-            return part.Children.Where(child => child.Descendants().Any(below => below.Name == nameof(GameTile)))
+        if (part.Name is not (nameof(Tile) or nameof(Platform)))
+            return part.Children.Where(child => child.Name is "Piece" or nameof(Tile) or nameof(Platform))
                 .Select(child => LevelAt(child, inside)).DefaultIfEmpty().Max();
         Cell size = complaints.Read(part, "size", new Cell(1, 1));
         return inside.X >= 0 && inside.X < size.X && inside.Z >= 0 && inside.Z < size.Y ? -inside.Y : 0;

@@ -95,17 +95,17 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
             [Watch(step, "grid")]);
     }
 
-    /// <summary>The camera travels to the new enemies, and returns to the whole board.</summary>
+    /// <summary>The whole board stays in sight, since the new enemies may stand far apart.</summary>
     private List<Markup> Spawn(Markup step)
     {
         string points = Shared("SpawnPoints");
         Markup spawn = step.Write($"""
-            <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}" anchor="Bottom">
+            <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}" anchor="Bottom"
+                                focusOn="Other" focusTargetParam="#rig">
               <Criteria types="{complaints.Require(step, "types")}"/>
             </SpawnRandomEnemies>
             """)[0].Inherit(step, "points", "grid", "types");
-        return [.. Count(step, points, complaints.Require(step, "points")), spawn,
-            .. step.Write($"<FocusCameraOn transformTarget='#rig'/>")];
+        return [.. Count(step, points, complaints.Require(step, "points")), spawn];
     }
 
     /// <summary>Works out "4", "H" or "2H - 1", where H is the number of heroes.</summary>
