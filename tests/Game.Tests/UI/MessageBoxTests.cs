@@ -139,6 +139,7 @@ public sealed class MessageBoxTests : IDisposable
 
         Assert.False(_player.Sees("Continue"));
         Box.OnEnemySelected(2);
+        _engine.Step();
         _player.Click("Continue");
         _engine.Step(20);
         Assert.Equal([2], _answers);
