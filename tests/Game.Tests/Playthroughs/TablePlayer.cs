@@ -141,7 +141,8 @@ public sealed partial class TablePlayer(Headless engine)
             return Reply(box.TextMessage, [.. box.ButtonChoices, .. box.ButtonVirtueChoices],
                 box.ButtonIncrease.Object, box.ButtonContinue);
         }
-        if (Hub.StoryMessageDialog is { IsVisible: true, IsTweening: false } && Offered(Hub.InventoryProvidedDialog, "NextPage") is { } page)
+        if (Hub.StoryMessageDialog is { IsVisible: true, IsTweening: false }
+            && Offered(Hub.InventoryProvidedDialog, "NextPage") is { } page)
             return () => _player.Click(page);
         if (Root.StoryMessages.IsShowingMessage)
         {
