@@ -66,8 +66,10 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
 
     /// <summary>A message at the edge, with the whole board beside it.</summary>
     private static Markup Watch(Markup step, params string[] used) =>
-        step.Write($"<MessageNode focusOn='Other'><Slot/></MessageNode>", step.Children)[0]
-            .Inherit(step, used).Default("anchor", "Bottom").Default("focusTargetParam", "#rig");
+        BesideBoard(step.Write($"<MessageNode><Slot/></MessageNode>", step.Children)[0].Inherit(step, used));
+
+    private static Markup BesideBoard(Markup message) =>
+        message.Default("focusOn", "Other").Default("anchor", "Bottom").Default("focusTargetParam", "#rig");
 
     /// <summary>A piece brings its things along, and takes them with it.</summary>
     private List<Markup> SetVisibility(Markup step, bool isVisible)
@@ -100,12 +102,11 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     {
         string points = Shared("SpawnPoints");
         Markup spawn = step.Write($"""
-            <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}" anchor="Bottom"
-                                focusOn="Other" focusTargetParam="#rig">
+            <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}">
               <Criteria types="{complaints.Require(step, "types")}"/>
             </SpawnRandomEnemies>
             """)[0].Inherit(step, "points", "grid", "types");
-        return [.. Count(step, points, complaints.Require(step, "points")), spawn];
+        return [.. Count(step, points, complaints.Require(step, "points")), BesideBoard(spawn)];
     }
 
     /// <summary>Works out "4", "H" or "2H - 1", where H is the number of heroes.</summary>

@@ -7,7 +7,7 @@ namespace Orvik.Core;
 public sealed class BoardFrame : Component
 {
     /// <summary>Room for the names of the cells around the board, and for what stands on its last row.</summary>
-    private const float Rim = 0.8f, Height = 1.3f;
+    private const float Rim = 0.8f, FrontRim = 1.1f, Height = 1.3f;
 
     /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
     private const float LeastScale = 0.72f;
@@ -53,7 +53,8 @@ public sealed class BoardFrame : Component
     protected override void OnCreated()
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
-        _seenBoard = See(new Box(Transform.Position - half - Vector3.UnitZ * Rim, Transform.Position + half + Vector3.UnitY * Height));
+        _seenBoard = See(new Box(
+            Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * Height));
     }
 
     protected override void OnLateUpdate()
