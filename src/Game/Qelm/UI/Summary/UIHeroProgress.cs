@@ -12,6 +12,10 @@ public sealed partial class UIHeroProgress : Component
     public SceneObject ImageInjury_Major = null!;
     public Label ProgressTextRatio = null!;
     public Label ProgressTextName = null!;
+
+    /// <summary>What the feat asks for, which its description says after the name.</summary>
+    public Label? ProgressTextTask;
+
     public SceneObject LayoutProgressContainer = null!;
 
     /// <summary>Gives the whole length of the bar.</summary>
@@ -69,8 +73,12 @@ public sealed partial class UIHeroProgress : Component
         if (disableAllBars) AnimationEnded();
     }
 
-    public void SetProgressTextName(string featId) =>
-        ProgressTextName.Text = UserCollectionManager.GetFeat(featId, true)?.GetLocalizedFeatName() ?? "";
+    public void SetProgressTextName(string featId)
+    {
+        FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
+        ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
+        ProgressTextTask?.Text = feat == null ? "" : OrvikLocalization.Get(feat.DescriptionKey).Split(": ", 2)[^1];
+    }
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";
 
