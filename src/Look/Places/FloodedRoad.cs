@@ -40,19 +40,19 @@ public sealed class FloodedRoad(bool hasCows) : Place
     {
         for (int course = 0; course < 4; course++)
         {
-            for (float far = 0.03f + 0.002f * (course % 2), near; far < 1.2f; far = near)
+            for (float far = 0.03f + 0.002f * (course % 2), near; far < 1.6f; far = near)
             {
                 near = far * random.Float(1.1f, 1.2f);
                 using SKPath stone = Shapes.Poly(At(far, course), At(near, course),
                     At(near, course + random.Float(0.92f, 1.12f)), At(far, course + random.Float(0.92f, 1.12f)));
                 SKColor tone = Palette.Mix(new(0x3E, 0x48, 0x44), new(0x9A, 0x96, 0x80), random.Float(0, 0.5f) + 0.14f * course);
-                canvas.Fill(stone, Gradients.Down(stone.Bounds, Palette.Mix(tone, Mist, 0.4f * (1.2f - far)), tone));
+                canvas.Fill(stone, Gradients.Down(stone.Bounds, Palette.Mix(tone, Mist, 0.3f * MathF.Max(0, 1.6f - far)), tone));
                 canvas.Stroke(stone, new SKColor(0x1A, 0x24, 0x22), 1 + 4 * far);
             }
         }
 
         static (float X, float Y) At(float near, float course) =>
-            (1000 - 1000 * near, Horizon + 24 + 520 * near - course * (3 + 62 * near));
+            (1004 - 760 * near, Horizon + 24 + 556 * near - course * (3 + 74 * near));
     }
 
     /// <summary>A step cut out of the hill, in pale stone.</summary>
