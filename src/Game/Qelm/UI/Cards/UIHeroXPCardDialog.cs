@@ -27,6 +27,8 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
     private bool _displayStatus_Unlocked = true;
     private string _selectedHeroId = "";
 
+    public SerializedPlayer? SelectedPlayer => Game.GetPlayer(_selectedHeroId, activeOnly: false);
+
     private static SerializedGame Game => GameData.Game;
 
     public void Initialize()
@@ -64,22 +66,22 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
 
+    public void SetSelectedHeroIndex()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        foreach (UIHeroMiniView tile in HeroMiniViews) tile.Highlight.IsSwitchedOn = tile.GetHeroId() == _selectedHeroId;
+        LabelButtonContentFilter.Term = _displayStatus_Unlocked ? "UI_SHOWCONTENT_LOCKED" : "UI_SHOWCONTENT_UNLOCKED";
+        if (SelectedPlayer is not { Model: { } hero } player) return;
+        ShowHero(player, hero);
+        ShowCards(hero);
+    }
+
     private void OnMiniViewClicked(IUIClickable tile)
     {
         string heroId = ((UIHeroMiniView)tile).GetHeroId();
         if (heroId == _selectedHeroId) return;
         _selectedHeroId = heroId;
         SetSelectedHeroIndex();
-    }
-
-    private void SetSelectedHeroIndex()
-    {
-        AudioController.Post(AudioConstants.UI_CLICK);
-        foreach (UIHeroMiniView tile in HeroMiniViews) tile.Highlight.IsSwitchedOn = tile.GetHeroId() == _selectedHeroId;
-        LabelButtonContentFilter.Term = _displayStatus_Unlocked ? "UI_SHOWCONTENT_LOCKED" : "UI_SHOWCONTENT_UNLOCKED";
-        if (Game.GetPlayer(_selectedHeroId, activeOnly: false) is not { Model: { } hero } player) return;
-        ShowHero(player, hero);
-        ShowCards(hero);
     }
 
     private void ShowHero(SerializedPlayer player, HeroModel hero)
