@@ -66,6 +66,9 @@ public sealed partial class WorldMapSceneController
         return slot != null;
     }
 
+    /// <summary>Null when every place has an event.</summary>
+    public CityNode? GetRandomCityNode() => OrvikTools.GetRandomElement(CityNodes.Where(node => node.CityEventId == null).ToList());
+
     public void ShowFactionButton(bool isShown)
     {
         if (CheckFactionButton.Exists()) CheckFactionButton.IsSwitchedOn = isShown;

@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public static class ItemNotes
 {
     /// <summary>More names than these would push the rest of the details out of sight.</summary>
-    private const int MostRecipesNamed = 4;
+    private const int MostRecipesNamed = 3;
 
     private static IEnumerable<RecipeModel> OpenRecipes =>
         GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted).Select(recipe => recipe.Model).OfType<RecipeModel>();

@@ -51,6 +51,8 @@ public static class ItemTexts
     public static string Format(string key, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), values);
 
+    public static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
+
     private static string DescribeBlow(WeaponPartsModel part)
     {
         string kinds = string.Join(", ", part.Traits.Select(trait => LinkTo(KeyOf("TERM_", trait))));
@@ -69,6 +71,4 @@ public static class ItemTexts
         $"{OrvikLocalization.Get(ruleKey)}\n<color=grey>{OrvikLocalization.Get(asideKey)}</color>";
 
     private static string LinkTo(string term) => $"<style=Term><link={term}>{OrvikLocalization.Get(term)}</link></style>";
-
-    private static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
 }

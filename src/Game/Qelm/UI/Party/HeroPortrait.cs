@@ -6,6 +6,9 @@ public sealed class HeroPortrait : Component
     public Image ImageHero = null!;
     public Label TextName = null!;
 
+    /// <summary>How hard and how far the hero strikes, on a portrait that has room for it.</summary>
+    public Label? TextWeapons;
+
     /// <summary>The plus of an empty place, and the light on it while its hero is being chosen.</summary>
     public Graphic ImagePlus = null!;
     public Graphic ImageState_Plus = null!;
@@ -44,6 +47,7 @@ public sealed class HeroPortrait : Component
         SetPlusVisiblity(false);
         SetTexture(Pictures.Load(hero.TextureAssetPath));
         TextName.Term = hero.KeyName;
+        TextWeapons?.Text = string.Join('\n', GameData.Game.GetPlayer(hero.Id, activeOnly: false)?.EquippedWeapons.Select(Sum) ?? []);
     }
 
     public void SetTexture(Picture? sprite) => ImageHero.Show(sprite);
@@ -94,6 +98,9 @@ public sealed class HeroPortrait : Component
     }
 
     /// <summary>What a click on the portrait means.</summary>
+    private static string Sum(SerializedWeapon weapon) => ItemTexts.Format("UI_WEAPON_IN_SHORT", weapon.PartA?.Damage ?? 0,
+        OrvikLocalization.Get(ItemTexts.KeyOf("TERM_", weapon.Model?.RangeApproximation ?? TargetRanges.Melee)));
+
     public enum PortraitState
     {
         Static = 0,

@@ -65,7 +65,7 @@ public sealed class UIHeroLoadout : Component
     }
 
     /// <summary>Ranges and kinds of damage are called as in the glossary.</summary>
-    private static string NameOf<T>(T term) where T : Enum => OrvikLocalization.Get($"TERM_{term.ToString().ToUpperInvariant()}");
+    private static string NameOf<T>(T term) where T : Enum => OrvikLocalization.Get(ItemTexts.KeyOf("TERM_", term));
 
     private void Tell(int index)
     {
