@@ -132,6 +132,41 @@ public sealed class InventoryScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Hundreds_of_items_scroll_by_without_a_frame_that_paints_them_all()
+    {
+        Give(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetRecipes(true)).Select(item => item.Id));
+        GameData.Game.ItemInventory.AddRange([.. GameData.Game.ItemInventory]);
+        // No other test has painted in this size.
+        Screen.Resize(2880, 1620);
+        UIGame.Instance.InventoryDialog.Open();
+        List<int> painted = [];
+        int tiles = Inventory.Object.FindAllBelow<UIItemMiniView>().Count;
+        ScrollView list = Inventory.GroupArmor.Object.FindAbove<ScrollView>()!;
+        Pointer.MoveTo(ScreenWatch.PlaceOf(list.Object));
+        _stage.Engine.StepUntil(() =>
+        {
+            int before = PaintShop.PictureCount;
+            Drawing.Compose();
+            painted.Add(PaintShop.PictureCount - before);
+            Pointer.TurnWheel(-Pointer.WheelNotch);
+            return list.Position.Y <= 0;
+        });
+        Assert.InRange(tiles, 200, int.MaxValue);
+        Assert.InRange(painted.Max(), 1, tiles / 2);
+    }
+
+    [Theory]
+    [InlineData("MAT_CORD", "Your recipes take <b>2</b> for Barbed Quills.")]
+    [InlineData("WEAPON_PART_B_BOW_2", "in place of <b>Goose Quills</b>")]
+    [InlineData("WEAPON_PART_B_BOW_2", "You have its recipe")]
+    [InlineData("RECIPE_ARMOR_OILSKIN_UPGRADED", "It improves Oilskin, which you don’t have.")]
+    public void An_item_says_what_it_means_to_the_party(string id, string note)
+    {
+        Give("RECIPE_WEAPON_PART_B_BOW_2");
+        Assert.Contains(note, string.Concat(ItemNotes.About(Item(id)).Concat(ItemNotes.ForBuyers(Item(id)))));
+    }
+
     private static IEnumerable<string> Names(UIListGroup group) =>
         group.Grid.FindAllBelow<UIItemMiniView>().Select(tile => tile.GetItemName());
 }

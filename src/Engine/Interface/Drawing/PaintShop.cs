@@ -21,6 +21,8 @@ public static class PaintShop
     private static long s_bytes;
     private static long s_uses;
 
+    internal static int PictureCount => Pictures.Count;
+
     private static long Budget => Math.Max(LeastBudget, ScreensInBudget * 4 * Screen.Width * Screen.Height);
 
     /// <summary>

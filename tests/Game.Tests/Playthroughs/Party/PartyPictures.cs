@@ -23,6 +23,21 @@ public sealed class PartyPictures : PartyStage
         DrawCampaignLog();
     }
 
+    [Fact]
+    public void A_quest_turns_Russian_and_is_lost()
+    {
+        Quest.Table.Settle();
+        _language = "ru";
+        Complete("FEAT_TESSALY_01");
+        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
+        Quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        Click("SubmenuPartyButton");
+        Save("quest-with-feat");
+        GameController.Instance.EndQuest(false);
+        Quest.Table.SettleUntil(() => TablePlayer.IsOver);
+        Save("summary-lost");
+    }
+
     private void DrawHeroSelection()
     {
         Gain("TRINKET5_ID", "TRINKET6_ID", "TRINKET9_ID", "TRINKET21_ID", "TRINKET23_ID", "WEAPON_PART_B_SWORD_1");
@@ -93,14 +108,5 @@ public sealed class PartyPictures : PartyStage
         Save("campaign-log-full");
     }
 
-    private void Save(string name)
-    {
-        string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
-        foreach ((int width, int height) in new[] { (720, 1280), (1920, 1080), (1280, 720) })
-        {
-            Screen.Resize(width, height);
-            Quest.Engine.Step(90);
-            Screenshot.Save(Path.Combine(folder, $"{name}-{_language}-{width}.png"), width, height);
-        }
-    }
+    private void Save(string name) => Gallery.Save(Quest.Engine, $"{name}-{_language}");
 }

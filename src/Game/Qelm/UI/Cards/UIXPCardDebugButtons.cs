@@ -10,7 +10,8 @@ public sealed class UIXPCardDebugButtons : Component
 
     private HeroModel Hero => Dialog.SelectedPlayer!.Model!;
 
-    public void OnDebugAddSkillsClicked() => DebugAddRandomXPCard("skill", UserCollectionManager.GetSkills(Hero, true), Game.UnlockedSkills);
+    public void OnDebugAddSkillsClicked() =>
+        DebugAddRandomXPCard("skill", UserCollectionManager.GetSkills(Hero, true), Game.UnlockedSkills);
 
     public void OnDebugAddLegendsClicked() =>
         DebugAddRandomXPCard("legend", UserCollectionManager.GetLegends(Hero, true), Game.UnlockedLegends);

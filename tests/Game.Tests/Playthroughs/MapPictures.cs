@@ -1,0 +1,34 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Draws the road, the city and the way to a quest into build/gallery, in both languages.</summary>
+[Trait("Category", "Pictures")]
+public sealed class MapPictures : IDisposable
+{
+    private readonly ShippedMap _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("English", "en")]
+    [InlineData("Russian", "ru")]
+    public void Draw(string language, string code)
+    {
+        PersistentGameObject.Instance.SwitchLanguage(language, code);
+        _game.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        _game.MeetSomething();
+        Save($"road-{code}");
+        _game.GoHome();
+        Save($"city-{code}");
+        Press("UI_TO_MAP");
+        _game.Rest();
+        Save($"land-{code}");
+        Press("STORY_QUEST_3");
+        Save($"destination-{code}");
+        Press("UI_PREPARE");
+        Save($"who-goes-{code}");
+    }
+
+    private void Press(string term) => _game.Press(OrvikLocalization.Get(term));
+
+    private void Save(string name) => Gallery.Save(_game.Engine, name);
+}
