@@ -18,6 +18,7 @@ public sealed partial class UISaveSlot : Component
     /// <summary>The contents of the slot, and what shows while they are read.</summary>
     public OpacityGroup SaveSlotComponents = null!;
     public OpacityGroup LoadingComponents = null!;
+    public Button ButtonSelect = null!;
     public Button ButtonBackup = null!;
 
     /// <summary>For developers.</summary>
@@ -51,6 +52,8 @@ public sealed partial class UISaveSlot : Component
         _slotIndex = _displayedSlotIndex = DataConstants.INVALID_SLOT_INDEX;
         _slotDataInfos = null;
         _backupData = null;
+        // Until its saves are read it has no number, and whatever is done to the selected slot would miss it.
+        ButtonSelect.Interactable = false;
         LabelPartyName.Text = LabelSlotIndex.Text = LabelGUIDDebug.Text = "";
         SetZorvConnectIcon(isSynced: false);
         ZorvConnectContainerVisibility(isVisible: false);
@@ -141,6 +144,7 @@ public sealed partial class UISaveSlot : Component
         (_slotDataInfos, _backupData) = (reading.Result, readingBackup.Result);
         ButtonBackup.Interactable = _backupData != null;
         (_slotIndex, _displayedSlotIndex) = (slotIndex, displayedSlotIndex);
+        ButtonSelect.Interactable = true;
         LabelSlotIndex.Text = OrvikTools.GetNumeralString(displayedSlotIndex);
         if (newest.StorySlot.LastKnownLocation == "") yield return CompleteHeaderRoutine(newest);
         yield return Wait.Frame;
