@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>
@@ -7,7 +9,8 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class RandomPlayer(Headless engine, int seed)
 {
     private const int RememberedActions = 25;
-    private const int ErrandPatience = 4;
+
+    private static readonly TimeSpan ErrandPatience = TimeSpan.FromSeconds(1.5);
 
     private static readonly Key[] Keys =
         [Key.Return, Key.Return, Key.Escape, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Digit1, Key.Digit2, Key.K];
@@ -28,7 +31,6 @@ public sealed class RandomPlayer(Headless engine, int seed)
     private readonly Dictionary<string, int> _tries = [];
     private readonly Queue<string> _actions = [];
     private Queue<string> _errand = [];
-    private int _patience;
 
     public string LastActions => string.Join('\n', _actions);
 
@@ -46,11 +48,12 @@ public sealed class RandomPlayer(Headless engine, int seed)
     private bool GoOnErrand(List<SceneObject> offers)
     {
         if (_errand.Count == 0 && _chance.NextDouble() < 0.15 && Pick(Errands) is var errand && FindOffered(errand[0], offers) != null)
-            (_errand, _patience) = (new Queue<string>(errand), ErrandPatience);
-        if (!_errand.TryPeek(out string? next)) return false;
-        SceneObject? wanted = FindOffered(next, offers);
+            _errand = new Queue<string>(errand);
+        if (!_errand.TryDequeue(out string? next)) return false;
+        var waited = Stopwatch.StartNew();
+        SceneObject? wanted = null;
+        engine.StepUntil(() => (wanted = FindOffered(next, FindOffers())) != null || waited.Elapsed > ErrandPatience);
         if (wanted != null) ClickAt(ScreenWatch.PlaceOf(wanted), $"{next}, on an errand");
-        if (wanted != null || _patience-- == 0) (_, _patience) = (_errand.Dequeue(), ErrandPatience);
         engine.Step(60);
         return true;
     }
