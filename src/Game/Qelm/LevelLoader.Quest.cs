@@ -97,6 +97,8 @@ public sealed partial class LevelLoader
         var terms = new TermSource(quest.Id, isGlobal: false);
         terms.Import(table.Text, ImportMode.Merge);
         TermTables.Add(terms);
+        // The scene is there already, and its name tags have looked their terms up in vain.
+        TermTables.RefreshLabels();
     }
 
     /// <summary>A game that was set up by hand brings its progress along once.</summary>
