@@ -57,6 +57,34 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_game_left_open_does_not_bury_what_another_computer_has_played_since()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.PutInCloud("A2");
+        Save("A3");
+        _stage.SyncSlot("A");
+        _stage.Cloud.ClearLocalSyncedSlots();
+        Assert.Equal(("A1 A3", "A1 A2"), BothSides);
+
+        _stage.KeepsLocal = false;
+        _stage.Sync();
+        Assert.Equal((1, ("A1 A2", "A1 A2")), (_stage.Questions, BothSides));
+    }
+
+    [LinuxFact]
+    public void The_list_of_campaigns_marks_those_that_are_in_the_cloud()
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("B1");
+        _stage.Click("Load Campaign", "Party A");
+        _stage.Await("Party B");
+        Assert.Equal([("Party A", true, false), ("Party B", false, true)], Stage.FindAll<UISaveSlot>().Where(slot => slot.IsRunning)
+            .Select(slot => (slot.LabelPartyName.Text, slot.ZorvConnectSynced.IsRunning, slot.ZorvConnectNotSynced.IsRunning)).Order());
+    }
+
+    [LinuxFact]
     public void Signing_out_keeps_what_the_cloud_lacks()
     {
         Save("A1 A2 B1 C1");

@@ -71,7 +71,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public bool IsSlotSynced(int slotIndex) =>
         CanSyncFiles && _cloudSlotsData.Exists(record => record.LocalSlotIndex == slotIndex && record.IsSynced);
 
-    /// <summary>Brings all slots here and in the cloud in line. It is the only run that asks the cloud what it holds.</summary>
+    /// <summary>Brings all slots here and in the cloud in line.</summary>
     public void SyncLocalAndCloud()
     {
         if (!HasInternetAndLoggedToZorvConnect)
@@ -160,6 +160,13 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         OrvikDebug.Log($"Syncing save slot {slotIndex}");
         if (_cloudSlotsData.Find(each => each.SlotGUID == slotGUID && each.LocalSlotIndex == slotIndex) is not { } record) yield break;
         record.IsSynced = false;
+        List<CloudFileData>? listed = null;
+        yield return cloud.CoroutineListFilesOnS3Bucket((slots, _) =>
+            listed = slots.Find(each => each.SlotGUID == slotGUID)?.FilesData ?? []);
+        // Another computer has played on. A newer save from here would bury its progress, so the next full sync has to ask.
+        if (listed == null || !listed.TrueForAll(record.FilesData.Contains)) yield break;
+        record.FilesData.RemoveAll(file => !listed.Contains(file));
+
         string folder = SlotIndexDirectory(slotIndex);
         Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
         yield return reading;
