@@ -3,6 +3,8 @@ namespace Orvik.Qelm.Titlescene;
 // The copy of the campaign in the cloud, if there is one.
 public sealed partial class UISaveSlot
 {
+    /// <summary>Holds the two icons. Off where there is no service to keep copies.</summary>
+    public SceneObject CloudIcons = null!;
     public Graphic ZorvConnectSynced = null!;
     public Graphic ZorvConnectNotSynced = null!;
 
@@ -13,6 +15,7 @@ public sealed partial class UISaveSlot
 
     public void SetZorvConnectIcon(bool isSynced)
     {
+        CloudIcons.IsSwitchedOn = ZorvathNet.CoreApplication.IsServiceSet;
         ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
         ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
     }
