@@ -20,6 +20,9 @@ internal static unsafe class NativeWindow
     /// <summary>Pixels for each point, in which the system measures windows and the mouse: 2 on a dense screen.</summary>
     public static float Density => SDL_GetWindowPixelDensity(s_window) is > 0 and var density ? density : 1;
 
+    /// <summary>Systems tell no true number, only how much they enlarge what was made for 96.</summary>
+    public static float DotsPerInch => 96 * SDL_GetWindowDisplayScale(s_window);
+
     public static Cell Size
     {
         get

@@ -95,6 +95,7 @@ public static partial class Window
     {
         s_isMinimised = Tell(s_isMinimised, NativeWindow.IsMinimised, Application.TellPause);
         s_hasFocus = Tell(s_hasFocus, NativeWindow.HasFocus, Application.TellFocus);
+        Screen.DotsPerInch = NativeWindow.DotsPerInch;
         Cell size = NativeWindow.Size;
         if (!s_isMinimised) Screen.Resize(size.X, size.Y);
     }
