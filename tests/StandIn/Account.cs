@@ -17,6 +17,9 @@ public sealed class Account
 
     public string Name { get; set; } = "";
 
+    /// <summary>The address of a picture.</summary>
+    public string? Avatar { get; set; }
+
     public string PasswordHash { get; set; } = "";
 
     public bool IsEmailValid { get; set; } = true;

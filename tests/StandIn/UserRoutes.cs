@@ -129,7 +129,7 @@ internal sealed class UserRoutes(Service service)
     });
 
     private static object Describe(Account account) =>
-        new { user_id = account.Id, login_name = account.Login, features = account.Features };
+        new { user_id = account.Id, login_name = account.Login, avatar = account.Avatar, features = account.Features };
 
     private static object DescribeFully(Account account) => new
     {

@@ -29,6 +29,9 @@ public sealed class NetworkParameters
 
     public string StatusPageURL = "";
 
+    /// <summary>Has the picture for accounts without one of their own.</summary>
+    public string AvatarServerURL = "";
+
     /// <summary>Where players edit their accounts in a browser.</summary>
     public string WebSiteURL = "";
 

@@ -4,6 +4,7 @@ namespace ZorvathNet;
 public sealed class AvatarManager : Component
 {
     private const string _debugModuleName = "AvatarManager";
+    private const string _defaultAvatarLocation = "/builtin/avatar-neutral.jpg";
     private const int PageSize = 100;
 
     /// <summary>For accounts without a picture. Without this one too, the image is switched off.</summary>
@@ -21,7 +22,18 @@ public sealed class AvatarManager : Component
     {
         if (userId <= 0) throw new ArgumentException("LoadPlayerAvatar called with invalid userId");
         var handle = new RetrievalHandle();
-        return CacheURLForUserIds([userId], _ => Start(LoadRoutine(userId, image, onCompletion, handle)), reloadAllURLs: false, handle);
+        return CacheURLForUserIds([userId], _ => Load(), reloadAllURLs: false, handle);
+
+        void Load() => Start(LoadRoutine(userId, _userIdToAvatarURL.GetValueOrDefault(userId), image, onCompletion, handle));
+    }
+
+    /// <summary>The same with the address known. An empty one stands for the service's neutral picture.</summary>
+    public RetrievalHandle LoadPlayerAvatar(int userId, string? url, Image? image, Action<bool>? onCompletion = null)
+    {
+        if (string.IsNullOrEmpty(url)) url = CoreApplication.Instance.NetworkParameters?.AvatarServerURL + _defaultAvatarLocation;
+        var handle = new RetrievalHandle();
+        Start(LoadRoutine(userId, url, image, onCompletion, handle));
+        return handle;
     }
 
     /// <summary>Learns where the pictures of accounts are, with one search for all.</summary>
@@ -43,7 +55,7 @@ public sealed class AvatarManager : Component
         {
             if (handle.IsAborted) return;
             foreach (UserSearchResult user in page?.Elements ?? [])
-                if (user is { UserId: > 0, Avatar: { } url }) UpdateCacheURLForUserId(user.UserId, url);
+                if (user is { UserId: > 0, Avatar: { Length: > 0 } url }) UpdateCacheURLForUserId(user.UserId, url);
             if (page?.Next is { } next) next(TakePage);
             else onCompletion?.Invoke(page != null);
         }
@@ -62,11 +74,10 @@ public sealed class AvatarManager : Component
         _cachedAvatars.Clear();
     }
 
-    private IEnumerator LoadRoutine(int userId, Image? image, Action<bool>? onCompletion, RetrievalHandle handle)
+    private IEnumerator LoadRoutine(int userId, string? url, Image? image, Action<bool>? onCompletion, RetrievalHandle handle)
     {
         // The address is the server's word, and must not name a file on this computer.
-        if (!_cachedAvatars.TryGetValue(userId, out Picture? picture)
-            && _userIdToAvatarURL.TryGetValue(userId, out string? url) && url.StartsWith("http", StringComparison.Ordinal))
+        if (!_cachedAvatars.TryGetValue(userId, out Picture? picture) && url?.StartsWith("http", StringComparison.Ordinal) == true)
         {
             ZorvLogger.Debug(_debugModuleName, "Downloading avatar", new() { ["userId"] = userId });
             WebRequest request = handle.httpRequest = new WebRequest(url);
