@@ -42,6 +42,7 @@ internal static class KeyNavigation
     {
         List<SceneObject> stops = CollectStops();
         int start = from == null ? -1 : stops.IndexOf(from);
+        if (start < 0 && stops.FindLast(stop => stop.Get<Control>() is { IsFirstStop: true } && CanReach(stop)) is { } first) return first;
         if (start < 0 && step < 0) start = 0;
         for (int i = 1; i <= stops.Count; i++)
         {

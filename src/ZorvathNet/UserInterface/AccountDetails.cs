@@ -24,6 +24,7 @@ public sealed class AccountDetails : Component
     {
         if (_hub != null || (_hub = CoreApplication.Instance.CommunityHub) == null) return;
         _hub.AddContent(UserAccountContentProperty);
+        _hub.CommunityHubLayout.SelectTabContent(UserAccountContentProperty);
         Button beside = _hub.CommunityHubLayout.ButtonCloseUserAccountContent;
         beside.Clicked.Add(Close);
         beside.Object.IsSwitchedOn = true;

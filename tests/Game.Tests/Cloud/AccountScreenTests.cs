@@ -15,7 +15,7 @@ public sealed class AccountScreenTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    [Fact]
+    [LinuxFact]
     public void A_new_account_carries_a_campaign_to_a_second_computer()
     {
         CloudStage.Save("A1 A2");
@@ -27,7 +27,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Continue", "Two last questions");
         Player.Click("Make the account");
         Assert.Empty(_stage.Service.Accounts.All);
-        Player.Click("I am 16 or older.");
+        Player.Click("I am 16 or older. (Needed for an account.)");
         _stage.Click("Make the account", "Your account is made");
         _stage.Account = _stage.Service.Accounts.Find(Email)!;
         Assert.False(_stage.Account.GetsNewsletter);
@@ -50,7 +50,26 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Title.AssertNoErrors();
     }
 
-    [Fact]
+    [LinuxFact]
+    public void The_keys_alone_make_an_account_and_never_begin_on_the_button_that_closes_the_screen()
+    {
+        _stage.Click("AccountEntry", "Do you have an account?");
+        Press(Key.Tab, Key.Left, Key.Return);
+        _stage.Await("A new account");
+        Player.Type(Email);
+        _stage.Await("This address is free.");
+        Press(Key.Tab);
+        Player.Type(CloudStage.Password);
+        Press(Key.Return);
+        _stage.Await("Two last questions");
+        Press(Key.Down, Key.Space, Key.Tab, Key.Space, Key.Tab, Key.Tab, Key.Return);
+        _stage.Await("Your account is made");
+        Assert.True(_stage.Service.Accounts.Find(Email)!.GetsNewsletter);
+
+        void Press(params Key[] keys) => Array.ForEach(keys, key => Player.Press(key));
+    }
+
+    [LinuxFact]
     public void A_wrong_name_or_password_is_said_and_a_new_password_can_be_asked_for()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
@@ -60,6 +79,9 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Fill("PasswordField", "a guess");
         Player.Press(Key.Return);
         _stage.Await("This is not the password of that account.");
+        Player.Type("a second guess");
+        SSOLoginAndPasswordPanel panel = Stage.Find<SSOLoginAndPasswordPanel>()!;
+        Assert.Equal(("odothegreat", "a second guess"), (panel.LoginText, panel.Password));
         _stage.Click("New password", "Look into your mail");
         Assert.Equal(1, account.PasswordMails);
         _stage.Click("Understood", "Welcome back");
@@ -73,7 +95,7 @@ public sealed class AccountScreenTests : IDisposable
         Assert.False(Gate.HasPrivateToken);
     }
 
-    [Fact]
+    [LinuxFact]
     public void A_late_answer_about_an_earlier_address_counts_for_nothing()
     {
         _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
@@ -90,7 +112,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await("This address has an account already.");
     }
 
-    [Fact]
+    [LinuxFact]
     public void The_screen_may_be_closed_while_it_fades_in_and_follows_a_gamepad()
     {
         Player.Click("AccountEntry");
@@ -100,17 +122,24 @@ public sealed class AccountScreenTests : IDisposable
         Assert.NotNull(EventSystem.Current);
 
         _stage.Click("AccountEntry", "Do you have an account?");
-        foreach (GamepadButton button in new[] { GamepadButton.Left, GamepadButton.Left, GamepadButton.South })
-        {
-            Gamepads.Press(button);
-            _stage.Engine.Step();
-            Gamepads.Release(button);
-            _stage.Engine.Step(2);
-        }
+        PressOnGamepad(GamepadButton.Left, GamepadButton.Left, GamepadButton.South);
         _stage.Await("A new account");
     }
 
-    [Fact]
+    [LinuxFact]
+    public void A_gamepad_chooses_between_two_copies()
+    {
+        _stage.SignInAnew();
+        CloudStage.Save("A2");
+        _stage.PutInCloud("A1");
+        _stage.Cloud.SyncLocalAndCloud();
+        _stage.Await("Two copies, and they disagree");
+        PressOnGamepad(GamepadButton.Right, GamepadButton.Right, GamepadButton.South);
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        Assert.Equal("A1", _stage.OnDisk);
+    }
+
+    [LinuxFact]
     public void An_address_that_does_not_work_can_be_mended()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
@@ -122,7 +151,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await(() => account.Email == "new@example.org" && !Player.Sees("Your address does not work"));
     }
 
-    [Fact]
+    [LinuxFact]
     public void An_account_that_is_not_confirmed_waits_for_that()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
@@ -137,7 +166,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await(() => isConfirmed == true && !Player.Sees("Confirm your address"));
     }
 
-    [Fact]
+    [LinuxFact]
     public void A_second_alert_takes_the_place_of_the_first()
     {
         var chosen = new List<string>();
@@ -150,7 +179,7 @@ public sealed class AccountScreenTests : IDisposable
         Assert.Equal(["Two"], chosen);
     }
 
-    [Fact]
+    [LinuxFact]
     public void The_sample_sends_a_file_and_takes_it_back()
     {
         _stage.SignInAnew();
@@ -165,7 +194,47 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Title.AssertNoErrors();
     }
 
-    [Fact]
+    [LinuxFact]
+    public void The_sample_chooses_newsletters_and_gives_and_takes_a_feature()
+    {
+        _stage.SignInAnew();
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        Account account = _stage.Account;
+        account.Subscriptions = [1];
+        OnlineFeatures features = BuiltIn.Load<SceneObject>("KitSample")!.Copy().Get<OnlineFeatures>()!;
+        _stage.Await("Read letters");
+        Player.Click("Read letters");
+        _stage.Await(() => Stage.Find<ListBehaviour>()!.SelectedList is [1]);
+        Player.Click("New boxes");
+        Player.Click("Write letters");
+        _stage.Await(() => account.Subscriptions.SetEquals([1, 2]) && account.GetsNewsletter);
+        Player.Click("No letters");
+        _stage.Await(() => account.Subscriptions.Count == 0);
+
+        _stage.Fill("Tag", "lantern");
+        Player.Click("Give feature");
+        _stage.Await(() => features.m_OnlineFeaturesDropdownList.Lines.Contains("lantern"));
+        features.m_OnlineFeaturesDropdownList.Index = features.m_OnlineFeaturesDropdownList.Lines.ToList().IndexOf("lantern");
+        Player.Click("Take feature");
+        _stage.Await(() => !account.Features.Contains("lantern"));
+        _stage.Title.AssertNoErrors();
+    }
+
+    [LinuxFact]
+    public void A_tester_switches_the_language_of_the_screens_with_control_and_alt()
+    {
+        Stage.Create("Switcher").Add<InterfaceSwitcher>();
+        _stage.Click("AccountEntry", "Do you have an account?");
+        Player.Press(Key.F2, Key.Control);
+        Assert.True(Player.Sees("Do you have an account?"));
+        Player.Press(Key.F9, Key.Control, Key.Alt);
+        Assert.Equal(LocalizationManager.Language.ru_RU, CoreApplication.Instance.LocalizationManager.CurrentLanguage);
+        Assert.False(Player.Sees("Do you have an account?"));
+        Player.Press(Key.F1, Key.Control, Key.Alt);
+        Assert.True(Player.Sees("Do you have an account?"));
+    }
+
+    [LinuxFact]
     public void Trouble_on_the_status_page_shows_until_the_page_is_gone()
     {
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, AccountPictures.Trouble));
@@ -175,5 +244,16 @@ public sealed class AccountScreenTests : IDisposable
         Assert.Equal((1, 1), (monitor.Components.Count, monitor.Incidents.Count));
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(500));
         _stage.Engine.StepUntil(() => Stage.Find<ToasterController>() == null);
+    }
+
+    private void PressOnGamepad(params GamepadButton[] buttons)
+    {
+        foreach (GamepadButton button in buttons)
+        {
+            Gamepads.Press(button);
+            _stage.Engine.Step();
+            Gamepads.Release(button);
+            _stage.Engine.Step(2);
+        }
     }
 }

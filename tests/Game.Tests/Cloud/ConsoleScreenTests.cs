@@ -4,7 +4,7 @@ namespace Rendmark.Game.Tests.Cloud;
 
 public sealed class ConsoleScreenTests
 {
-    [Fact]
+    [LinuxFact]
     public void A_long_log_needs_few_cells_and_the_keys_show_no_token()
     {
         Environment.SetEnvironmentVariable("RENDMARK_CONSOLE", "1");

@@ -9,6 +9,9 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
     private const float PressSeconds = 0.06f;
     private const float ChangeSeconds = 0.12f;
 
+    /// <summary>While nothing is selected, Tab and the arrows begin here.</summary>
+    public bool IsFirstStop;
+
     [Saved] private bool _interactable = true;
     [Saved] private FormerLook? _formerLook;
 

@@ -8,6 +8,8 @@ public sealed class FocusableLayer : Component
 
     private UINavigationManager? _manager;
 
+    protected override void OnCreated() => firstFocusable?.IsFirstStop = true;
+
     protected override void OnEnabled() => (_manager = CoreApplication.Instance.UINavigationManager).RegisterFocusableLayer(this);
 
     protected override void OnDisabled() => _manager?.UnRegisterFocusableLayer(this);

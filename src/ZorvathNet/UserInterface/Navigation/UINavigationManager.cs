@@ -43,13 +43,8 @@ public sealed class UINavigationManager : Component
 
     public void UnRegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Remove(layer);
 
-    public void MoveFocus(Direction direction)
-    {
-        if (EventSystem.Current is not { } events) return;
-        if (events.Listening == null && _focusableLayers.LastOrDefault()?.firstFocusable is { IsUsable: true } first)
-            events.Focus(first.Object);
-        else events.Navigate(KeysByDirection[(int)direction], isBackwards: direction == Direction.Previous);
-    }
+    public void MoveFocus(Direction direction) =>
+        EventSystem.Current?.Navigate(KeysByDirection[(int)direction], isBackwards: direction == Direction.Previous);
 
     /// <summary>Presses what has the focus.</summary>
     public void ValidateFocusable() => EventSystem.Current?.Navigate(Key.Return);

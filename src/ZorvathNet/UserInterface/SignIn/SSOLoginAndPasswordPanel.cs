@@ -24,11 +24,11 @@ public sealed class SSOLoginAndPasswordPanel : SSOPasswordPanel
         inputField.StartEditing();
     }
 
-    /// <summary>Ends the wait and leads back to the first field.</summary>
-    public void DisplayErrorMessage(string message)
+    /// <summary>Ends the wait and leads back to the field that is wrong: a password typed into the other would show.</summary>
+    public void DisplayErrorMessage(string message, TextField wrong)
     {
         StopWaiting();
-        inputField.StartEditing();
+        wrong.StartEditing();
         errorMessage.ShowIfAny(message);
     }
 

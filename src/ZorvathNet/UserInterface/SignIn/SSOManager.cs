@@ -130,14 +130,14 @@ public sealed class SSOManager : Component
         catch (ArgumentException refusal)
         {
             ZorvLogger.Error(_kModuleName, refusal.Message);
-            RefuseLogin("SSO.LoginPanel.LoginEmailInvalidMessage");
+            RefuseLogin("SSO.LoginPanel.LoginEmailInvalidMessage", LoginPanel.inputField);
             return;
         }
         LoginPanel.SwitchWaitingPanelMode(isWaiting: true, waitingButton);
         _request.Run(search, (page, error) =>
         {
             if (page?.Elements is [var user, ..]) onFound(user);
-            else if (page != null) RefuseLogin("SSO.Error.LoginOrEmailNotFound");
+            else if (page != null) RefuseLogin("SSO.Error.LoginOrEmailNotFound", LoginPanel.inputField);
             else if (error is ApiResponseError)
                 ShowError($"{KitText.FromGame("SSO.Error.LoginOrEmailNotFound")}\n{error}", () => ShowLogin(null));
             else ShowError(KitText.UnableToConnect, () => ShowLogin(null));
@@ -147,14 +147,14 @@ public sealed class SSOManager : Component
     private void OnPasswordTried(OAuthError? error)
     {
         if (error == null) Succeed();
-        else if (error.status is >= 400 and < 500) RefuseLogin("SSO.Error.BadLoginPasswordCombination");
+        else if (error.status is >= 400 and < 500) RefuseLogin("SSO.Error.BadLoginPasswordCombination", LoginPanel.passwordInputField);
         else ShowError($"{KitText.UnableToConnect}\n\n{error}", ReturnToLogin);
     }
 
-    private void RefuseLogin(string textKey)
+    private void RefuseLogin(string textKey, TextField wrong)
     {
         OverlayCloseButton.Interactable = true;
-        LoginPanel.DisplayErrorMessage(KitText.FromGame(textKey));
+        LoginPanel.DisplayErrorMessage(KitText.FromGame(textKey), wrong);
     }
 
     private IEnumerator CheckAvailabilityRoutine(string email)
