@@ -30,6 +30,18 @@ public sealed class JourneyTests : IDisposable
     {
         BuiltIn.LoadScene("Start");
         yield return Hand.Click("Understood");
+        yield return SetOut();
+    }
+
+    public static IEnumerator ReturnToCampaign()
+    {
+        BuiltIn.LoadScene("Start");
+        yield return GoOn();
+    }
+
+    /// <summary>From the title's menu to the first save of a new campaign.</summary>
+    internal static IEnumerator SetOut()
+    {
         yield return Hand.Click("New Campaign");
         yield return Hand.Hover("Set Out");
         yield return Hand.Type(Party);
@@ -40,9 +52,9 @@ public sealed class JourneyTests : IDisposable
         Assert.NotEmpty(GameData.Current.ActivePlayers);
     }
 
-    public static IEnumerator ReturnToCampaign()
+    /// <summary>From the title's menu back into that campaign.</summary>
+    internal static IEnumerator GoOn()
     {
-        BuiltIn.LoadScene("Start");
         yield return Hand.Click("Load Campaign");
         yield return Hand.Click(Party);
         yield return Hand.Click("Play");

@@ -29,7 +29,9 @@ public static class RealGame
 
     /// <summary>Plays a script, which is a public static method, to its end. Gives back what the program complained about.</summary>
     /// <param name="server">The address that content comes from; empty for none.</param>
-    public static string[] Play(Func<IEnumerator> script, string dataFolder, string server = "", string size = "1280x720")
+    /// <param name="accounts">The file with the settings of an account service; empty for none.</param>
+    public static string[] Play(Func<IEnumerator> script, string dataFolder, string server = "", string size = "1280x720",
+        string accounts = "")
     {
         var start = new ProcessStartInfo("xvfb-run")
         {
@@ -38,7 +40,8 @@ public static class RealGame
                 "-a", "-s", "-screen 0 1920x1920x24", "dotnet", typeof(RealGame).Assembly.Location,
                 ChildProgram.GetName(script), "--size", size,
             },
-            Environment = { ["XDG_DATA_HOME"] = dataFolder, ["RENDMARK_CONTENT_SERVER"] = server },
+            Environment = { ["XDG_DATA_HOME"] = dataFolder, ["RENDMARK_CONTENT_SERVER"] = server,
+                ["RENDMARK_ACCOUNT_SETTINGS"] = accounts },
             RedirectStandardError = true,
         };
         using Process game = Process.Start(start)!;
