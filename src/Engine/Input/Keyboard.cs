@@ -9,9 +9,6 @@ public static class Keyboard
     /// <summary>Keys and texts since the last frame, in the order in which they came.</summary>
     public static IReadOnlyList<KeyInput> Inputs => s_inputs;
 
-    /// <summary>All text that was typed since the last frame, whatever keys or input method made it.</summary>
-    public static string TypedText => s_inputs.Count == 0 ? "" : string.Concat(s_inputs.Select(input => input.Text));
-
     public static bool AnyWentDown => Keys.AnyWentDown;
 
     public static bool IsHeld(Key key) => Keys.IsHeld((int)key);

@@ -17,9 +17,6 @@ public static class Languages
     public static string FindCode(string name) =>
         Known.FirstOrDefault(language => Same(language.Name, name)).Code ?? name.ToLowerInvariant();
 
-    /// <summary>The name of a language; a code that isn't known stands for itself.</summary>
-    public static string FindName(string code) => Known.FirstOrDefault(language => Same(language.Code, code)).Name ?? code;
-
     /// <summary>What the player's system speaks, or English when we don't.</summary>
     public static string FindForSystem(CultureInfo system)
     {

@@ -15,8 +15,6 @@ public sealed class ScrollBar : Control, IPointerDrag, IKeyTarget
 
     public ScrollView? View { get => _view.OrNone(); set => _view = value; }
 
-    public bool IsAcross { get => _isAcross; set => _isAcross = value; }
-
     bool IPointerDrag.DragsAtOnce => true;
 
     private int Axis => _isAcross ? 0 : 1;
