@@ -201,7 +201,7 @@ public sealed class SharedRulesTests : IDisposable
     /// <summary>The enemy keeps only its end, which opens two windows.</summary>
     private void HangLogicOn(SerializedEnemy enemy)
     {
-        ModelsGameLogic logic = Quest.ModelLogicMap[SavedHash.Of(enemy.ModelId)];
+        ModelsGameLogic logic = Quest.Logic.ModelLogicMap[SavedHash.Of(enemy.ModelId)];
         foreach (LogicDTTimings timing in Enum.GetValues<LogicDTTimings>().Except([LogicDTTimings.None, LogicDTTimings.DTDefeated]))
             typeof(ModelsGameLogic).GetField($"{timing}")!.SetValue(logic, Note($"{timing}"));
         EnemyActivationModel card = enemy.Activation!;

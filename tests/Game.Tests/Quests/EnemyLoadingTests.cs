@@ -44,7 +44,7 @@ public sealed class EnemyLoadingTests : IDisposable
 
         Assert.StartsWith("hands", _stage.Quest.EnemyPlasticPools[EnemyTypes.Reanimate].Object.Name);
         Assert.StartsWith("small hands", EnemyView.Instance.EnemyPreviewPools[EnemyTypes.Reanimate].Object.Name);
-        Assert.NotNull(_stage.Quest.GetEnemyDefeatedDT(second));
+        Assert.NotNull(_stage.Quest.Logic.GetEnemyDefeatedDT(second));
         Assert.Empty(_stage.Campaign.Complaints);
     }
 

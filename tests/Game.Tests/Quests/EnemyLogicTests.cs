@@ -56,11 +56,11 @@ public sealed class EnemyLogicTests : IDisposable
         EnemyModel wolf = UserCollectionManager.GetEnemy("WOLF", true)!;
         ModelsGameLogic served = AddLogic(new ModelsGameLogic { DTDefeated = first }, _hand.Model, null, wolf);
         AddLogic(new ModelsGameLogic { DTDefeated = second }, _hand.Model);
-        Assert.Same(first, _stage.Quest.GetEnemyDefeatedDT(_hand));
-        Assert.False(_stage.Quest.IsLogicLoaded(wolf));
+        Assert.Same(first, _stage.Quest.Logic.GetEnemyDefeatedDT(_hand));
+        Assert.False(_stage.Quest.Logic.IsLogicLoaded(wolf));
 
         served.Object.DestroyNow();
-        Assert.Equal((null, true), (_stage.Quest.GetEnemyDefeatedDT(_hand), _stage.Quest.IsLogicLoaded(_hand.Model)));
+        Assert.Equal((null, true), (_stage.Quest.Logic.GetEnemyDefeatedDT(_hand), _stage.Quest.Logic.IsLogicLoaded(_hand.Model)));
     }
 
     [Fact]
@@ -87,10 +87,10 @@ public sealed class EnemyLogicTests : IDisposable
     {
         AddLogic(new ModelsGameLogic { DTDefeated = AddQuickTree() }, _hand.Model);
         _hand.DefeatLogicOverrideGUID = "OWN";
-        Assert.Same(QuestStage.ReadTree("", guid: "OWN"), _stage.Quest.GetEnemyDefeatedDT(_hand));
+        Assert.Same(QuestStage.ReadTree("", guid: "OWN"), _stage.Quest.Logic.GetEnemyDefeatedDT(_hand));
 
         _hand.DefeatLogicOverrideGUID = "GONE";
-        Assert.NotNull(_stage.Quest.GetEnemyDefeatedDT(_hand));
+        Assert.NotNull(_stage.Quest.Logic.GetEnemyDefeatedDT(_hand));
         Assert.Contains(_stage.Campaign.Complaints, text => text.EndsWith("custom defeat logic with entity GONE. Default will be used."));
     }
 }

@@ -169,7 +169,7 @@ public sealed class SavingTests : IDisposable
                   <Object name='{id} attacks'><GameEntity guid='{id}_1'/><DialogueTreeController/>
                     <Object name='{id} bites'><GameEntity guid='{id}_2'/><DialogueTreeController/></Object></Object></Object>
                 """);
-            ModelsGameLogic rules = quest.ModelLogicMap[key] = logic.Get<ModelsGameLogic>()!;
+            ModelsGameLogic rules = quest.Logic.ModelLogicMap[key] = logic.Get<ModelsGameLogic>()!;
             rules.Models = [TestContent.Read<EnemyModel>($"<EnemyModel id='{id}'/>")];
             rules.DTActivations = logic.Children[0].Get<DialogueTreeController>();
         }

@@ -93,9 +93,9 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
         if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);
         GameController quest = GameController.Instance;
-        foreach (DialogueTreeController tree in quest.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId),
+        foreach (DialogueTreeController tree in quest.Logic.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId),
             LogicDTTimings.DTInteractionComplete))
-            quest.RunLogic(tree, hero.Index, null, startRunning: false);
+            QuestLogic.RunLogic(tree, hero.Index, null, startRunning: false);
     }
 
     /// <summary>To look around is no action.</summary>

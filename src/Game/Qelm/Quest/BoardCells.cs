@@ -16,7 +16,7 @@ internal static class BoardCells
         board.LineOfSightObjects.Clear();
         if (tiles == null) return;
 
-        Array.Sort(tiles, GameController.SortTilesUnderlays);
+        Array.Sort(tiles, SortTilesUnderlays);
         foreach (GameTile tile in tiles)
         {
             if (tile.LineOfSightGameObject is { } pressed) board.LineOfSightObjects.Add(pressed);
@@ -26,6 +26,9 @@ internal static class BoardCells
         }
         OrvikDebug.Log($"{board.AllGameGridCoords.Count} grid coordinates registered.", TAG_LOG_LOS);
     }
+
+    /// <summary>Underlays come last, since whatever lies on them covers them.</summary>
+    private static int SortTilesUnderlays(GameTile a, GameTile b) => a.IsUnderlay.CompareTo(b.IsUnderlay);
 
     private static bool CanRegister(GameGridCoordinates? cell)
     {

@@ -39,7 +39,7 @@ internal sealed class EnemyLoader(GameController quest)
         EnemyView view = EnemyView.Instance;
         yield return LoadPoolRoutine(model, model.PlasticPrefabAssetPath, "Plastic", quest.EnemyPlasticPools, _enemyPlasticPoolsParent);
         yield return LoadPoolRoutine(model, model.PreviewPrefabAssetPath, "Preview", view.EnemyPreviewPools, view.PreviewPoolsParent);
-        if (!quest.IsLogicLoaded(model)) yield return LoadLogicRoutine(model);
+        if (!quest.Logic.IsLogicLoaded(model)) yield return LoadLogicRoutine(model);
         _loadedEnemyTypes.AddUniqueItem(model.Type);
         _pendingEnemyLoads.Remove(model.Type);
     }

@@ -30,5 +30,5 @@ public sealed partial class GameController
 
     private DialogueTreeController? ChooseActivationTree(SerializedEnemy enemy) => enemy.IsConfused
         ? _curEncounter?.EnemyConfusionSelectionTree
-        : FindOwnLogic(enemy.AttackLogicOverrideGUID, "attack") ?? _curEncounter?.EnemyAttackSelectionTree;
+        : QuestLogic.FindOwnLogic(enemy.AttackLogicOverrideGUID, "attack") ?? _curEncounter?.EnemyAttackSelectionTree;
 }

@@ -1,11 +1,8 @@
 namespace Orvik.Qelm;
 
-// How encounters begin and end, and where the camera may look meanwhile.
+// How encounters begin and end.
 public sealed partial class GameController
 {
-    private const float EnemyViewRadius = 30;
-    private const float RefocusDuration = 0.5f;
-
     /// <summary>Begins an encounter, or goes on with that of a loaded game, whose trees are restored already.</summary>
     public void BeginEncounter(bool isResuming, int encounterIndex)
     {
@@ -20,7 +17,8 @@ public sealed partial class GameController
 
         (_curEncounter, _curEnemyActivation, _curHeroAttack) = (encounter, null, null);
         HeroAttackAlgorithm.ResetAttackAlgorithm(isResuming);
-        ShowBoard(encounter, isResuming);
+        Object.IsSwitchedOn = true;
+        EncounterBoard.Show(encounter, isResuming);
         if (isResuming) SetPhase(GamePhase.Hero);
         else StartEncounter(encounter);
     }
@@ -49,19 +47,9 @@ public sealed partial class GameController
 
     public void ResetLineOfSightCoordinates() => BoardCells.Reset(_curEncounter?.AllTiles);
 
-    /// <summary>Underlays come last, since whatever lies on them covers them.</summary>
-    public static int SortTilesUnderlays(GameTile a, GameTile b) => a.IsUnderlay.CompareTo(b.IsUnderlay);
-
-    /// <summary>Keeps the players from losing the board.</summary>
     protected override void OnLateUpdate()
     {
-        if (!GameSceneController.IsInitialized || _curEncounter == null) return;
-        GameSceneController board = GameSceneController.Instance;
-        bool showsEnemies = board.View == GameView.Enemy;
-        Vector3 centre = showsEnemies ? EnemyView.Instance.Transform.Position : _curEncounter.BoundsOrigin;
-        float radius = showsEnemies ? EnemyViewRadius : _curEncounter.BoundsRadius;
-        GameCamera camera = board.CameraEncounter;
-        if (!camera.IsOnFocus && Vector3.Distance(camera.GetFocalPoint(), centre) > radius) camera.FocusOn(centre, RefocusDuration);
+        if (GameSceneController.IsInitialized && _curEncounter != null) EncounterBoard.KeepInView(_curEncounter);
     }
 
     private GameEncounter? FindEncounter(int index)
@@ -80,35 +68,6 @@ public sealed partial class GameController
     {
         UIGame.Instance.HeroMenu.SyncTo(game.ActivePlayers);
         UIGame.Instance.EnemyMenu.SyncTo(game.Enemies);
-    }
-
-    private void ShowBoard(GameEncounter encounter, bool isResuming)
-    {
-        GameSceneController board = GameSceneController.Instance;
-        OrvikDebug.Log("Setting GameView to Normal");
-        board.View = GameView.Normal;
-        UIGame.Instance.QuestControls.MarkView(GameView.Normal);
-        board.CameraEncounter.Object.IsSwitchedOn = true;
-        board.InputSystem.InputCamera = board.CameraEncounter;
-        Object.IsSwitchedOn = true;
-        encounter.Object.IsSwitchedOn = true;
-        FindCells(encounter, isResuming);
-    }
-
-    /// <summary>Everything is visible while its cells are found. Then the quest shows it piece by piece, or a save did.</summary>
-    private void FindCells(GameEncounter encounter, bool isResuming)
-    {
-        // What prepares the scene is no step that players could take back.
-        UndoController.Instance.IsListening = false;
-        List<GameVisibility> things = encounter.Object.FindAllBelow<GameVisibility>(includeInactive: true);
-        List<GameVisibility> shown = isResuming ? things.FindAll(thing => thing.IsVisible) : [];
-        foreach (GameVisibility thing in things) thing.SetVisibility(true, animate: false);
-        encounter.AllTiles = encounter.Object.FindAllBelow<GameTile>(includeInactive: true).ToArray();
-        ResetLineOfSightCoordinates();
-        if (isResuming) GameSceneController.Instance.RestoreAllHighlights();
-        foreach (GameVisibility thing in things) thing.SetVisibility(false, animate: false);
-        foreach (GameVisibility thing in shown) thing.SetVisibility(true, animate: false);
-        UndoController.Instance.IsListening = true;
     }
 
     private void StartEncounter(GameEncounter encounter)

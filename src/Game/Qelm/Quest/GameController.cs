@@ -25,6 +25,9 @@ public sealed partial class GameController : SingletonBehaviour<GameController>
     /// <summary>The trees of delayed texts that were needed so far.</summary>
     public Dictionary<EnemyActivationModel, DialogueTreeController> DelayedTextTrees { get; } = [];
 
+    /// <summary>The rules of the enemies and items in play.</summary>
+    public QuestLogic Logic { get; } = new();
+
     /// <summary>The quest's own variables.</summary>
     public GlobalBlackboard? QuestBB => Get<GlobalBlackboard>();
 

@@ -123,7 +123,7 @@ internal sealed class SaveDraft
     private static void RemoveLogicOfMissingEnemies(SerializedGameScene scene, SerializedGame game)
     {
         if (GameController.Find() is not { } quest) return;
-        foreach (ModelsGameLogic logic in quest.ModelLogicMap.Values)
+        foreach (ModelsGameLogic logic in quest.Logic.ModelLogicMap.Values)
         {
             if (!logic.Exists() || game.Enemies.Exists(enemy => logic.Models.Any(model => model?.IsEqualTo(enemy.Model) == true))) continue;
             foreach (DialogueTreeController tree in logic.Trees) RemoveEntity(scene, tree, checkChildren: true);

@@ -11,7 +11,7 @@ public abstract class EnemyDefeatDTNode : EnemyDTNode
     /// <summary>Runs what happens at the enemy's end; null when nothing does.</summary>
     protected DialogueTreeController? Defeat(SerializedEnemy enemy, OnFinishedDelegate? finished = null)
     {
-        DialogueTreeController? tree = GameController.Instance.GetEnemyDefeatedDT(enemy);
+        DialogueTreeController? tree = GameController.Instance.Logic.GetEnemyDefeatedDT(enemy);
         SerializedPlayer? player = _playerIndex.Value >= 0 ? GameData.Game.ActivePlayers[_playerIndex.Value] : null;
         PersistentGameObject.Instance.FeatController.ProgressEnemyDefeated(enemy, player, _diedFromAffliction.Value);
         if (tree != null) RunEnemyLogic(tree, enemy, finished);

@@ -14,7 +14,7 @@ public sealed class PerformEnemyTacticSelection : EnemyDTNode, IResumeData
 
     protected override NodeStatus Execute(SerializedEnemy enemy)
     {
-        if (GameController.Instance.GetEnemyTacticsSelectionDT(enemy) is { } tree)
+        if (GameController.Instance.Logic.GetEnemyTacticsSelectionDT(enemy) is { } tree)
         {
             tree.TellOfEnd(OnTacticSelected);
             _tacticSound = Start(TacticSoundRoutine(enemy.Model));

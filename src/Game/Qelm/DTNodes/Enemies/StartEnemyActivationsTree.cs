@@ -5,7 +5,7 @@ public sealed class StartEnemyActivationsTree : EnemyDTNode
 {
     protected override NodeStatus Execute(SerializedEnemy enemy)
     {
-        if (GameController.Instance.GetDefaultActivationDT(enemy.Model) is { } tree)
+        if (GameController.Instance.Logic.GetDefaultActivationDT(enemy.Model) is { } tree)
         {
             tree.Blackboard?.SetValue("ActivationId", enemy.ActivationId);
             return RunEnemyLogic(tree, enemy);

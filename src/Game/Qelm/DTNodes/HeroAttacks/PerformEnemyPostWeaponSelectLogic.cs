@@ -7,8 +7,8 @@ public sealed class PerformEnemyPostWeaponSelectLogic : EnemyReactionDTNode
 
     protected override DialogueTreeController? FindTree(SerializedEnemy enemy)
     {
-        DialogueTreeController? tree = GameController.FindOwnLogic(enemy.PostWeaponSelectLogicOverrideGUID, "post weapon select")
-            ?? GameController.Instance.GetDefaultPostWeaponSelectDT(enemy.Model);
+        DialogueTreeController? tree = QuestLogic.FindOwnLogic(enemy.PostWeaponSelectLogicOverrideGUID, "post weapon select")
+            ?? GameController.Instance.Logic.GetDefaultPostWeaponSelectDT(enemy.Model);
         tree?.Blackboard?.SetValue("UsedWeapon", _selectedWeapon.Value);
         return tree;
     }

@@ -10,8 +10,8 @@ public sealed class PerformEnemyPreemptiveLogic : EnemyReactionDTNode, IResumeDa
     public int OutConnectionIndex => _outConnectionIndex;
 
     protected override DialogueTreeController? FindTree(SerializedEnemy enemy) =>
-        GameController.FindOwnLogic(enemy.PreemptiveLogicOverrideGUID, "preemptive")
-        ?? GameController.Instance.GetDefaultPreemptiveDT(enemy.Model);
+        QuestLogic.FindOwnLogic(enemy.PreemptiveLogicOverrideGUID, "preemptive")
+        ?? GameController.Instance.Logic.GetDefaultPreemptiveDT(enemy.Model);
 
     protected override void OnLogicFinished(bool succeeded)
     {

@@ -43,7 +43,7 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
         {
             tree.TellOfEnd(OnLogicFinished);
             if (tree.Blackboard is { } variables) PassVariables(variables);
-            GameController.Instance.RunLogic(tree, _playerIndex.Value, Tree.Owner as IProcess, startRunning: true);
+            QuestLogic.RunLogic(tree, _playerIndex.Value, Tree.Owner as IProcess, startRunning: true);
         }
         return NodeStatus.Running;
     }
@@ -64,7 +64,7 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
         List<DialogueTreeController> trees = FindTreesOf(enemy);
         SerializedWeapon? weapon = _selectedWeaponId.Value is { Length: > 0 } id ? player?.GetWeapon(id) : null;
         ModelBase?[] carried = [weapon?.PartB, weapon?.PartC, .. game.GetActiveTrinket(player?.HeroId ?? NoHero)];
-        trees.AddRange(GameController.Instance.GetAllLogicDTTimings(carried.OfType<ModelBase>(), _timingWindow));
+        trees.AddRange(GameController.Instance.Logic.GetAllLogicDTTimings(carried.OfType<ModelBase>(), _timingWindow));
         return trees;
     }
 
@@ -78,8 +78,8 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
             LogicDTTimings.DTPreemptive => enemy?.PreemptiveLogicOverrideGUID,
             _ => null
         };
-        if (GameController.FindOwnLogic(ownLogic, "override") is { } own) return [own];
-        return enemy?.Model is { } model ? GameController.Instance.GetAllLogicDTTimings([model], _timingWindow) : [];
+        if (QuestLogic.FindOwnLogic(ownLogic, "override") is { } own) return [own];
+        return enemy?.Model is { } model ? GameController.Instance.Logic.GetAllLogicDTTimings([model], _timingWindow) : [];
     }
 
     private void PassVariables(IBlackboard variables)

@@ -58,7 +58,7 @@ public sealed class ModelsGameLogic : Component
                 OrvikDebug.LogError("Enemy Logic Model is null", null, this);
                 return;
             }
-            GameController.Instance.ModelLogicMap.TryAdd(SavedHash.Of(model.Id), this);
+            GameController.Instance.Logic.ModelLogicMap.TryAdd(SavedHash.Of(model.Id), this);
         }
     }
 

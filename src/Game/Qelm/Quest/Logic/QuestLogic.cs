@@ -1,7 +1,9 @@
 namespace Orvik.Qelm;
 
-// Finds the rules that enemies, weapon parts and trinkets bring along. A quest can give one enemy other rules than its kind.
-public sealed partial class GameController
+/// <summary>
+/// Finds the rules that enemies, weapon parts and trinkets bring along. A quest can give one enemy other rules than its kind.
+/// </summary>
+public sealed class QuestLogic
 {
     /// <summary>By the hash of the model's id. Whoever comes first for a model stays.</summary>
     public Dictionary<int, ModelsGameLogic> ModelLogicMap { get; } = [];
@@ -38,7 +40,7 @@ public sealed partial class GameController
     /// <param name="heroIndex">The place in the party of the hero whom it is about; below 0 for nobody.</param>
     /// <param name="parent">Hears when the tree has ended.</param>
     /// <param name="startRunning">Otherwise the tree waits until what runs now has ended.</param>
-    public void RunLogic(DialogueTreeController tree, int heroIndex, IProcess? parent, bool startRunning)
+    public static void RunLogic(DialogueTreeController tree, int heroIndex, IProcess? parent, bool startRunning)
     {
         tree.Context = heroIndex >= 0 ? GameData.Game.ActivePlayers[heroIndex] : null;
         tree.ParentProcess = parent;
@@ -50,7 +52,7 @@ public sealed partial class GameController
     {
         if (string.IsNullOrEmpty(guid)) return null;
         if (FindTree(guid) is { } own) return own;
-        OrvikDebug.LogError($"Unable to find custom {kind} logic with entity {guid}. Default will be used.", TAG_LOG);
+        OrvikDebug.LogError($"Unable to find custom {kind} logic with entity {guid}. Default will be used.", GameController.TAG_LOG);
         return null;
     }
 
