@@ -39,6 +39,32 @@ public sealed class ShortCutTests
     }
 
     [Fact]
+    public void A_card_is_unlocked_and_a_feat_completed_without_play()
+    {
+        using var desk = new DeveloperDesk();
+        Settings.SkipIntroSequences = true;
+        desk.OpenLauncher("STORY_QUEST_1", "Tessaly", "Pellam");
+        desk.Launch();
+        new TablePlayer(desk.Engine).Settle();
+        SerializedGame game = GameData.Game;
+        int skills = game.UnlockedSkills.Count;
+        Hub.HeroDialog.SyncTo(game.AllPlayers, HeroEnum.Tessaly);
+        desk.Draw("cards");
+        desk.Player.Click("Add skill");
+        Assert.Equal(skills + 1, game.UnlockedSkills.Count);
+        Hub.HeroDialog.Hide(tween: false);
+
+        Hub.FeatsDialog.SyncTo(game.FeatProgresses, completedTab: false);
+        Hub.FeatsDialog.Show(tween: false);
+        desk.Engine.Step(30);
+        desk.Player.Click("Complete");
+        desk.Draw("feats");
+        desk.Player.Click("Proceed");
+        Assert.Single(game.FeatProgresses, feat => feat.IsCompleted);
+        Assert.Empty(desk.Engine.Errors);
+    }
+
+    [Fact]
     public void A_challenge_is_won_by_one_press()
     {
         using var desk = new DeveloperDesk();

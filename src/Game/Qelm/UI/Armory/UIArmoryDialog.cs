@@ -35,7 +35,7 @@ public sealed class UIArmoryDialog : UIDialogAlpha
             hero.ClearActionIcons();
         }
         FromEditLoadout = false;
-        ButtonAddRuneWeapons.Object.IsSwitchedOn = ButtonAddAllParts.Object.IsSwitchedOn = false;
+        ButtonAddRuneWeapons.Object.IsSwitchedOn = ButtonAddAllParts.Object.IsSwitchedOn = DeveloperMode.IsOn;
     }
 
     public void Reset()

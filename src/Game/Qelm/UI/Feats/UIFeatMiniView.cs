@@ -23,6 +23,9 @@ public sealed class UIFeatMiniView : Component
 
     public SceneObject ButtonRerollFeat = null!;
 
+    public SceneObject? ButtonDebugComplete;
+    public SceneObject? ImageDebugWarning;
+
     private FeatModel? _model;
 
     public delegate void ClickedDelegate(FeatModel feat);
@@ -43,6 +46,7 @@ public sealed class UIFeatMiniView : Component
     {
         _model = null;
         CompletedClicked = null;
+        OnDebugCompleteCancel();
         SetVisibility(false);
     }
 
@@ -67,6 +71,7 @@ public sealed class UIFeatMiniView : Component
         ParentProgressBar.IsSwitchedOn = !isSelection;
         SetProgress(Math.Clamp(feat.Count, 0, _model.Goal), _model.Goal);
         ButtonRerollFeat.IsSwitchedOn = !isSelection && !feat.IsCompleted && IsHeroInParty && ShowFeatRerollButton();
+        ButtonDebugComplete?.IsSwitchedOn = DeveloperMode.IsOn && !isSelection && !feat.IsCompleted;
         SetCompleted(feat.IsCompleted);
     }
 
@@ -90,6 +95,16 @@ public sealed class UIFeatMiniView : Component
     }
 
     public void OnRerollFeatClicked() => UIGame.Instance.FeatsDialog.OnRerollFeatsActivated(_model!);
+
+    public void OnDebugCompleteClicked() => ImageDebugWarning?.IsSwitchedOn = true;
+
+    public void OnDebugCompleteCancel() => ImageDebugWarning?.IsSwitchedOn = false;
+
+    public void OnDebugCompleteProceed()
+    {
+        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(_model!);
+        UIGame.Instance.FeatsDialog.SyncTo(Game.FeatProgresses, completedTab: false);
+    }
 
     private void SetRewards(ModelBase[] rewards)
     {
