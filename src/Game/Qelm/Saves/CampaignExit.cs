@@ -33,7 +33,18 @@ public static class CampaignExit
         LevelLoader.Instance.LoadWorldMap(game, displayGameFact: false, isReload: false, fromLoadGame: true, endGameTempLoad: true);
         while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
         // A city that can't be opened leads to the title, where there is no game to save.
-        if (GameData.Current == game) yield return SaveAndLeaveRoutine(enableCredits: true);
+        if (GameData.Current != game) yield break;
+        yield return SaveAndLeaveRoutine(enableCredits: true);
+        if (!Saves.WasSaved) StayInCity(game);
+    }
+
+    /// <summary>The city was opened only to be saved: now it needs its music and its story, as after a load.</summary>
+    private static void StayInCity(SerializedGame game)
+    {
+        AudioController audio = PersistentGameObject.Instance.Audio;
+        audio.SwitchMusic(SceneMusic.Campaign, forceSwitch: true);
+        audio.PlayTownMusicByAct();
+        SceneRestorer.ResumeMap(game);
     }
 
     private static IEnumerator CoverRoutine()

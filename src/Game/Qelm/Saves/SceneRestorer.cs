@@ -174,7 +174,7 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         UIGame.Instance.LocalizeObjectiveText();
     }
 
-    private static void ResumeMap(SerializedGame game)
+    public static void ResumeMap(SerializedGame game)
     {
         WorldMapSceneController map = WorldMapSceneController.Instance;
         map.ShopController.LoadShopData();

@@ -1,0 +1,164 @@
+using Orvik.Qelm.Glossary;
+using Orvik.Qelm.UI;
+using Orvik.Qelm.WorldMap;
+using Rendmark.Game.Tests.Quests;
+using Rendmark.Game.Tests.Saves;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The shipped hub over the first quest, when one thing happens in the middle of another.</summary>
+[Trait("Category", "Slow")]
+public sealed class QuestInterfaceTests : IDisposable
+{
+    private readonly ShippedQuest _quest = new("STORY_QUEST_1", heroCount: 2);
+    private readonly TestPlayer _player;
+
+    public QuestInterfaceTests()
+    {
+        _player = new TestPlayer(Engine);
+        Table.Settle();
+    }
+
+    private static UIGame Hub => UIGame.Instance;
+
+    private static PersistentGameObject Root => PersistentGameObject.Instance;
+
+    private static List<SerializedEnemy> Enemies => GameData.Game.Enemies;
+
+    private Headless Engine => _quest.Engine;
+
+    private TablePlayer Table => _quest.Table;
+
+    public void Dispose() => _quest.Dispose();
+
+    [Theory]
+    [InlineData("SubmenuOptionsButton", "Log", typeof(UIQuestLog))]
+    [InlineData("SubmenuOptionsButton", "CampaignLog", typeof(UICampaignLog))]
+    [InlineData("SubmenuOptionsButton", "Glossary", typeof(GlossaryController))]
+    [InlineData("SubmenuOptionsButton", "Settings", typeof(UIGameSettings))]
+    [InlineData("SubmenuPartyButton", "Inventory", typeof(UIInventoryDialog))]
+    [InlineData("SubmenuPartyButton", "Feats", typeof(UIFeatsDialog))]
+    [InlineData("SubmenuPartyButton", "Skills", typeof(UIHeroXPCardDialog))]
+    public void A_menu_entry_opens_its_screen_and_Escape_leads_back(string menu, string entry, Type screen)
+    {
+        _player.Click(menu);
+        Engine.Step(30);
+        _player.Click(entry);
+        Engine.Step(60);
+        Assert.Contains(Stage.FindAll<UIDialogBase>(), dialog => dialog.GetType() == screen && dialog.IsVisible);
+
+        _player.Press(Key.Escape);
+        Engine.Step(60);
+        Assert.Equal((false, 1f), (Hub.IsDialogOpen, Hub.HeroMenu.HeroMiniViewContent.Alpha));
+        Assert.Empty(_quest.Complaints);
+    }
+
+    [Fact]
+    public void A_new_language_reaches_all_that_shows_but_no_objective_that_was_taken_back()
+    {
+        SpawnHand();
+        Play("<SetObjective key='UI_YES'/>");
+        QuestStage.ReadTree("<SetObjective key='UI_NO'/><MessageNode key='UI_DONE'/>").Run();
+        Table.Press(Hub.MessageDialog.ButtonBack.Object);
+        Table.Settle();
+        Label[] labels =
+        [
+            Hub.Objective.LabelCurrentObjectiveTitle, Hub.Find<UIRoundRibbon>().LabelRound, Hub.HeroMenu.MiniViews[0].HeroName,
+        ];
+        string[] english = Array.ConvertAll(labels, label => label.Text);
+
+        Root.SwitchLanguage("Russian", "ru");
+        Engine.StepUntil(() => !Root.IsSwitchingLanguage);
+        Engine.Step(2);
+        Assert.Equal("Да", Hub.Objective.LabelCurrentObjective.Text);
+        Assert.DoesNotContain(labels, label => english.Contains(label.Text));
+    }
+
+    [Fact]
+    public void A_banner_does_not_outlast_a_load()
+    {
+        Table.Press(Hub.ButtonEnd.Object);
+        Engine.StepUntil(() => Hub.PhaseTransition.IsDisplayingPhase);
+        _quest.Reload();
+        Assert.False(Hub.PhaseTransition.IsDisplayingPhase);
+    }
+
+    [Fact]
+    public void Nothing_is_pressed_past_the_options_when_a_card_opens_behind_them()
+    {
+        SerializedEnemy hand = SpawnHand();
+        _player.Press(Key.Escape);
+        Engine.Step(30);
+        GameController.Instance.PerformEnemyActivation(hand);
+        Engine.StepUntil(() => Hub.EnemyActivationDialog is { IsVisible: true, IsTweening: false });
+
+        Assert.True(Hub.SettingsDialog.IsVisible);
+        Assert.All(Stage.FindAll<Button>().Where(button => TablePlayer.TakesClicks(button.Object)),
+            button => Assert.True(ScreenWatch.AreNested(button.Object, Hub.SettingsDialog.Object), button.Object.Name));
+    }
+
+    [Fact]
+    public void A_hero_is_drawn_only_while_the_details_are_open()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        Assert.True(board.CameraHeroAnimated!.Enabled);
+
+        _player.Press(Key.Escape);
+        Engine.StepUntil(() => !Hub.HeroMenu.DialogHeroView.IsVisible);
+        Assert.False(board.CameraHeroAnimated.Enabled);
+        Assert.DoesNotContain(board.CachedAnimatedPrefabs.Values, figure => figure.IsActive);
+    }
+
+    [Fact]
+    public void Tabs_keep_to_their_enemies_in_a_new_order_and_after_an_interrupted_treasure()
+    {
+        SpawnHand();
+        SerializedEnemy second = SpawnHand();
+        SerializedEnemy.SetIntField(second, SerializedEnemy.IntFields.Index, 0);
+        Assert.Same(second, Enemies[0]);
+        Assert.Equal(Enemies, Hub.EnemyMenu.MiniTabs.Select(tab => tab.Enemy), ReferenceEqualityComparer.Instance);
+
+        QuestStage.ReadTree("<GiveTreasure isGoldEnabled='true' explicitGold='5'/>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Play("<MessageNode key='UI_YES'/>");
+        Assert.NotSame(second, Enemies[0]);
+        Assert.Equal(Enemies, Hub.EnemyMenu.MiniTabs.Select(tab => tab.Enemy), ReferenceEqualityComparer.Instance);
+    }
+
+    [Fact]
+    public void An_act_whose_end_cannot_be_saved_goes_on_in_the_city_where_it_can_be_saved_later()
+    {
+        UserCollectionManager.GetQuest(GameData.Game.QuestId, true)!.RequireWin = true;
+        GameController.Instance.EndQuest(isVictory: true);
+        Table.SettleUntil(() => TablePlayer.IsOver);
+        using (FailingDisk.Always())
+        {
+            Table.Press(Hub.QuestSummaryDialog.ButtonContinue.Object);
+            Engine.StepUntil(() => _player.Sees(OrvikLocalization.Get("UI_SAVE_FAILED")) && !Hub.TransitionerParent.IsActive);
+        }
+        Assert.True(WorldMapSceneController.Instance.IsCityVisible);
+
+        Table.SettleUntil(() => !Root.ProcessStack.IsProcessing && TablePlayer.TakesClicks(Hub.OptionsMenu.Button.Object));
+        Assert.NotEmpty(GameData.Game.ActiveDestinationIds);
+        _player.Click("SubmenuOptionsButton");
+        Engine.Step(30);
+        _player.Click("SaveAndQuit");
+        Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene && Hub.LoadingScreen.IsWaitingForInput);
+        SerializedGame saved = SaveLoadController.GetMostRecentSaveData(DataConstants.FIRST_SAVE_INDEX)!.GameSceneData!.GameState!;
+        Assert.Contains("STORY_QUEST_1", saved.CompletedDestinationIds);
+    }
+
+    private void Play(string steps)
+    {
+        QuestStage.ReadTree(steps).Run();
+        Table.Settle();
+    }
+
+    private SerializedEnemy SpawnHand()
+    {
+        Play("<SpawnEnemy key='UI_YES' model='ENEMY_REANIMATE_CORE' tier='1'/>");
+        return Enemies[^1];
+    }
+}
