@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using Rendmark.Engine.Platform;
 using Rendmark.Engine.Routines;
 using Rendmark.Engine.Scenes;
@@ -60,6 +61,21 @@ public sealed class RoutineTests : IDisposable
         _owner.Start(Say("young", Wait.Frame, 2));
         _engine.Step(2);
         Assert.Equal(["late", "young", "young", "late!", "young!"], _lines);
+    }
+
+    [Fact]
+    public void A_wait_ends_in_time_when_the_game_has_been_open_for_a_week()
+    {
+        // The clock only goes forward, and later tests need its finer steps back.
+        FieldInfo now = typeof(Clock).GetField("s_now", BindingFlags.NonPublic | BindingFlags.Static)!;
+        object? before = now.GetValue(null);
+        now.SetValue(null, 7 * 24 * 3600f);
+        Routine waiting = _owner.Start(Say("late", Wait.Seconds(1)));
+        _engine.Step(54);
+        bool waited = waiting.IsRunning;
+        _engine.Step(12);
+        now.SetValue(null, before);
+        Assert.Equal((true, false), (waited, waiting.IsRunning));
     }
 
     [Fact]

@@ -100,6 +100,23 @@ public sealed class SharedRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_villain_shows_her_boss_form_and_the_next_of_her_type_the_plain_one()
+    {
+        Table.Settle();
+        foreach (EnemyModel model in UserCollectionManager.GetEnemies(true).Where(model => model.Type == EnemyTypes.Harbinger)
+            .OrderByDescending(model => model.IsVillain))
+        {
+            SerializedEnemy enemy = Spawn(model.Id);
+            Quest.PerformEnemyActivation(enemy);
+            WaitForCard();
+            SceneObject figure = GameSceneController.Instance.CachedAnimatedPrefabs[(int)model.Type];
+            Assert.Equal((true, model.IsVillain), (figure.IsActive, figure.Name.Contains("Boss")));
+            Table.Settle();
+        }
+        Assert.Empty(_quest.Complaints);
+    }
+
+    [Fact]
     public void The_second_wound_warns_and_the_third_loses_the_quest()
     {
         Table.Settle();

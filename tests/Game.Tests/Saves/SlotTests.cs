@@ -148,6 +148,7 @@ public sealed class SlotTests : IDisposable
         _stage.FinishSaving();
         SerializedSaveData save = SaveLoadController.GetMostRecentSaveData(2)!;
         Assert.Equal((0, save.SlotGUID, 2), (save.SceneType, save.GameSceneData!.GameState!.PartyName, GameData.Instance.CurrentSaveIndex));
+        Assert.NotNull(save.StorySlot);
         Assert.Equal([1, 2], SaveLoadController.GetExistingIndexes(false));
     }
 }

@@ -29,6 +29,25 @@ public sealed class GlobalBlackboardTests : IDisposable
         Assert.Equal("UNPLAYED", Read().GetValue<string>("Quest_1"));
     }
 
+    [Fact]
+    public void Undo_gives_a_variable_its_own_record_back_and_a_list_its_earlier_items()
+    {
+        GlobalBlackboard act = Read();
+        var record = new SerializedStorySlot();
+        List<string> names = ["Odo"];
+        act.Source.AddVariable(new Variable("Record", record.GetType(), record));
+        act.Source.AddVariable(new Variable("Names", names.GetType(), names));
+        var history = new VariableHistory();
+        history.Capture(act.Source);
+        history.Record();
+        names.Add("Hesper");
+
+        var restored = new Dictionary<string, object?>();
+        history.Undo(act.Source, act, (name, value) => restored[name] = value);
+        Assert.Same(record, restored["Record"]);
+        Assert.Equal(["Odo"], (List<string>)restored["Names"]!);
+    }
+
     [Theory]
     [InlineData("Quest_1", 0, true, 0)]
     [InlineData("Sticks", 2, true, 0)]
