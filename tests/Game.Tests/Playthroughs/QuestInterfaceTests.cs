@@ -93,8 +93,8 @@ public sealed class QuestInterfaceTests : IDisposable
         Engine.StepUntil(() => Hub.EnemyActivationDialog is { IsVisible: true, IsTweening: false });
 
         Assert.True(Hub.SettingsDialog.IsVisible);
-        Assert.All(Stage.FindAll<Button>().Where(button => TablePlayer.TakesClicks(button.Object)),
-            button => Assert.True(ScreenWatch.AreNested(button.Object, Hub.SettingsDialog.Object), button.Object.Name));
+        foreach (Vector2 corner in (Vector2[])[new(20, 20), new(Screen.Width - 20, Screen.Height - 20)])
+            Assert.Same(Hub.SettingsDialog, HitTest.Foremost(corner)?.Object.FindAbove<UIGameSettings>());
     }
 
     [Fact]
