@@ -13,8 +13,8 @@ public static class SampleQuest
 
     private static readonly string[] PackNames =
     [
-        "sharedmaterials", "gamereq", "heroes/tessaly", "heroes/dorrin", "heroes/meruvel", "heroes/ostra", "heroes/pellam",
-        "heroes/quillon", "act1",
+        "data", "rules", "sharedmaterials", "gamereq", "heroes/tessaly", "heroes/dorrin", "heroes/meruvel", "heroes/ostra",
+        "heroes/pellam", "heroes/quillon", "act1",
     ];
 
     private static readonly List<Pack> Packs = [];

@@ -10,7 +10,8 @@ public sealed class DialogPictures : HubPictures
         "Odo sits with his boots on, watching the clock. His tea has a skin on it. On a nail above him hangs <b>half a hazel stick</b>.\n\n"
         + "“Not six yet,” he says, without turning round. “Is there somebody to take over?”";
 
-    public DialogPictures() : base(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }) { }
+    public DialogPictures()
+        : base(new SerializedGame("Campaign_1") { PartyName = "Not Done Yet", QuestId = "STORY_QUEST_3" }, "qelm/uitextures") { }
 
     [Fact]
     public void Messages()
