@@ -28,7 +28,8 @@ public sealed class InventoryScreenTests : IDisposable
         _stage.Click("Back");
         _stage.OpenInventory();
         Assert.Contains("Boathook", Names(Inventory.GroupWeaponParts));
-        Assert.False(_stage.Player.Sees("Dorrin") || _stage.Player.Sees("Doorman’s Glove"), "He has not joined yet.");
+        // He has not joined yet, though the title behind the screen may show him.
+        Assert.DoesNotContain(Inventory.Object.FindAllBelow<Label>(), label => label.Text is "Dorrin" or "Doorman’s Glove");
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public sealed partial class TablePlayer(Headless engine)
     public void Attack(int hero)
     {
         engine.Step(30);
-        SceneObject card = InReach(Foes) ?? throw new InvalidOperationException("No foe's card can be reached.");
+        engine.StepUntil(() => InReach(Foes) != null, "a foe's card to come within reach");
+        SceneObject card = InReach(Foes)!;
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
         if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
         Settle();
