@@ -120,7 +120,7 @@ public sealed class SharedRulesTests : IDisposable
     public void The_second_wound_warns_and_the_third_loses_the_quest()
     {
         Table.Settle();
-        foreach (string told in (string[])["Two wounds can be borne", "One more, and the quest is lost", "nobody sails"])
+        foreach (string told in (string[])["a first wound", "One more, and the quest is lost", "nobody sails"])
         {
             Assert.False(TablePlayer.IsOver);
             Table.Read.Clear();
@@ -129,6 +129,28 @@ public sealed class SharedRulesTests : IDisposable
             Assert.Contains(told, Table.Read[0]);
         }
         Assert.Equal((true, "LOSE"), (TablePlayer.IsOver, ShippedQuest.Mark("Quest_1").Value));
+    }
+
+    [Fact]
+    public void The_card_of_a_wolf_goes_for_the_most_wounded_can_wound_them_and_comes_back_once()
+    {
+        Table.Settle();
+        SerializedEnemy wolf = Spawn("ENEMY_WOLF_CORE");
+        Quest.PerformHeroInjured(1);
+        Table.Settle();
+        (wolf.ActivationId, wolf.TargetPlayerIndex) = ("ACT_WOLF_1", 0);
+        UIEnemyActivationDialog card = UIGame.Instance.EnemyActivationDialog;
+        SceneObject wound = card.WoundOffer.Object.FindBelow<Button>(includeInactive: true)!.Object;
+        Quest.EndRound();
+        Table.SettleUntil(() => card.IsVisible);
+        Assert.Equal("Pellam", card.TextTarget.Text);
+
+        Table.Press(wound);
+        Table.SettleUntil(() => Table.Read[^1].Contains("second wound") && card.IsVisible);
+        Assert.Equal((1, false), (Quest.RoundCount, wound.IsActive));
+        Table.Settle();
+        Assert.Equal((2, 2), (Quest.RoundCount, (int)Game.ActivePlayers[1].HealthState));
+        Assert.Empty(_quest.Complaints);
     }
 
     [Fact]

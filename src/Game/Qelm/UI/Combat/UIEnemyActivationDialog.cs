@@ -11,6 +11,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     public UIDuel Duel = null!;
     public UIEnemyFigure Figure = null!;
     public UIEnemyOrder Order = null!;
+    public UIWoundOffer WoundOffer = null!;
     public SceneObject TextActivationParent = null!;
     public Label TextActivation = null!;
 
@@ -67,6 +68,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
         bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
         Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
+        WoundOffer.SyncTo(_enemy != null && Order.OrderParent.IsSwitchedOn ? GetTarget(_enemy) : null);
     }
 
     public void SetMinimized(bool isMinimized, bool tween)
@@ -84,7 +86,11 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     }
 
     /// <summary>A new phase begins, and nothing of the last one waits any more.</summary>
-    public void ClearMinimized() => IsMinimized = false;
+    public void ClearMinimized()
+    {
+        IsMinimized = false;
+        WoundOffer.Forget();
+    }
 
     public void OnButtonFinishClicked() => Leave(undo: false);
 
@@ -93,6 +99,15 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     public void OnButtonInterruptClicked()
     {
         if (_isTweenShow) UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
+    }
+
+    /// <summary>The wound interrupts the tree that waits here, which shows the card anew afterwards.</summary>
+    public void OnButtonWoundClicked()
+    {
+        if (!_isTweenShow || _enemy is not { } enemy) return;
+        Hide();
+        AudioController.Post(AudioConstants.UI_CLICK);
+        UIGame.Instance.HeroMenu.Wound(enemy.TargetPlayerIndex);
     }
 
     protected override void OnTweenShowStart()
@@ -125,6 +140,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         if (!_isTweenShow) return;
         Hide();
         AudioController.Post(AudioConstants.UI_CLICK);
+        WoundOffer.Forget();
         UIGame.Instance.FinishEnemyActivationDisplay(undo);
     }
 

@@ -20,10 +20,15 @@ public sealed partial class UIHeroStatusDialog
     {
         if (_selectedIndex == None) return;
         AudioController.Post(AudioConstants.UI_CLICK);
+        Wound(_selectedIndex);
+    }
+
+    public void Wound(int hero)
+    {
         List<SerializedPlayer> players = GameData.Game.ActivePlayers;
-        if (players[_selectedIndex].HealthState == HeroHealth.Defeated) return;
+        if (players[hero].HealthState == HeroHealth.Defeated) return;
         DialogHeroView.Hide();
-        GameController.Instance.PerformHeroInjured(_selectedIndex);
+        GameController.Instance.PerformHeroInjured(hero);
         CurrentlyWounding = true;
         SyncTo(players);
         SelectedIndex = None;
