@@ -154,7 +154,7 @@ public sealed class SharedRulesTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_asked_about_an_enemy_that_fell_while_its_card_was_put_aside()
+    public void Nothing_follows_the_card_of_an_enemy_that_fell_while_its_card_was_put_aside()
     {
         Table.Settle();
         SerializedEnemy hand = Spawn(LateHand);
@@ -162,8 +162,7 @@ public sealed class SharedRulesTests : IDisposable
         Quest.EndRound();
         Table.SettleUntil(() => Quest.GetCurrentEnemyActivation() != null);
         Strike(hand, damage: 9);
-        Assert.Equal(2, Quest.RoundCount);
-        Assert.DoesNotContain(Table.Read, text => text.Contains("reach anybody"));
+        Assert.Equal((2, 0), (Quest.RoundCount, hand.TemporaryRoundDefense));
         Assert.Empty(_quest.Complaints);
     }
 

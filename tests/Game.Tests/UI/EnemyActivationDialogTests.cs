@@ -45,7 +45,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Open();
         _player.Click("Finish");
         string told = _stage.Game.MessageCache.GetRounds().Values.Single().Single().GetResolvedDisplayMessage();
-        Assert.Matches("Late Hand.* goes for <b>Pellam</b>: speed 2, range 1, damage 1. If he reaches nobody", told);
+        Assert.Matches("Late Hand.* goes for <b>Pellam</b>: speed 2, range 1, damage 1. He keeps his head down", told);
     }
 
     [Fact]
