@@ -35,7 +35,8 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
 
     public virtual void LoadMessage(string? text)
     {
-        TextMessage.Text = text ?? "";
+        // Before a number, the dash of a list reads as a minus.
+        TextMessage.Text = text?.Replace("\n  - ", "\n  • ", StringComparison.Ordinal) ?? "";
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);
         ClearLuckyCharm();
