@@ -168,7 +168,7 @@ internal static class Heroes
         new(Line("M160 344 L184 366 M156 360 L172 376", 9), Rgb(0x3C58A8), Make.Paint),
         new(Half("M256 512 L256 440 L206 416 L150 424 L96 460 L66 512 Z").Less(Both(Line("M206 420 L256 492", 8))), c),
         new(Shape("M330 424 L372 420 L470 512 L420 512 Z"), Rgb(0x7A4E34)),
-        new(Both(Line("M110 250 C92 330 110 390 158 424", 5)), Paper, Make.Paint),
+        new(Both(Line("M112 250 C100 290 102 330 114 362", 5)), Paper, Make.Paint),
     ]);
 
     public static readonly Figure Quillon = new("HERO_QUILLON", "ringing-bell", 0x5CC6DC, c =>

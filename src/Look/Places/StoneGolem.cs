@@ -46,9 +46,9 @@ internal static class StoneGolem
     /// <summary>Small and dark against the sky.</summary>
     public static void PaintFarOff(SKCanvas canvas, float x, float foot, SKColor ink)
     {
-        using SKPath body =
-            Outlines.Both("M0 -420 L50 -416 L56 -340 L140 -330 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z")
-            .At(x, foot, 0.24f, -5);
+        using SKPath half =
+            Outlines.Shape("M0 -420 L50 -416 L56 -340 L140 -330 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z");
+        using SKPath body = half.With(half.At(0, 0, isMirrored: true)).At(x, foot, 0.24f, -5);
         canvas.Fill(body, ink);
     }
 
