@@ -18,7 +18,7 @@ public static class QuestTable
         ["STORY_QUEST_2"] = ("Quest_2",
         [
             new("Q02_DOOR Q02_LEDGER Q02_WELL Q02_FOOT Q02_FOOT Q02_BELL* Q02_FOOT", "Q02_CHOICE_PAY",
-                Leaves: "Q2_Golem=PAID, Tide=0", Says: "Q02_CARD_THIEF Q02_OSTRA", Idly: "Q02_PRISE_2 Q02_PRISE_1"),
+                Leaves: "Q2_Golem=PAID, Tide=0", Says: "Q02_CARD_THIEF Q02_BUSY Q02_COUNTING Q02_OSTRA", Idly: "Q02_PRISE_2 Q02_PRISE_1"),
             new("Q02_FOOT Q02_DOOR Q02_PAYBOX Q02_LEDGER Q02_WAGON Q02_BELL* Q02_WELL Q02_FOOT Q02_FOOT",
                 "Q02_ASK_WAGE Q02_PRISE_1 Q02_PRISE_1 Q02_PRISE_1 Q02_CHOICE_FREE", Leaves: "Q2_Golem=FREED", Given: "Q1_Odo=CARRIED",
                 Says: "Q02_EMPTY_HANDS Q02_SOOTHED Q02_WAGON_SPADE Q02_CRACK_3 Q02_FREED", Always: "Q02_PURSE_1"),
