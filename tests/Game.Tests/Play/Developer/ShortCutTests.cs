@@ -70,8 +70,12 @@ public sealed class ShortCutTests
         using var desk = new DeveloperDesk();
         int successes = 0;
         PersistentGameObject.Instance.Messages.DisplayMessage(
-            new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1, CallbackSubmitResult = count =>
-                successes = count },
+            new ChallengeMessageRequest("How many?")
+            {
+                LuckyCharmAdditionalSuccesses = -1,
+                CallbackSubmitResult = count =>
+                successes = count
+            },
             Hub.MessageDialog);
         desk.Engine.Step(60);
         desk.Draw("challenge");
