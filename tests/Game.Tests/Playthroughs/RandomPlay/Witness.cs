@@ -38,7 +38,7 @@ public sealed partial class Witness : Component
         {
             if (GameData.Current == null) return;
             string[] strange = FindStrange(_saves);
-            if (_strangeInLoad == null || strange.Length < _strangeInLoad.Length) _strangeInLoad = strange;
+            if (_strangeInLoad == null || strange.Length <= _strangeInLoad.Length) _strangeInLoad = strange;
         }
         else if (_strangeInLoad != null)
         {
