@@ -19,6 +19,22 @@ public sealed class CityScreenTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
+    public void A_finished_thing_takes_its_recipe_off_the_market_and_leaves_a_load_nothing_to_repair()
+    {
+        ItemModel part = Item("WEAPON_PART_B_BOW_2"), recipe = Item("RECIPE_WEAPON_PART_B_BOW_2");
+        ShopController shop = WorldMapSceneController.Instance.ShopController;
+        shop.FeaturedItems.Clear();
+        (shop.FeaturedItems[recipe], shop.FeaturedItems[part], GameData.Game.Gold) = (1, 1, 100);
+        _stage.OpenShop();
+        _stage.Player.Click(_stage.Shop.FeaturedItems.Find(part)!.Object);
+        _stage.Settle();
+        _stage.Click("Purchase");
+        Assert.Equal([0, 0], shop.FeaturedItems.Values);
+        Assert.DoesNotContain(recipe.Id, GameData.Game.AvailableRecipeIds);
+        Assert.Equal(0, DataValidator.ValidateListAgainstDiscoveredRecipes(GameData.Game, [recipe.Id]));
+    }
+
+    [Fact]
     public void Plus_stops_where_the_gold_ends_and_a_double_click_pays_once()
     {
         Party.Gold = 10;

@@ -29,6 +29,13 @@ public sealed partial class ShopController
         else FeaturedItems[item] = 0;
     }
 
+    /// <summary>Since the stock was drawn, the party may have come by one of its recipes, or by what that makes.</summary>
+    public void WithdrawKnownRecipes()
+    {
+        foreach (RecipeModel recipe in FeaturedItems.Keys.OfType<RecipeModel>().ToList())
+            if (GameData.Game.GetDiscoveredRecipe(recipe) != null) FeaturedItems[recipe] = 0;
+    }
+
     /// <summary>The party can buy back what it has sold, at the full price.</summary>
     public void SellSelectedMaterial(int qty)
     {
@@ -61,6 +68,7 @@ public sealed partial class ShopController
             default:
                 GameData.Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
                 GameData.Game.AvailableItemIds.Remove(item.Id);
+                GameData.Game.RetireRecipeOf(item);
                 break;
         }
     }

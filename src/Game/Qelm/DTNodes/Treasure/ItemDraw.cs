@@ -31,10 +31,12 @@ internal sealed class ItemDraw(Haul haul)
         {
             if (GameData.Game.GetItem(item) != null)
             {
-                OrvikDebug.LogWarning(item.Id + " is already in inventory.");
+                // No fault of the quest: the party may have come by it anywhere.
+                OrvikDebug.Log(item.Id + " is already in inventory.");
                 continue;
             }
             GameData.Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
+            GameData.Game.RetireRecipeOf(item);
             GameData.Game.QuestSummary.AddToObtainedItems(item.Id, 1);
             haul.Add(item, 1, OrvikLocalization.Get(item.KeyName));
         }

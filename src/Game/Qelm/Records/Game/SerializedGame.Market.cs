@@ -20,6 +20,14 @@ public sealed partial class SerializedGame
     public void AddItemAsAvailable(ItemModel item) =>
         AddAsAvailable(AvailableItemIds, item, GetDiscoveredItem(item) != null, "Item");
 
+    /// <summary>Whoever comes by a finished thing has no use for its recipe, which then counts as used.</summary>
+    public void RetireRecipeOf(ItemModel item)
+    {
+        if (item.GetAssociatedRecipe() is not { } recipe || GetDiscoveredRecipe(recipe) != null) return;
+        DiscoveredRecipes.Add(new SerializedRecipe(recipe) { Crafted = true });
+        AvailableRecipeIds.Remove(recipe.Id);
+    }
+
     /// <summary>Lets the shop offer what the party has become experienced enough for.</summary>
     public void AddAllAvailableItemsBasedOnXP()
     {

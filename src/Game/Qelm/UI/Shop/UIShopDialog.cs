@@ -46,6 +46,7 @@ public sealed class UIShopDialog : UIListScreen
     {
         Reset();
         ItemSelected.Traded += UpdateAfterTransaction;
+        Shop.WithdrawKnownRecipes();
         foreach ((ItemModel item, int count) in Shop.FeaturedItems) AddFeaturedItem(item, isSoldOut: count <= 0);
         foreach ((CraftingMaterialModel material, int count) in Shop.Materials) UpdateMaterial(MaterialsBuy, material, count);
         foreach (SerializedCraftingMaterial held in GameData.Game.CraftingMaterials)
@@ -163,9 +164,15 @@ public sealed class UIShopDialog : UIListScreen
             MaterialsBuy.SetNoneHeader();
             MaterialsSell.SetNoneHeader();
         }
-        else (FeaturedItems.Find(item) as UIItemShopView)?.SetSoldOut(Shop.GetSelectedItemQty() <= 0);
+        else UpdateFeaturedItems();
         _afterTrade?.Stop();
         _afterTrade = Start(LetGoRoutine());
+    }
+
+    private void UpdateFeaturedItems()
+    {
+        Shop.WithdrawKnownRecipes();
+        foreach ((ItemModel item, int count) in Shop.FeaturedItems) (FeaturedItems.Find(item) as UIItemShopView)?.SetSoldOut(count <= 0);
     }
 
     private void RemoveSellingMaterial(CraftingMaterialModel material)
