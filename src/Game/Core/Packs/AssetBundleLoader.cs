@@ -44,6 +44,8 @@ public sealed partial class AssetBundleLoader
     public IEnumerator LoadBundlesRoutine(string[]? bundleNames)
     {
         if (bundleNames is null or []) yield break;
+        // Two scenes may wait for one pack at once, which is no mistake of either.
+        string[] loadedBefore = [.. bundleNames.Where(IsLoaded)];
         Operation<Pack[]> opening = Open(bundleNames);
         yield return opening;
         if (!opening.Succeeded)
@@ -52,7 +54,8 @@ public sealed partial class AssetBundleLoader
             yield break;
         }
         foreach (Pack pack in opening.Result!)
-            if (!_loadedBundles.TryAdd(pack.Name, pack)) OrvikDebug.LogWarning($"AssetBundle: {pack.Name} is already loaded.", TAG_LOG);
+            if (!_loadedBundles.TryAdd(pack.Name, pack) && loadedBefore.Contains(pack.Name))
+                OrvikDebug.LogWarning($"AssetBundle: {pack.Name} is already loaded.", TAG_LOG);
     }
 
     /// <summary>Ends loading from a pack. What came from it lives on as long as it is used.</summary>
