@@ -24,7 +24,11 @@ public sealed class FloodedRoad(bool hasCows) : Place
         PaintHedge(canvas, random);
         PaintSignpost(canvas, 846, 606);
         if (hasCows) PaintCows(canvas);
-        else PaintWall(canvas, random);
+        else
+        {
+            PaintCopse(canvas, random);
+            PaintWall(canvas, random);
+        }
         PaintFog(canvas, 470, 700, 0.25f);
     }
 
@@ -33,6 +37,21 @@ public sealed class FloodedRoad(bool hasCows) : Place
         foreach ((float x, float y, float size, bool looksLeft) in ((float, float, float, bool)[])
             [(1130, 556, 0.4f, true), (1010, 572, 0.52f, false), (1200, 592, 0.66f, true), (1010, 634, 0.95f, false)])
             Cow.Paint(canvas, x, y, size, looksLeft, Palette.Mix(new(0x14, 0x20, 0x20), Mist, 0.3f - 0.28f * size), Day);
+    }
+
+    /// <summary>The trees behind which the road bends away.</summary>
+    private static void PaintCopse(SKCanvas canvas, RandomGenerator random)
+    {
+        for (int row = 0; row < 3; row++)
+        {
+            for (float x = 960 + 14 * row; x < 1250; x += random.Float(8, 18))
+            {
+                float radius = random.Float(14, 24) - 4 * row;
+                using SKPath crown = Shapes.Disc(x, Horizon - 12 + 19 * row - random.Float(0, 20 - 8 * row), radius);
+                SKColor tone = Palette.Mix(Leaves, new(0x7C, 0x8C, 0x58), random.Float(0.1f, 0.4f) - 0.04f * row);
+                canvas.Fill(crown, Gradients.Down(crown.Bounds, Palette.Mix(tone, Day, 0.22f), tone));
+            }
+        }
     }
 
     /// <summary>Four courses of dry stone along the water's side of the road, laid from the far end.</summary>
@@ -77,7 +96,7 @@ public sealed class FloodedRoad(bool hasCows) : Place
         for (int i = 0; i < 9; i++) canvas.Line(560 - i * 52, 540 + i * 9, 560 - i * 52, 566 + i * 13, new(0x26, 0x38, 0x38), 4 + i * 0.7f);
     }
 
-    private static void PaintRoad(SKCanvas canvas, RandomGenerator random)
+    private void PaintRoad(SKCanvas canvas, RandomGenerator random)
     {
         using SKPath road = Shapes.Poly((1000, Horizon + 24), (1200, Horizon + 24), (1820, Height), (240, Height));
         canvas.Fill(road, Gradients.Down(road.Bounds, new(0xA0, 0x98, 0x80), new(0x5A, 0x5C, 0x50), new(0x1E, 0x28, 0x26)));
@@ -86,7 +105,7 @@ public sealed class FloodedRoad(bool hasCows) : Place
         {
             foreach (float rut in (float[])[0.3f, 0.7f])
                 canvas.Line(1000 + 200 * rut, Horizon + 24, 240 + 1580 * rut, Height, new SKColor(0x14, 0x1E, 0x1E).Fade(0.3f), 14);
-            PaintShine(canvas, new SKRect(420, Horizon + 60, 1700, Height), 1060, Day, 150, random);
+            if (hasCows) PaintShine(canvas, new SKRect(420, Horizon + 60, 1700, Height), 1060, Day, 150, random);
         });
     }
 
