@@ -53,10 +53,13 @@ public sealed partial class Witness : Component
     [
         .. JsonNode.Parse(Json.ToText(game))!.AsObject().Where(field => field.Key != nameof(game.StoryData))
             .Select(field => $"{field.Key}: {Clocks().Replace(field.Value?.ToJsonString() ?? "", "")}"),
-        .. GlobalBlackboards.All.OfType<Blackboard>().Where(board => !board.IgnoreSaveLoad && !board.IgnoreUndo)
+        .. GlobalBlackboards.All.OfType<Blackboard>().Where(IsKept)
             .Select(board => $"{board.Name}: {board.Serialize()}"),
         $"Log: {(GameController.Find() == null ? "" : game.MessageCache.GetText("", 0))}",
     ];
+
+    /// <summary>A board without an entity only hands arguments to trees, and no save holds it.</summary>
+    private static bool IsKept(Blackboard board) => !board.IgnoreSaveLoad && !board.IgnoreUndo && board.Get<GameEntity>() != null;
 
     /// <summary>The lines in which the present state differs from the known one that is most like it.</summary>
     private static string[] FindStrange(List<string[]> known)
