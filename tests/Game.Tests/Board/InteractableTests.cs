@@ -44,6 +44,16 @@ public sealed class InteractableTests : IDisposable
         Assert.Equal(["HERO_OSTRA"], _stage.Game.FeatsData.HeroesInteractedThisRound);
     }
 
+    [Fact]
+    public void A_step_back_from_a_free_answer_makes_the_use_an_action_again()
+    {
+        _bell.Block(featProgress: true, actionIcon: true);
+        UndoController.Instance.PerformUndo();
+        Use(hero: 0);
+        _stage.Campaign.Engine.StepUntil(() => !_stage.Campaign.Story.Stack.IsProcessing);
+        Assert.Equal(["HERO_OSTRA"], _stage.Game.FeatsData.HeroesInteractedThisRound);
+    }
+
     private bool Use(int hero)
     {
         UIGame.Instance.HeroMenu.SelectedIndex = hero;

@@ -1,13 +1,15 @@
 namespace Orvik.Qelm;
 
-// Undo brings back whether it can be used.
+// Undo brings back whether it can be used, and whether the use under way is free.
 public sealed partial class GameInteractable : IHistoryKeeper
 {
-    private History<InteractFlags>? _history;
+    private History<(InteractFlags, bool, bool)>? _history;
 
     public string Name => Object.Name;
 
     public int Priority => 0;
 
-    public IHistory History => _history ??= new History<InteractFlags>(() => _interactFlags, flags => _interactFlags = flags);
+    public IHistory History => _history ??= new History<(InteractFlags, bool, bool)>(
+        () => (_interactFlags, BlockFeatProgress, BlockActionIcon),
+        state => (_interactFlags, BlockFeatProgress, BlockActionIcon) = state);
 }

@@ -71,6 +71,13 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         return true;
     }
 
+    /// <summary>Makes the use under way free, until the players step back from it.</summary>
+    public void Block(bool featProgress, bool actionIcon)
+    {
+        UndoController.Enrol(this);
+        (BlockFeatProgress, BlockActionIcon) = (featProgress, actionIcon);
+    }
+
     /// <summary>Notes what the hero has done. Whoever wears a trinket that minds such things hears of it.</summary>
     public void InteractionDone(IProcess process)
     {

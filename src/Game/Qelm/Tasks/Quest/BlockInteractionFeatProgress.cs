@@ -26,6 +26,5 @@ public sealed class BlockInteractionFeatProgress : ActionTask
         EndAction(found != null);
     }
 
-    private void Block(GameInteractable interactable) =>
-        (interactable.BlockFeatProgress, interactable.BlockActionIcon) = (_blockFeatProgress.Value, _blockActionIcon.Value);
+    private void Block(GameInteractable interactable) => interactable.Block(_blockFeatProgress.Value, _blockActionIcon.Value);
 }

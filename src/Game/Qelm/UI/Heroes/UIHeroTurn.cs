@@ -10,19 +10,17 @@ public sealed class UIHeroTurn : Component
 
     public SceneObject Done = null!;
 
-    private int _shownActions = -1;
-
     protected override void OnLateUpdate()
     {
         int actions = 0;
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) actions += icon.ActionTotal;
         Done.IsSwitchedOn = actions >= FreeSlots.Length && Hero.IconParent is { Alpha: > 0 };
-        if (actions == _shownActions) return;
-        _shownActions = actions;
+        // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
+        bool isInOrder = FreeSlots[0].SiblingIndex == Hero.ActionIcons.Length;
         for (int i = 0; i < FreeSlots.Length; i++)
         {
             FreeSlots[i].IsSwitchedOn = i >= actions;
-            FreeSlots[i].MoveToLast();
+            if (!isInOrder) FreeSlots[i].MoveToLast();
         }
     }
 }
