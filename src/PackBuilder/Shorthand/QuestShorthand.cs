@@ -28,7 +28,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
               <Copy of="@Game Defaults DTs"/>
               <Object name="Quest">
                 <GlobalBlackboard><Slot/></GlobalBlackboard>
-                <GameController encounters="#encounter"/>
+                <GameController encounters="#encounter" spreadsBases="true"/>
                 <GameEntity guid="{_code}_QUEST"/>
               </Object>
               <Object name="Trees"><Slot/></Object>

@@ -17,6 +17,9 @@ public sealed partial class GameController : SingletonBehaviour<GameController>
 
     public EnemyThemeTraits ExcludedThemeTraits;
 
+    /// <summary>New enemies get a colour that nobody wears while there is one, for tables that have markers but no figures.</summary>
+    public bool SpreadsBases;
+
     private GameEncounter? _curEncounter;
     private EnemyActivationRequest? _curEnemyActivation;
     private HeroWeaponSelectRequest? _curHeroWeaponSelect;

@@ -8,7 +8,8 @@ internal static class FigureBase
     /// <summary>A colour that no other figure of the type has, and of which enough bases are left in the box.</summary>
     public static PlasticIds FindFree(IEnumerable<SerializedEnemy> present, EnemyTypes type, int needed)
     {
-        foreach (PlasticIds color in s_colors)
+        bool spreads = GameController.IsInitialized && GameController.Instance.SpreadsBases;
+        foreach (PlasticIds color in s_colors.OrderBy(color => spreads ? present.Count(enemy => enemy.PlasticId == color) : 0))
         {
             List<EnemyTypes> users = present.Where(enemy => enemy.PlasticId == color).Select(enemy => enemy.Model!.Type).ToList();
             int used = users.Sum(EnemyModel.GetNumberOfPlasticIdsUsedByType);
