@@ -66,6 +66,25 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Fact]
+    public void A_mark_keeps_the_first_place_when_the_cards_are_filled_anew()
+    {
+        _hand.Drag("Ostra", onto: "ButtonEnd");
+        Hub.HeroMenu.SyncTo(_stage.Game.ActivePlayers);
+        _stage.Campaign.Engine.Step();
+        UIHeroMiniView card = Hub.HeroMenu.MiniViews[0];
+        Assert.All(card.ActionIcons, icon => Assert.True(icon.Object.SiblingIndex < card.Get<UIHeroTurn>()!.FreeSlots[0].SiblingIndex));
+    }
+
+    [Fact]
+    public void The_list_of_enemies_follows_their_defence()
+    {
+        UIEnemyMiniTab tab = Hub.EnemyMenu.MiniTabs[0];
+        (tab.Enemy!.Defense, tab.Enemy.TemporaryRoundDefense) = (1, 6);
+        _stage.Campaign.Engine.Step();
+        Assert.Equal("7", tab.Notes!.LabelDefence.Text);
+    }
+
+    [Fact]
     public void The_end_of_a_round_can_be_pressed_and_taken_back()
     {
         string before = _people.Moment;

@@ -5,6 +5,9 @@ namespace Orvik.Qelm;
 // How an enemy fares.
 public sealed partial class SerializedEnemy
 {
+    /// <summary>The most that its defence would stop of the next blow.</summary>
+    public int PresentDefense => DefenseDisableCount > 0 ? 0 : Math.Max(0, Defense + TemporaryDefense + TemporaryRoundDefense);
+
     public bool IsDazed { get => Has(EnemyConditions.Dazed); set => Set(EnemyConditions.Dazed, value); }
 
     public bool IsEnfeebled { get => Has(EnemyConditions.Enfeebled); set => Set(EnemyConditions.Enfeebled, value); }

@@ -25,7 +25,7 @@ public sealed class UIAttackSum : Component
         ShowHits(hits, eachHit, hits * eachHit);
         Traits.Show(Describe(met, "UI_SUM_NO_KNOWN_WEAKNESS"), Signed(hits * change));
         Extras.Object.IsSwitchedOn = false;
-        int defence = enemy.DefenseDisableCount > 0 ? 0 : enemy.Defense + enemy.TemporaryDefense + enemy.TemporaryRoundDefense;
+        int defence = enemy.PresentDefense;
         Defence.Show(ItemTexts.Format(defence > 0 ? "UI_SUM_DEFENCE_AHEAD" : "UI_SUM_NO_DEFENCE", defence), defence > 0 ? "?" : Signed(0));
         return hits * (eachHit + change);
     }

@@ -47,7 +47,7 @@ public sealed class UIDuel : Component
         bool isOff = enemy.DefenseDisableCount > 0, isRaised = enemy.TemporaryDefense > 0 || enemy.TemporaryRoundDefense > 0;
         Healthbar.Reset();
         Healthbar.SetMaxHealth(enemy.StartingHealth);
-        Healthbar.SetArmor(isOff ? 0 : enemy.Defense + enemy.TemporaryDefense + enemy.TemporaryRoundDefense);
+        Healthbar.SetArmor(enemy.PresentDefense);
         Healthbar.SetArmorColor((isOff ? Palette.BloodText : isRaised ? Palette.Patina : Palette.Bone).ToColor());
         Healthbar.SetCurrentHealth(enemy.Health, animated: false, 0, Curve.Linear);
         Healthbar.UpdateAmountChanged(0);

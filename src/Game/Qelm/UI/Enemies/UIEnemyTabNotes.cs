@@ -11,8 +11,18 @@ public sealed class UIEnemyTabNotes : Component
     public SceneObject DefenceParent = null!;
     public Label LabelDefence = null!;
 
+    private SerializedEnemy? _enemy;
+    private (EnemyConditions, int) _shown;
+
+    /// <summary>Any tree can change defence and conditions, so the view looks itself.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_enemy != null && _shown != (_enemy.CurrentConditions, _enemy.PresentDefense)) SyncTo(_enemy);
+    }
+
     public void SyncTo(SerializedEnemy enemy)
     {
+        (_enemy, _shown) = (enemy, (enemy.CurrentConditions, enemy.PresentDefense));
         int shown = 0;
         foreach (EnemyConditions condition in s_conditions)
         {
@@ -22,7 +32,7 @@ public sealed class UIEnemyTabNotes : Component
         }
         for (; shown < ConditionSigns.Length; shown++) ConditionSigns[shown].Object.IsSwitchedOn = false;
 
-        int defence = enemy.DefenseDisableCount > 0 ? 0 : enemy.Defense + enemy.TemporaryDefense + enemy.TemporaryRoundDefense;
+        int defence = enemy.PresentDefense;
         DefenceParent.IsSwitchedOn = defence > 0;
         LabelDefence.Text = OrvikTools.GetNumeralString(defence);
     }
