@@ -133,22 +133,20 @@ public static class HouseStyle
         Painters.Register(PartStyles.MakerMark, new MakerMark());
     }
 
+    /// <summary>
+    /// A place's style is the name of its class. One that is made with an enum has a style for each value: the first is the
+    /// plain name, the others follow it, as in "QuarryPaid".
+    /// </summary>
     private static void RegisterPlaces()
     {
-        Painters.Register(PartStyles.QuietHouse, new QuietHouse());
-        Painters.Register(PartStyles.DiningRoom, new DiningRoom(Supper.Waiting));
-        Painters.Register(PartStyles.DiningRoomAnswered, new DiningRoom(Supper.Answered));
-        Painters.Register(PartStyles.DiningRoomCleared, new DiningRoom(Supper.Cleared));
-        Painters.Register(PartStyles.DiningRoomServed, new DiningRoom(Supper.Served));
-        Painters.Register(PartStyles.UpperLock, new UpperLock(LockGate.Leaking));
-        Painters.Register(PartStyles.UpperLockShut, new UpperLock(LockGate.Shut));
-        Painters.Register(PartStyles.UpperLockBurst, new UpperLock(LockGate.Burst));
-        Painters.Register(PartStyles.FloodedRoad, new FloodedRoad(hasCows: true));
-        Painters.Register(PartStyles.WalledRoad, new FloodedRoad(hasCows: false));
-        Painters.Register(PartStyles.Quarry, new Quarry(QuarryFate.Unpaid));
-        Painters.Register(PartStyles.QuarryPaid, new Quarry(QuarryFate.Paid));
-        Painters.Register(PartStyles.QuarryShut, new Quarry(QuarryFate.Shut));
-        Painters.Register(PartStyles.QuarryRobbed, new Quarry(QuarryFate.Robbed));
+        foreach (Type type in typeof(Place).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Place)) && !type.IsAbstract))
+        {
+            if (type.GetConstructors().Single().GetParameters() is not [{ ParameterType: var states }])
+                Painters.Register(type.Name, (Place)Activator.CreateInstance(type)!);
+            else
+                foreach ((int index, object state) in Enum.GetValues(states).Cast<object>().Index())
+                    Painters.Register(index == 0 ? type.Name : $"{type.Name}{state}", (Place)Activator.CreateInstance(type, state)!);
+        }
         Painters.Register(PartStyles.ProductBox, new ProductBoxPainter());
     }
 }

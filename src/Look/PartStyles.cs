@@ -199,22 +199,6 @@ public static class PartStyles
     /// <summary>The mark of the game's makers, without their name.</summary>
     public const string MakerMark = "MakerMark";
 
-    /// <summary>Places of the story, each a whole picture.</summary>
-    public const string QuietHouse = "QuietHouse";
-    public const string DiningRoom = "DiningRoom";
-    public const string DiningRoomAnswered = "DiningRoomAnswered";
-    public const string DiningRoomCleared = "DiningRoomCleared";
-    public const string DiningRoomServed = "DiningRoomServed";
-    public const string UpperLock = "UpperLock";
-    public const string UpperLockShut = "UpperLockShut";
-    public const string UpperLockBurst = "UpperLockBurst";
-    public const string FloodedRoad = "FloodedRoad";
-    public const string WalledRoad = "WalledRoad";
-    public const string Quarry = "Quarry";
-    public const string QuarryPaid = "QuarryPaid";
-    public const string QuarryShut = "QuarryShut";
-    public const string QuarryRobbed = "QuarryRobbed";
-
     /// <summary>The box of a product. The detail names the painters of its lid, from the rearmost on.</summary>
     public const string ProductBox = "ProductBox";
 }

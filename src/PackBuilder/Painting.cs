@@ -1,3 +1,4 @@
+using Rendmark.Look;
 using Rendmark.Workshop;
 using SkiaSharp;
 
@@ -24,6 +25,16 @@ public sealed class Painting : Recipe
     /// gaps, whose files end in ".jpg" then.
     /// </summary>
     public int Quality;
+
+    /// <summary>
+    /// A place stands for itself, also on a box's lid. Any other painter may be handed anything by the house style.
+    /// </summary>
+    public override Type[] Code =>
+    [
+        typeof(Painting), typeof(Fonts),
+        .. $"{Style} {Detail}".Split([' ', ',']).Select(Painters.Find).OfType<IPainter>()
+            .Select(painter => painter is Place ? painter.GetType() : typeof(HouseStyle)),
+    ];
 
     public override byte[] Make()
     {

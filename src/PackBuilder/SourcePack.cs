@@ -3,7 +3,6 @@ using System.Text;
 using System.Xml;
 using Orvik.Core;
 using Rendmark.Engine.Notation;
-using Rendmark.Look;
 using Rendmark.PackBuilder.Shorthand;
 using Rendmark.Workshop;
 
@@ -87,11 +86,11 @@ public sealed class SourcePack : IFileSource
         return PackWriter.Archive(files);
     }
 
-    /// <summary>Another build of the painters paints anew.</summary>
     private byte[] Make(string file)
     {
         string text = File.ReadAllText(file);
-        return WorkshopCache.GetOrMake($"{typeof(HouseStyle).Module.ModuleVersionId}\n{text}", () => ReadRecipe(file, text).Make());
+        Recipe recipe = ReadRecipe(file, text);
+        return WorkshopCache.GetOrMake($"{CodeFingerprint.Of(recipe.Code)}\n{text}", recipe.Make);
     }
 
     private Recipe ReadRecipe(string file, string text)

@@ -6,6 +6,9 @@ namespace Rendmark.Workshop;
 /// </summary>
 public abstract class Recipe : DataAsset
 {
+    /// <summary>The types whose code decides what is made.</summary>
+    public virtual Type[] Code => [GetType()];
+
     /// <summary>The bytes of the finished file, always the same for the same fields. Runs on any thread.</summary>
     public abstract byte[] Make();
 }

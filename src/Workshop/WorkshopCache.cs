@@ -10,7 +10,7 @@ public static class WorkshopCache
     private static readonly string Folder = Path.Combine(Path.GetDirectoryName(Folders.FindAround("Rendmark.slnx"))!, "build", "workshop");
     private static readonly Lazy<bool> IsSwept = new(RemoveForgotten);
 
-    /// <param name="recipe">All that decides what is made.</param>
+    /// <param name="recipe">All that decides what is made, with the <see cref="CodeFingerprint"/> of the code that makes it.</param>
     public static byte[] GetOrMake(string recipe, Func<byte[]> make)
     {
         _ = IsSwept.Value;
@@ -31,10 +31,10 @@ public static class WorkshopCache
         }
     }
 
-    /// <summary>Another build of the workshop has another identity.</summary>
+    /// <summary>Everything is made with the engine, so another build of it makes everything anew.</summary>
     private static string NameOf(string recipe)
     {
-        string identity = $"{typeof(WorkshopCache).Module.ModuleVersionId} {typeof(Mesh).Module.ModuleVersionId}\n{recipe}";
+        string identity = $"{typeof(Mesh).Module.ModuleVersionId}\n{recipe}";
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(identity)))[..32];
     }
 

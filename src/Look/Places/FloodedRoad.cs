@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Rendmark.Look;
 
 /// <summary>A road between a hedge and what was a meadow, with cows on it or a wall along it. Far off stands a quarry.</summary>
-public sealed class FloodedRoad(bool hasCows) : Place
+public sealed class FloodedRoad(RoadTraffic traffic) : Place
 {
     private const float Horizon = 500;
 
@@ -23,7 +23,7 @@ public sealed class FloodedRoad(bool hasCows) : Place
         PaintRoad(canvas, random);
         PaintHedge(canvas, random);
         PaintSignpost(canvas, 846, 606);
-        if (hasCows) PaintCows(canvas);
+        if (traffic == RoadTraffic.Cows) PaintCows(canvas);
         else
         {
             PaintCopse(canvas, random);
@@ -105,7 +105,7 @@ public sealed class FloodedRoad(bool hasCows) : Place
         {
             foreach (float rut in (float[])[0.3f, 0.7f])
                 canvas.Line(1000 + 200 * rut, Horizon + 24, 240 + 1580 * rut, Height, new SKColor(0x14, 0x1E, 0x1E).Fade(0.3f), 14);
-            if (hasCows) PaintShine(canvas, new SKRect(420, Horizon + 60, 1700, Height), 1060, Day, 150, random);
+            if (traffic == RoadTraffic.Cows) PaintShine(canvas, new SKRect(420, Horizon + 60, 1700, Height), 1060, Day, 150, random);
         });
     }
 

@@ -11,7 +11,7 @@ public sealed class GrainPicture : Recipe
     /// <summary>Pixels along each side.</summary>
     public int Size = 1024;
 
-    public override byte[] Make() => WorkshopCache.GetOrMake($"grain {Size}", () =>
+    public override byte[] Make() => WorkshopCache.GetOrMake($"grain {Size} {CodeFingerprint.Of(Code)}", () =>
     {
         using SKBitmap bitmap = Paint(Size);
         using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);

@@ -64,7 +64,7 @@ public sealed class CraftedScene
         if (_reader.ReadAsset(_file, recipe, _ => { }) is not Model model) return null;
 
         IEnumerable<string> fields = recipe.Attributes.Select(part => $"{part.Name}={part.Value}").Order(StringComparer.Ordinal);
-        string text = $"{recipe.Name} {string.Join(' ', fields)}";
+        string text = $"{recipe.Name} {string.Join(' ', fields)} {CodeFingerprint.Of(type, typeof(ModelMaker))}";
         string mark = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..8];
         string mesh = $"{ModelFolder}{recipe.Name}-{mark}{MeshFile.Ending}";
         _files.TryAdd(mesh, () => WorkshopCache.GetOrMake(text, () => MeshFile.Write(ModelMaker.Make(model))));
@@ -108,6 +108,6 @@ public sealed class CraftedScene
         // is read on a thread of its own.
         Task<List<SceneObject>> reading = Task.Factory.StartNew(() => reader.ReadObjects(_file, _markup), TaskCreationOptions.LongRunning);
         var light = new SceneLight(reading.Result, _setting.ComesAndGoes);
-        return WorkshopCache.GetOrMake(light.Recipe, () => LightMapFile.Write(light.Bake()));
+        return WorkshopCache.GetOrMake($"{CodeFingerprint.Of(typeof(SceneLight))}\n{light.Recipe}", () => LightMapFile.Write(light.Bake()));
     }
 }
