@@ -1,7 +1,7 @@
 namespace Rendmark.Engine.Terms;
 
 /// <summary>Cuts comma-separated values into rows of cells.</summary>
-internal static class TableText
+public static class TableText
 {
     /// <summary>Commas and line feeds between quotes belong to the cell. There is always a first row.</summary>
     public static List<List<string>> Split(string text)

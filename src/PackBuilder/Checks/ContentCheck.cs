@@ -44,6 +44,8 @@ public sealed class ContentCheck
         var origins = new Origins(problem => Report(problem, null));
         ContentFile[] files = LoadAll(origins);
         if (isExcerpt) return;
+        IEnumerable<string> tables = Directory.EnumerateFiles(_contentFolder, "*.csv", SearchOption.AllDirectories);
+        foreach (ContentProblem problem in tables.SelectMany(TableCheck.Run)) _report(problem);
         var assets = new AssetNames([.. _packs.Values.SelectMany(pack => pack.AssetPaths)]);
         var variables = new VariableCheck(files, origins);
         var fields = new FieldCheck(files, origins);

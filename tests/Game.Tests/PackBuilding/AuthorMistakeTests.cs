@@ -72,6 +72,18 @@ public sealed class AuthorMistakeTests : IDisposable
         Assert.Equal(expected, problems.Select(problem => $"{Path.GetFileName(problem.File)}:{problem.Line}: {problem.Message}"));
     }
 
+    [Theory]
+    [InlineData("A_B,\"Well, no\nA_C,\"Yes, yes\"", "A quote stays open, and swallows the row A_C.")]
+    [InlineData("A_B,Well, no", "A comma cuts the text of A_B short: put it in quotes.")]
+    [InlineData("A_A,Again", "The term A_A stands twice.")]
+    public void A_table_loses_no_text_unnoticed(string rows, string complaint)
+    {
+        _content.Write("qelm/act1.pack/Mill.scene.xml", "<Scene/>");
+        _content.Write("qloc/mill.pack/Mill.csv", $"Key,English [en]\nA_A,\"Two,\nlines\"\n{rows}");
+        ContentProblem problem = Assert.Single(_content.TryBuild().Problems);
+        Assert.Equal((4, complaint), (problem.Line, problem.Message));
+    }
+
     [Fact]
     public void A_copy_must_set_what_its_template_leaves_open()
     {

@@ -2,7 +2,10 @@ using Xunit.Abstractions;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>Plays every quest of the <see cref="QuestTable"/> to its ends, by pointer, on the packs that ship.</summary>
+/// <summary>
+/// Plays every quest of the <see cref="QuestTable"/> to its ends, by pointer, on the packs that ship; or only the one whose
+/// id is in the environment's QUEST.
+/// </summary>
 [Trait("Category", "Slow")]
 public sealed class PlaythroughTests(ITestOutputHelper output)
 {
@@ -11,7 +14,8 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     public static TheoryData<string, int, int> Cases()
     {
         var cases = new TheoryData<string, int, int>();
-        foreach ((string quest, (_, Way[] ways)) in QuestTable.Rows)
+        string? only = Environment.GetEnvironmentVariable("QUEST");
+        foreach ((string quest, (_, Way[] ways)) in QuestTable.Rows.Where(row => string.IsNullOrEmpty(only) || row.Key == only))
         {
             cases.Add(quest, 2, 0);
             for (int way = 0; way < ways.Length; way++) cases.Add(quest, 4, way);

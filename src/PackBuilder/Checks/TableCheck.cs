@@ -1,0 +1,27 @@
+using System.Text.RegularExpressions;
+using Rendmark.Engine.Notation;
+
+namespace Rendmark.PackBuilder;
+
+/// <summary>Finds the slips in a table of terms that lose a text without a word: an open quote, a bare comma, a key twice.</summary>
+public static partial class TableCheck
+{
+    public static IEnumerable<ContentProblem> Run(string file)
+    {
+        List<List<string>> rows = TableText.Split(File.ReadAllText(file));
+        var keys = new HashSet<string>();
+        int line = 1;
+        foreach (List<string> row in rows)
+        {
+            string text = string.Join(',', row);
+            if (AnotherRow().Match(text) is { Success: true } swallowed)
+                yield return new(file, line, $"A quote stays open, and swallows the row {swallowed.Groups[1]}.");
+            else if (row.Count > rows[0].Count) yield return new(file, line, $"A comma cuts the text of {row[0]} short: put it in quotes.");
+            else if (row[0] != "" && !keys.Add(row[0])) yield return new(file, line, $"The term {row[0]} stands twice.");
+            line += 1 + text.Count('\n');
+        }
+    }
+
+    [GeneratedRegex(@"\n([A-Z0-9]+_[A-Z0-9_]+),")]
+    private static partial Regex AnotherRow();
+}
