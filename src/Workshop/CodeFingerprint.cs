@@ -57,7 +57,9 @@ public static class CodeFingerprint
     private static void ReadMethod(MethodBase method, StringBuilder text, List<MemberInfo?> named)
     {
         byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-        Type[]? ofType = method.DeclaringType!.GetGenericArguments(), ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        Type[]? ofType = method.DeclaringType!.GetGenericArguments(), ofMethod = method.IsGenericMethod
+            ? method.GetGenericArguments()
+            : null;
         for (int at = 0; at < code.Length;)
         {
             short operation = code[at] == OpCodes.Prefix1.Value ? (short)(code[at++] << 8 | code[at++]) : code[at++];
@@ -92,7 +94,8 @@ public static class CodeFingerprint
         Type { HasElementType: true } array => TypesIn(array.GetElementType()),
         Type { IsGenericType: true } generic => [generic.GetGenericTypeDefinition(), .. generic.GenericTypeArguments.SelectMany(TypesIn)],
         Type type => [type],
-        MethodInfo { IsGenericMethod: true } method => [.. TypesIn(method.DeclaringType), .. method.GetGenericArguments().SelectMany(TypesIn)],
+        MethodInfo { IsGenericMethod: true } method =>
+            [.. TypesIn(method.DeclaringType), .. method.GetGenericArguments().SelectMany(TypesIn)],
         _ => TypesIn(member.DeclaringType),
     };
 
