@@ -78,7 +78,7 @@ public sealed class AuthorMistakeTests : IDisposable
     [InlineData("A_A,Again", "The term A_A stands twice.")]
     public void A_table_loses_no_text_unnoticed(string rows, string complaint)
     {
-        _content.Write("qelm/act1.pack/Mill.scene.xml", "<Scene/>");
+        _content.Write("qelm/act1.pack/Mill.scene.xml", "<Scene><Copy of='Open' needed='#this'/></Scene>");
         _content.Write("qloc/mill.pack/Mill.csv", $"Key,English [en]\nA_A,\"Two,\nlines\"\n{rows}");
         ContentProblem problem = Assert.Single(_content.TryBuild().Problems);
         Assert.Equal((4, complaint), (problem.Line, problem.Message));
