@@ -7,6 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class ScriptedParty(TablePlayer table, string route)
 {
     private const int Actions = 2, MoveCells = 5;
+    private const string Pause = "|";
 
     private readonly Queue<string> _errands = new(route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
@@ -17,11 +18,11 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         .GridPositions[0].Position);
     private int _lengthSoFar;
 
-    public IReadOnlyCollection<string> ErrandsLeft => _errands;
+    public IEnumerable<string> ErrandsLeft => _errands.Where(errand => !errand.EndsWith('?'));
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
-    private GameInteractable? Goal => _errands.TryPeek(out string? errand)
-        && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*'))!).Get<GameInteractable>() is { Object.IsActive: true } thing
+    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand != Pause
+        && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!).Get<GameInteractable>() is { Object.IsActive: true } thing
             ? thing
             : null;
 
@@ -34,11 +35,18 @@ public sealed class ScriptedParty(TablePlayer table, string route)
             table.Attack(hero);
             actions[hero]--;
         }
-        while (!TablePlayer.IsOver && Goal is { } goal && TryUse(goal, actions)) { }
+        while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
+        if (_errands.TryPeek(out string? errand) && errand == Pause) _errands.Dequeue();
         for (int hero = 0; hero < actions.Length; hero++)
             _walked[hero] = Math.Min(_walked[hero] + actions[hero] * MoveCells, Goal is { } next ? LengthTo(next) : _lengthSoFar);
         table.EndRound();
+    }
+
+    private GameInteractable? NextGoal()
+    {
+        while (_errands.TryPeek(out string? errand) && errand.EndsWith('?') && Goal == null) _errands.Dequeue();
+        return Goal;
     }
 
     /// <summary>False when nobody can get there and use it in this round.</summary>
