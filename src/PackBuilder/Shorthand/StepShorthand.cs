@@ -36,6 +36,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Lay" => [.. SetVisibility(step, isVisible: true), Watch(step, "what").Default("titleKey", "QUEST_LAY_OUT")],
         "Show" => SetVisibility(Only(step, "what"), isVisible: true),
         "Hide" => SetVisibility(Only(step, "what"), isVisible: false),
+        "Stages" => Stages(Only(step, "variable", "what", "from", "adds")),
         "UseUp" => UseUp(Only(step, "what"), owner),
         "Mark" => Mark(step),
         "Spawn" => Spawn(step),
@@ -77,6 +78,25 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         IEnumerable<string> ids = Find(step, "what", "Piece", "Thing").SelectMany(part =>
             part.Named("Thing").Where(thing => !isVisible || thing["hidden"] != "true").Prepend(part)).Select(part => "#" + part["id"]);
         return step.Write($"<SetVisibilityBatch gameObjects='{string.Join(", ", ids)}' visible='{isVisible}' outline='false'/>");
+    }
+
+    /// <summary>Shows the piece that a number has come to. With "adds", those before it stay.</summary>
+    private List<Markup> Stages(Markup step)
+    {
+        string[] pieces = complaints.Require(step, "what").Split(',', StringSplitOptions.TrimEntries);
+        if (!int.TryParse(step["from"] ?? "0", out int first)) complaints.Report(step, $"\"{step["from"]}\" is no whole number.");
+        string variable = complaints.Require(step, "variable");
+
+        List<Markup> Change(string name, string[] what) => what.Length == 0 ? [] : step.Write($"<{name} what='{string.Join(',', what)}'/>");
+        List<Markup> Stage(int reached)
+        {
+            string[] shown = pieces[(step["adds"] == "true" ? 0 : Math.Max(reached - 1, 0))..reached];
+            List<Markup> check = reached == 0 ? []
+                : step.Write($"<CheckVariable variable='{variable}' comparison='GreaterOrEqual' value='{first + reached - 1}'/>");
+            return step.Write($"<Branch><Slot/><Slot/><Slot/></Branch>", check, Change("Hide", [.. pieces.Except(shown)]),
+                Change("Show", shown));
+        }
+        return step.Write($"<ConditionNode><Slot/></ConditionNode>", Enumerable.Range(0, pieces.Length + 1).Reverse().SelectMany(Stage));
     }
 
     private List<Markup> UseUp(Markup step, Markup owner)
