@@ -5,6 +5,9 @@ public sealed class ScrollBar : Control, IPointerDrag, IKeyTarget
 {
     private const float ShortestKnob = 48;
 
+    /// <summary>Layout rounds, and a bar for so little would promise more where there is nothing.</summary>
+    private const float Slack = 3;
+
     [Saved] private ScrollView? _view;
     [Saved] private bool _isAcross;
     [Saved] private Panel? _knob;
@@ -88,7 +91,7 @@ public sealed class ScrollBar : Control, IPointerDrag, IKeyTarget
 
     private void ShowPosition()
     {
-        bool isNeeded = View is { IsRunning: true } view && view.Hidden[Axis] > 0;
+        bool isNeeded = View is { IsRunning: true } view && view.Hidden[Axis] > Slack;
         Opacity = _knob!.Opacity = isNeeded ? 1 : 0;
         TakesPointer = isNeeded;
         if (!isNeeded) return;
