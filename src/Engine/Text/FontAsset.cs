@@ -26,6 +26,9 @@ public sealed class FontAsset : Asset
         }
     }
 
+    /// <summary>Draws an I that stands before a digit, where this family's own would be read as a 1.</summary>
+    public FontAsset? ClearI { get; init; }
+
     /// <summary>The nearest face that the family has.</summary>
     public FontFace Find(int weight, bool isItalic = false) =>
         Faces.MinBy(face => Math.Abs(face.Weight - weight) + (face.IsItalic == isItalic ? 0 : 1000))!;

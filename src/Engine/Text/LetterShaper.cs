@@ -37,22 +37,26 @@ internal sealed class LetterShaper(TextJob job)
                 start++;
                 continue;
             }
-            FontFace face = job.Style.Font.FindFor(character, weight, span.Format.IsItalic);
+            FontFace face = FontAt(text, start).FindFor(character, weight, span.Format.IsItalic);
             int next = start + LengthOf(character);
-            while (next < end && Continues(face, CharacterAt(text, next), span.Format, weight)) next += LengthOf(CharacterAt(text, next));
+            while (next < end && Continues(face, text, next, span.Format, weight)) next += LengthOf(CharacterAt(text, next));
             AddRun(text, start, next, face, weight, span.Format);
             start = next;
         }
     }
 
+    private FontAsset FontAt(string text, int index) =>
+        text.AsSpan(index) is ['I', >= '0' and <= '9', ..] && job.Style.Font.ClearI is { } clear ? clear : job.Style.Font;
+
     private static bool IsPicture(int character, TextFormat format) => format.Sprite != null || InlinePictures.Find(character) != null;
 
     /// <summary>Marks and spaces stay with the letters before them, so that accents meet their letter.</summary>
-    private bool Continues(FontFace face, int character, TextFormat format, int weight)
+    private bool Continues(FontFace face, string text, int index, TextFormat format, int weight)
     {
+        int character = CharacterAt(text, index);
         if (IsPicture(character, format)) return false;
         if ((IsMark(character) || LineBreaks.IsSpace(character)) && face.Has(character)) return true;
-        return character == '\n' || job.Style.Font.FindFor(character, weight, format.IsItalic) == face;
+        return character == '\n' || FontAt(text, index).FindFor(character, weight, format.IsItalic) == face;
     }
 
     private void AddPicture(int index, int character, TextFormat format, int weight)

@@ -17,6 +17,10 @@ public static class Fonts
         new("@embedpdf/fonts-tc/fonts/NotoSansHant-Medium.otf", 500),
         new("@embedpdf/fonts-tc/fonts/NotoSansHant-Bold.otf", 700));
 
+    /// <summary>Its I has serifs, so that the cell I1 is not read as 11.</summary>
+    private static readonly FontAsset Serifs = new("Alegreya Bold",
+        new FontFace(Google + "alegreya/700Bold/Alegreya_700Bold.ttf", 600));
+
     /// <summary>Rules, lists, numbers: most of what players read.</summary>
     public static readonly FontAsset Body = new("Alegreya Sans",
         new(Google + "alegreya-sans/500Medium/AlegreyaSans_500Medium.ttf", 500),
@@ -25,6 +29,7 @@ public static class Fonts
         new(Google + "alegreya-sans/800ExtraBold/AlegreyaSans_800ExtraBold.ttf", 800))
     {
         Fallbacks = [ChineseSimplified, ChineseTraditional, Korean],
+        ClearI = Serifs,
     };
 
     /// <summary>The story on its page.</summary>
@@ -42,6 +47,7 @@ public static class Fonts
         new(Google + "grenze/700Bold/Grenze_700Bold.ttf", 700))
     {
         Fallbacks = [Story],
+        ClearI = Serifs,
     };
 
     /// <summary>Names of places and chapters, and our own.</summary>
