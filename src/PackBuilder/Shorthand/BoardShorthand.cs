@@ -45,7 +45,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             MathF.Max(LevelAt(quest, new(x, 0, z)), MathF.Min(LevelAt(quest, new(x, 0, z - 1)), LevelAt(quest, new(x, 0, z + 1))));
 
         Markup Ruler(string name, float x, float level, float z) =>
-            quest.Write($"<WorldText text='{name}' at='{x} {level - 0.1f} {z}' turn='90 0 0' style='Heading' size='0.5'/>")[0];
+            quest.Write($"<Copy of='Ruler' text='{name}' at='{x} {level - 0.1f} {z}'/>")[0];
     }
 
     /// <summary>The highest floor of a cell. Seen from the front, a number at the foot of a ledge stands beside the wrong row.</summary>
@@ -85,7 +85,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
               <Object name="Middle" at="{x} 0 {z}">
-                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.48f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}">
+                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}">
                   <BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/>
                 </Copy>
               </Object>

@@ -23,6 +23,16 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
         Draw(view, view.Prints);
     }
 
+    public void DrawTags(View view)
+    {
+        if (view.Tags.Count == 0) return;
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Blending.Cover();
+        Draw(view, view.Tags);
+        Rlgl.EnableBackfaceCulling();
+    }
+
     public void DrawFog(View view, Surroundings surroundings)
     {
         if (view.Fogs.Count == 0) return;
@@ -88,9 +98,8 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
 
     private void Draw(View view, WorldText text, Texture picture, Area place)
     {
-        if (text.Plate is { } plate)
+        if (text.Plate is { A: > 0 } plate)
         {
-            Rlgl.DisableDepthTest();
             Begin(view, null);
             Add(text, text.PlateArea, plate);
             quads.Flush();
@@ -98,7 +107,6 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
         Begin(view, picture);
         Add(text, place, text.Color);
         quads.Flush();
-        Rlgl.EnableDepthTest();
     }
 
     private void Begin(View view, Texture? texture)

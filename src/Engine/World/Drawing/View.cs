@@ -6,6 +6,7 @@ internal sealed class View
     private static readonly Comparison<(float Key, Renderer Renderer)> ByKey = (a, b) => a.Key.CompareTo(b.Key);
 
     private readonly List<(float Key, Renderer Renderer)> _solids = [], _seeThrough = [], _stains = [], _prints = [], _fogs = [];
+    private readonly List<(float Key, Renderer Renderer)> _tags = [];
 
     public Matrix4x4 ViewProjection { get; private set; }
 
@@ -31,6 +32,9 @@ internal sealed class View
 
     public List<(float Key, Renderer Renderer)> Fogs => _fogs;
 
+    /// <summary>Texts that nothing hides, from far to near.</summary>
+    public List<(float Key, Renderer Renderer)> Tags => _tags;
+
     public List<Renderer> Outlined { get; } = [];
 
     public bool Shows(Component component) => (Layers >> component.Object.Layer & 1) != 0;
@@ -45,11 +49,13 @@ internal sealed class View
         Up = camera.Transform.Up;
         foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
             list.Clear();
+        _tags.Clear();
         Outlined.Clear();
         foreach (Renderer renderer in Renderer.Running)
             if (Shows(renderer)) Place(renderer);
         foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
             list.Sort(ByKey);
+        _tags.Sort(ByKey);
     }
 
     /// <summary>Widens a rectangle of the picture, in pixels, until it holds the box.</summary>
@@ -86,6 +92,7 @@ internal sealed class View
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             // Orders count more than distances.
             case MaterialKind.Stain: _stains.Add((renderer.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Print when renderer is WorldText { Plate: not null }: _tags.Add((-away, renderer)); break;
             case MaterialKind.Print: _prints.Add((renderer.Order * 1e4f - away, renderer)); break;
             case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;
         }

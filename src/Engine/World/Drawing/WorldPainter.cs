@@ -91,6 +91,7 @@ internal sealed class WorldPainter : IDisposable
         texture.Card.Begin();
         Clear(camera.Background);
         DrawView(surroundings);
+        _flats.DrawTags(_view);
         Rlgl.DisableFramebuffer();
     }
 
@@ -121,6 +122,7 @@ internal sealed class WorldPainter : IDisposable
         {
             if (needsFinish) _finish!.Finish();
             _outlines.Draw(_view, Screen.Width, Screen.Height);
+            _flats.DrawTags(_view);
         }
     }
 

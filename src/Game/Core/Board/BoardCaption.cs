@@ -9,6 +9,10 @@ public sealed class BoardCaption : Component
     /// <summary>How many cells its parent covers. The parent stands in their middle.</summary>
     public Cell Covers = new(1, 1);
 
+    /// <summary>However near or far the board is, its letters keep between these parts of the screen's shorter side.</summary>
+    [Saved] private float _leastSize = 0.018f;
+    [Saved] private float _greatestSize = 0.026f;
+
     private Quaternion _facing;
     private Vector3? _named;
 
@@ -22,12 +26,22 @@ public sealed class BoardCaption : Component
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } eye && _facing != eye.Transform.Rotation) Transform.Rotation = _facing = eye.Transform.Rotation;
+        if (Camera.Main is { } eye) Face(eye);
         Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
         if (middle == _named) return;
         _named = middle;
         string cells = CellNames.Of(middle, Covers);
         Get<WorldText>()!.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+    }
+
+    private void Face(Camera eye)
+    {
+        if (_facing != eye.Transform.Rotation) Transform.Rotation = _facing = eye.Transform.Rotation;
+        Vector3 place = Transform.Position, em = eye.Transform.Up * Get<WorldText>()!.Size;
+        float size = (eye.ToScreen(place + em).Y - eye.ToScreen(place).Y) / Math.Min(Screen.Width, Screen.Height);
+        if (size <= 0) return;
+        var scale = new Vector3(Math.Clamp(size, _leastSize, _greatestSize) / size);
+        if (scale != Transform.LocalScale) Transform.LocalScale = scale;
     }
 
     /// <summary>A figure from a pool has been turned since it was last shown.</summary>
