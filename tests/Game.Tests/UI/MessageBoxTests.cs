@@ -112,7 +112,7 @@ public sealed class MessageBoxTests : IDisposable
     {
         Ask(new MessageRequest("Put them here.", () => { }) { Settings = { HasDefaultFocus = true } });
         Assert.False(_hub.FullscreenDarknening.Enabled);
-        Assert.InRange(Box.CoveredArea!.Value.Top, 1, Screen.Height / 4f);
+        Assert.InRange(Box.CoveredArea!.Value.X, Screen.Width * 0.6f, Screen.Width);
     }
 
     [Theory]

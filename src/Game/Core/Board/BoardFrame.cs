@@ -15,6 +15,9 @@ public sealed class BoardFrame : Component
     /// <summary>A message that leads the camera this many cells from the middle is about one place, which is shown larger.</summary>
     private const float CloseUpDistance = 3, CloseUpScale = 1.5f;
 
+    /// <summary>Pushed to the left, the board keeps below the objective: this part of the free height stays empty.</summary>
+    private const float UnderObjective = 0.08f;
+
     private const float SettleRate = 7, Settled = 0.0005f;
 
     private static readonly Vector2 LayoutSize = new(1920, 1080);
@@ -65,7 +68,10 @@ public sealed class BoardFrame : Component
         float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
         if (room != free && _lineUp == null) pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
-        Vector2 shift = (room.Center - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
+        Vector2 middle = room.Center;
+        // It moves only as far aside as it must, since the objective hangs at the other edge.
+        if (room.Right < free.Right) middle.X = MathF.Max(middle.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2));
+        Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
         float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
@@ -98,13 +104,15 @@ public sealed class BoardFrame : Component
         return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>The higher one of the two strips that a message leaves above and below it.</summary>
-    private static Area BesideMessage(Area free)
+    /// <summary>What a message leaves above, below or left of it, whichever shows the board largest.</summary>
+    private Area BesideMessage(Area free)
     {
         if (!UIGame.IsInitialized || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return free;
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
-        return above.Height > below.Height ? above : below;
+        Area higher = above.Height > below.Height ? above : below;
+        Area left = free with { Width = Math.Clamp(box.X - free.X, 0, free.Width), Height = free.Height * (1 - UnderObjective) };
+        return PixelsPerTangent(left) > PixelsPerTangent(higher) ? left : higher;
     }
 
     private float PixelsPerTangent(Area room) => MathF.Max(1, MathF.Min(room.Width / _seen.Width, room.Height / _seen.Height));

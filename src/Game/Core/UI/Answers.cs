@@ -9,10 +9,12 @@ internal static class Answers
     /// <param name="labels">Where the texts belong, if not on the buttons themselves.</param>
     public static void Show(Button[] buttons, int count, string?[] texts, bool[] enabled, bool hideIneligible, Label[]? labels = null)
     {
+        int shown = 0;
         for (int i = 0; i < buttons.Length; i++)
         {
             buttons[i].Object.IsSwitchedOn = i < count && (enabled[i] || !hideIneligible);
             if (i >= count) continue;
+            if (labels == null && buttons[i].Object.IsSwitchedOn) NumberOf(buttons[i]).Text = OrvikTools.GetNumeralString(++shown);
             buttons[i].Interactable = enabled[i];
             Label label = labels?[i] ?? buttons[i].Object.FindBelow<RichLabel>(includeInactive: true)!;
             label.Text = texts[i]!;
@@ -23,12 +25,15 @@ internal static class Answers
     public static void PressByDigit(params ReadOnlySpan<Button[]> groups)
     {
         foreach (Button[] buttons in groups)
-            for (int i = 0; i < buttons.Length; i++)
-                if (Keyboard.WentDown(Key.Digit1 + i) && buttons[i].IsUsable)
+        {
+            Key digit = Key.Digit1;
+            foreach (Button button in buttons)
+                if (button.Object.IsSwitchedOn && Keyboard.WentDown(digit++) && button.IsUsable)
                 {
-                    buttons[i].Click();
+                    button.Click();
                     return;
                 }
+        }
     }
 
     /// <summary>What the players entered; anything but a number counts as 0.</summary>
@@ -37,4 +42,7 @@ internal static class Answers
 
     public static void ChangeNumber(Label number, int change) =>
         number.Text = OrvikTools.GetNumeralString(Math.Clamp(ReadNumber(number) + change, 0, HighestNumber));
+
+    /// <summary>It stands before the answer's text.</summary>
+    private static Label NumberOf(Button answer) => answer.Object.FindBelow<Label>(includeInactive: true)!;
 }

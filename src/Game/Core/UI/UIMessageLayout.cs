@@ -4,7 +4,8 @@ namespace Orvik.Core;
 
 /// <summary>
 /// Where the message box stands and how it looks. It has the middle of the darkened screen, unless the players have to
-/// see or touch the board meanwhile: then it keeps to an edge, as low as it can be. The story speaks on vellum, rules on slate.
+/// see or touch the board meanwhile: then it keeps to an edge, where it takes least from the board.
+/// The story speaks on vellum, rules on slate.
 /// </summary>
 public sealed class UIMessageLayout : Component
 {
@@ -26,17 +27,13 @@ public sealed class UIMessageLayout : Component
     [Saved] private Margins _roomAtFoot;
 
     [Saved] private float _width;
-    [Saved] private float _widthAtFoot;
 
-    /// <summary>The buttons stand below the text, or beside it in a box at the foot of a wide screen.</summary>
-    [Saved] private SceneObject _buttonRow = null!;
-    [Saved] private SceneObject _buttonColumn = null!;
-    [Saved] private SceneObject[] _buttons = [];
+    /// <summary>A wide screen has room beside the board, and none below it.</summary>
+    [Saved] private float _widthBesideBoard;
 
-    /// <summary>In such a box the answers stand side by side.</summary>
     [Saved] private Grid _answers = null!;
     [Saved] private Vector2 _answerSize;
-    [Saved] private Vector2 _answerSizeAtFoot;
+    [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
 
@@ -61,28 +58,16 @@ public sealed class UIMessageLayout : Component
         // On a wide screen the enemies' tabs hang at the right edge, so the foot is free.
         bool isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
         bool isAtFoot = isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        bool isStrip = isAtFoot && !Screen.IsPortrait;
+        bool isBesideBoard = isAtFoot && !isBesideTabs && !Screen.IsPortrait;
         _frame.Padding = isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
             : isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
-        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter
+        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : isBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
-        _slab.PreferredSize = _slab.PreferredSize with { X = isStrip ? _widthAtFoot : _width };
+        _slab.PreferredSize = _slab.PreferredSize with { X = isBesideBoard ? _widthBesideBoard : _width };
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
-        (_answers.ColumnCount, _answers.CellSize) = isStrip ? (2, _answerSizeAtFoot) : (1, _answerSize);
-        PlaceButtons(isStrip);
+        _answers.CellSize = isBesideBoard ? _answerSizeBesideBoard : _answerSize;
     }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
-
-    private void PlaceButtons(bool isStrip)
-    {
-        _buttonRow.IsSwitchedOn = !isStrip;
-        _buttonColumn.IsSwitchedOn = isStrip;
-        foreach (SceneObject button in _buttons)
-        {
-            button.SetParent(isStrip ? _buttonColumn : _buttonRow, keepWorldPlace: false);
-            button.MoveToLast();
-        }
-    }
 }
