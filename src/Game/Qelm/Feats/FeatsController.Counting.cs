@@ -33,7 +33,7 @@ public sealed partial class FeatsController
     {
         if (FindFeat(progress.RealFeatId) is not { } feat) return;
         string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
-        UIGame.Instance.ShowNotification($"{feat.GetLocalizedFeatName()} ({count}/{goal})");
+        UIGame.Instance.ShowNotification($"{feat.GetLocalizedFeatName()} ({count}/{goal})", yieldsToStory: true);
         if (progress.Count >= feat.Goal) AudioController.Post(AudioConstants.FEAT_COMPLETE);
     }
 

@@ -8,26 +8,46 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
+    /// <summary>From the top of the screen: as a rule, and while a reward is shown there.</summary>
+    [Saved] private float _top;
+    [Saved] private float _topBelowReward;
+
+    protected override void OnLateUpdate()
+    {
+        var rect = (LayoutRect)Transform;
+        float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : _top;
+        if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
+    }
+
     public void ResetForScene(UIScene scene)
     {
         StopRoutines();
         PoolNotifications.ReturnAll();
     }
 
-    public void Show(string message)
+    /// <param name="message">The news.</param>
+    /// <param name="yieldsToStory">For what is not worth spoiling a scene.</param>
+    public void Show(string message, bool yieldsToStory)
     {
         if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
         notification.Object.FindBelow<Label>()!.Text = message;
-        Start(ShowRoutine(notification));
+        Start(ShowRoutine(notification, yieldsToStory));
     }
 
-    private IEnumerator ShowRoutine(OpacityGroup notification)
+    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory)
     {
         notification.Alpha = 0;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
-        yield return Wait.Seconds(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
+        yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
-        yield return Wait.Seconds(FadeOutDuration);
+        yield return Stay(FadeOutDuration);
+        Tween.CancelAll(notification.Object);
         PoolNotifications.Return(notification.Object);
+
+        IEnumerator Stay(float seconds)
+        {
+            float end = Clock.Now + seconds;
+            while (Clock.Now < end && !(yieldsToStory && UIGame.Instance.StoryMessageDialog.IsVisible)) yield return Wait.Frame;
+        }
     }
 }
