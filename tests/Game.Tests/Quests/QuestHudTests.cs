@@ -85,6 +85,19 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_objective_tells_the_rules_again_and_nothing_else()
+    {
+        _stage.Game.MessageCache.AddMessage("UI_WOUND", QuestEntryType.Instruction, null, null);
+        _stage.Game.MessageCache.AddMessage("UI_UNHURT", QuestEntryType.Standard, null, null);
+        Hub.SetObjectiveText("Find Odo.", false, "ODO", []);
+        _stage.Campaign.Engine.Step();
+        _hand.Click("Rules");
+        _stage.Campaign.Engine.Step();
+        Assert.Equal(OrvikLocalization.Get("UI_WOUND"), Hub.QuestLog.Object.FindBelow<UILogTextObject>()!.Get<RichLabel>()!.Text);
+        Assert.Single(_stage.Game.MessageCache.GetRules());
+    }
+
+    [Fact]
     public void The_end_of_a_round_can_be_pressed_and_taken_back()
     {
         string before = _people.Moment;

@@ -118,7 +118,10 @@ public sealed class MessageController
 
     private static void AddToLog(MasterMessageCache log, IMessageRequest request, int answer)
     {
-        log.AddMessage(request.Key, QuestEntryType.Standard, request.Arguments, null);
+        QuestEntryType type = request.Settings.IsTutorial ? QuestEntryType.Instruction : QuestEntryType.Standard;
+        if (request.Settings.IsTutorial && !string.IsNullOrEmpty(request.TitleKey))
+            log.AddMessage("UI_LOG_TITLE", type, [new(MessageArgumentTypes.LocalizationKey, request.TitleKey)], null);
+        log.AddMessage(request.Key, type, request.Arguments, null);
         if ((request as MultipleChoiceMessageRequest)?.Choices.ElementAtOrDefault(answer) is { } choice)
             log.AddMessage("UI_LOG_ANSWER", QuestEntryType.Standard, [new(MessageArgumentTypes.LocalizationKey, choice.Key)], null);
     }

@@ -38,6 +38,13 @@ public sealed partial class MasterMessageCache
     /// <summary>Null for a round without entries.</summary>
     public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
 
+    /// <summary>The rules that were told so far, the oldest first.</summary>
+    public List<QuestLogEntry> GetRules()
+    {
+        ReadAgain();
+        return _allEntries.FindAll(entry => entry.EntryType == QuestEntryType.Instruction);
+    }
+
     public bool CanUndo() => _allEntries.Count > 0;
 
     public void UndoLastMessage()

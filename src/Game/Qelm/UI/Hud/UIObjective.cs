@@ -37,6 +37,16 @@ public sealed class UIObjective : Component, IHubPart
         LabelQuestName.Text = quest == null ? "" : OrvikLocalization.Get(quest.NameKey);
     }
 
+    /// <summary>Tells the quest's rules again.</summary>
+    public void OnClicked()
+    {
+        UIGame hub = UIGame.Instance;
+        if (hub.QuestLog.IsTweening) return;
+        hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        UIOptionsMenu.ShowQuestLog();
+        hub.QuestLog.TurnToRules();
+    }
+
     /// <summary>Says the same in a new language.</summary>
     public void Localize()
     {

@@ -15,7 +15,11 @@ public sealed class UIOptionsMenu : UISubmenu
 
     public void OnQuestLogButtonClicked()
     {
-        if (Hub.QuestLog.IsTweening || !TakePress()) return;
+        if (!Hub.QuestLog.IsTweening && TakePress()) ShowQuestLog();
+    }
+
+    public static void ShowQuestLog()
+    {
         ShowScreen(Hub.QuestLog);
         Hub.QuestLog.SyncTo(UserCollectionManager.GetQuest(GameData.Game.QuestId, false));
     }

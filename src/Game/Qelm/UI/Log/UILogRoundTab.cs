@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Leads to one round of the quest log.</summary>
+/// <summary>Leads to one round of the quest log, or to its rules.</summary>
 public sealed class UILogRoundTab : Component
 {
     public Color DefaultColor = Color.White;
@@ -17,7 +17,9 @@ public sealed class UILogRoundTab : Component
         RoundId = round;
     }
 
-    public void SetRoundText(int round) => _roundText.Text = $"{OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {round}";
+    public void SetRoundText(int round) => _roundText.Text = round == UIQuestLog.Rules
+        ? OrvikLocalization.Get("UI_LOG_RULES")
+        : $"{OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {round}";
 
     public void HighlightTab(bool isOn)
     {

@@ -3,6 +3,9 @@ namespace Orvik.Qelm;
 /// <summary>What happened in the present quest, to be read again round by round.</summary>
 public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
 {
+    /// <summary>Stands for a round, and has the rules that were told in all of them.</summary>
+    public const int Rules = -2;
+
     private const int NoRound = -1;
 
     [Saved] private SceneObject _roundTabPrefab = null!;
@@ -25,7 +28,8 @@ public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
         if (_spawnedRoundTabs.Count > 0) return;
         if (quest != null) _questName.Text = OrvikLocalization.Get(quest.NameKey);
         DestroyAll();
-        foreach (int round in Cache.GetRounds().Keys)
+        IEnumerable<int> rounds = Cache.GetRounds().Keys;
+        foreach (int round in Cache.GetRules().Count > 0 ? rounds.Prepend(Rules) : rounds)
         {
             UILogRoundTab tab = Spawn(_roundTabPrefab, _roundTabContainer).Get<UILogRoundTab>()!;
             tab.Initialize(round);
@@ -36,18 +40,24 @@ public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
         Start(ScrollToNewestRoutine());
     }
 
+    /// <summary>Turns to the quest's rules, if it has told any.</summary>
+    public void TurnToRules()
+    {
+        if (_spawnedRoundTabs is [{ RoundId: Rules }, ..]) OnSelectRound(Rules);
+    }
+
     /// <summary>Shows another round from its beginning.</summary>
     public void OnSelectRound(int round)
     {
         if (round == _currentRound) return;
         foreach (UILogRoundTab tab in _spawnedRoundTabs) tab.HighlightTab(tab.RoundId == round);
         DestroyEntries();
-        if (Cache.GetEntriesForRound(round) is not { } entries)
+        if ((round == Rules ? Cache.GetRules() : Cache.GetEntriesForRound(round)?.Reverse()) is not { } entries)
         {
             OrvikDebug.LogWarningFormat("Could not find messages for round: {0}", round);
             return;
         }
-        foreach (QuestLogEntry entry in entries.Reverse()) AddEntry(entry);
+        foreach (QuestLogEntry entry in entries) AddEntry(entry);
         _currentRound = round;
         if (_initialRoundLoaded) _mainScrollRect.Position = Vector2.One;
     }
@@ -84,7 +94,7 @@ public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
     private IEnumerator ScrollToNewestRoutine()
     {
         yield return Wait.Frame;
-        _mainScrollRect.Position = _roundTabsScrollRect.Position = Vector2.Zero;
+        _mainScrollRect.Position = _roundTabsScrollRect.Position = _currentRound == Rules ? Vector2.One : Vector2.Zero;
         _initialRoundLoaded = true;
     }
 
