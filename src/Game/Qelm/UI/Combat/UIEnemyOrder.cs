@@ -22,7 +22,8 @@ public sealed class UIEnemyOrder : Component
         };
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
         TextReach.Object.IsSwitchedOn = damage > 0;
-        TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range);
+        TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
+            + $"\n{OrvikLocalization.Get("UI_ORDER_OR_ANOTHER")}";
         TextConditions.Text = string.Join('\n', Enum.GetValues<EnemyConditions>()
             .Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
