@@ -17,12 +17,16 @@ public sealed class BirdsFlockFX : Component
 
     public void Hide() => _flocks.ForEach(flock => flock.Hide());
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Prewarm();
+
+    protected override void OnDisabled() => DespawnAllFlocks();
+
+    private void Prewarm()
     {
         for (int i = 0; i < _flocksOnScreen; i++) SpawnRandomBirds(Weather.Random.Float(0, 1));
     }
 
-    protected override void OnDisabled()
+    private void DespawnAllFlocks()
     {
         while (_flocks.Count > 0) DespawnFlock(_flocks[^1]);
     }

@@ -41,6 +41,8 @@ public sealed class CloudGenerator : Component
     private void Renew(CloudParticle cloud, float x)
     {
         cloud.Transform.LocalPosition = new Vector3(x, Weather.Random.Float(SpawnPoint.LocalPosition.Y, KillPoint.LocalPosition.Y), 0);
-        cloud.SetNewAsNewCloud(Textures[Weather.Random.Int(0, Textures.Length)], Weather.Within(StartSize), Weather.Within(StartSpeed));
+        cloud.SetNewAsNewCloud(GetRandomSpt(), Weather.Within(StartSize), Weather.Within(StartSpeed));
     }
+
+    private Picture GetRandomSpt() => Textures[Weather.Random.Int(0, Textures.Length)];
 }
