@@ -5,12 +5,15 @@ public sealed class TrySpawnLocations : DTNode
 {
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        int quests = UserCollectionManager.GetQuestsByAct(true, GameData.Game.CurrentAct)
-            .Count(quest => TryOpen(quest, GameData.Game.CompletedDestinationIds));
-        int events = UserCollectionManager.GetNarrativeEventsByAct(true, GameData.Game.CurrentAct)
-            .Count(story => TryOpen(story, GameData.Game.CompletedNarrativeEventIds));
-        events += UserCollectionManager.GetCityEventsByAct(true, GameData.Game.CurrentAct).Count(TryOpenInCity);
-        if (quests + events > 0)
+        SerializedGame game = GameData.Game;
+        List<string> quests = [], events = [];
+        foreach (QuestModel quest in UserCollectionManager.GetQuestsByAct(true, game.CurrentAct))
+            if (TryOpen(quest, game.CompletedDestinationIds)) quests.Add(OrvikLocalization.Get(quest.NameKey));
+        foreach (NarrativeEventModel story in UserCollectionManager.GetNarrativeEventsByAct(true, game.CurrentAct))
+            if (TryOpen(story, game.CompletedNarrativeEventIds)) events.Add(NameWithPlace(story.NameKey, "NEW_ON_MAP"));
+        foreach (CityEventModel story in UserCollectionManager.GetCityEventsByAct(true, game.CurrentAct))
+            if (TryOpenInCity(story)) events.Add(NameWithPlace(story.TitleKey, "NEW_IN_CITY"));
+        if (quests.Count + events.Count > 0)
         {
             Tell(quests, events);
             return NodeStatus.Running;
@@ -44,17 +47,20 @@ public sealed class TrySpawnLocations : DTNode
         return true;
     }
 
-    private void Tell(int quests, int events)
+    private static string NameWithPlace(string nameKey, string placeKey) =>
+        $"{OrvikLocalization.Get(nameKey)} {OrvikLocalization.Get(placeKey)}";
+
+    private static MessageArgument[] ListNews(List<string> names, string keyOfOne, string keyOfMany) => names.Count == 0 ? [] :
+    [
+        new(MessageArgumentTypes.LocalizationKey, names.Count == 1 ? keyOfOne : keyOfMany),
+        new(MessageArgumentTypes.RawText, string.Join(", ", names)),
+    ];
+
+    private void Tell(List<string> quests, List<string> events)
     {
-        List<string> news = [];
-        if (quests > 0) news.Add(quests == 1 ? "NEW_QUEST" : "NEW_QUESTS");
-        if (events > 0) news.Add(events == 1 ? "NEW_EVENT" : "NEW_EVENTS");
-        var message = new MessageRequest(news[0], IfWaiting(OnMessageFinished)) { Settings = { BackDisabled = true } };
-        if (news.Count > 1)
-        {
-            message.Key = "{0}\n{1}";
-            message.Arguments = news.ConvertAll(key => new MessageArgument(MessageArgumentTypes.LocalizationKey, key));
-        }
+        List<MessageArgument> news = [.. ListNews(quests, "NEW_QUEST", "NEW_QUESTS"), .. ListNews(events, "NEW_EVENT", "NEW_EVENTS")];
+        string key = quests.Count > 0 && events.Count > 0 ? "{0} <b>{1}</b>\n{2} <b>{3}</b>" : "{0} <b>{1}</b>";
+        var message = new MessageRequest(key, news, IfWaiting(OnMessageFinished)) { Settings = { BackDisabled = true } };
         if (TravelPointController.IsInitialized) TravelPointController.Instance.HideAll();
         PersistentGameObject.Instance.Messages.DisplayMessage(message, UIGame.Instance.MessageDialog);
     }
