@@ -28,6 +28,24 @@ public sealed class MapPictures : IDisposable
         Save($"who-goes-{code}");
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Draw_an_act_from_near_and_far(int act)
+    {
+        _game.GoHome();
+        if (act == 2) _game.MoveToSecondAct();
+        _game.GoHome();
+        Save($"act{act}-city");
+        Press("UI_TO_MAP");
+        _game.Rest();
+        foreach ((string name, float zoom) in ((string, float)[])[("zoom-0", 0), ("zoom-1", 1)])
+        {
+            ShippedMap.Map.CameraWorld!.SetZoomTo(zoom);
+            Save($"act{act}-{name}");
+        }
+    }
+
     private void Press(string term) => _game.Press(OrvikLocalization.Get(term));
 
     private void Save(string name) => Gallery.Save(_game.Engine, name);
