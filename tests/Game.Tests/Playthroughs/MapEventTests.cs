@@ -59,6 +59,34 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Fact]
+    public void Lunch_costs_the_one_consumable_that_its_answer_named()
+    {
+        Campaign.ItemInventory.RemoveAll(item => item.Model is ConsumableModel);
+        ItemModel soup = UserCollectionManager.GetItem("CSM_VIGOR_POTION", true)!;
+        Campaign.ItemInventory.AddRange([new SerializedItem(soup), new SerializedItem(soup)]);
+        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_01", true)!.FindTree()!).Run();
+        _game.Engine.StepUntil(() => ScreenWatch.Describe().Contains("Costs one Hot Soup"));
+        _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
+        _game.GoHome();
+        Assert.Single(Campaign.ItemInventory, item => item.Model is ConsumableModel);
+    }
+
+    [Theory]
+    [InlineData("BACK", 0, "Dorrin came back")]
+    [InlineData("ROOF", 1, "keep the roof on")]
+    public void What_Dorrin_promised_is_called_in_by_the_next_quest(string promise, int wounded, string said)
+    {
+        (ShippedQuest.Mark("Q3_Wick").Value, ShippedQuest.Mark("Road_Wounded").Value) = (promise, true);
+        Campaign.AddActivePlayer("HERO_TESSALY", 0);
+        Campaign.AddActivePlayer("HERO_PELLAM", 1);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
+        _game.EnterQuest();
+        Assert.Equal(wounded, Campaign.ActivePlayers.Count(hero => hero.HealthState != HeroHealth.Normal));
+        _game.EndQuest(isWon: true);
+        Assert.Contains(_game.Table.Read, text => text.Contains(said));
+    }
+
+    [Fact]
     public void An_event_of_the_city_keeps_its_place_and_is_saved_when_it_is_over()
     {
         const string title = "The Last Dry Warehouse";

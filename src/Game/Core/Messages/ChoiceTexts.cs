@@ -11,11 +11,17 @@ public static class ChoiceTexts
         for (int i = 0; i < (isVirtue ? VirtueCount : texts.Length); i++)
         {
             MessageChoice? choice = i < question.Choices.Count ? question.Choices[i] : null;
-            texts[i] = choice == null ? null : OrvikLocalization.Get(choice.Key, isVirtue || Settings.ShowMissingKeys);
+            texts[i] = choice == null ? null : Word(choice, question, isVirtue);
             enabled[i] = choice != null && (isVirtue || choice.IsEnabled);
         }
     }
 
     public static string[] GetVirtueNames(MultipleChoiceMessageRequest question) =>
         [OrvikLocalization.Get(question.VirtueOneKey), OrvikLocalization.Get(question.VirtueTwoKey)];
+
+    /// <summary>An answer can use the arguments of its question, to name its price.</summary>
+    private static string? Word(MessageChoice choice, MultipleChoiceMessageRequest question, bool isVirtue) =>
+        question.Arguments is { Count: > 0 } && OrvikLocalization.Exists(choice.Key)
+            ? MessageRequestUtils.ResolveTerm(choice.Key, question.Arguments)
+            : OrvikLocalization.Get(choice.Key, isVirtue || Settings.ShowMissingKeys);
 }
