@@ -174,11 +174,15 @@ public sealed partial class TablePlayer(Headless engine)
     private SceneObject? TakeWanted(Button[] choices)
     {
         SceneObject? Find(string term) => Offered(choices.Where(choice =>
-            choice.Object.FindAllBelow<Label>().Any(label => label.Text == OrvikLocalization.Get(term))));
+            choice.Object.FindAllBelow<Label>().Any(label => IsWordingOf(term, label.Text))));
         if (Answers.Count == 0 || Find(Answers[0]) is not { } found) return Habits.Select(Find).FirstOrDefault(habit => habit != null);
         Answers.RemoveAt(0);
         return found;
     }
+
+    private static bool IsWordingOf(string term, string text) => OrvikLocalization.Get(term).Split("{0}") is [string before, string after]
+        ? text.StartsWith(before, StringComparison.Ordinal) && text.EndsWith(after, StringComparison.Ordinal)
+        : text == OrvikLocalization.Get(term);
 
     /// <summary>Presses the card of a foe, a thief if there is one, and confirms.</summary>
     private Action? ChooseEnemy(UIMessageViewer box)
