@@ -33,7 +33,10 @@ public sealed partial class FeatsController
     {
         if (FindFeat(progress.RealFeatId) is not { } feat) return;
         string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
-        UIGame.Instance.ShowNotification($"{feat.GetLocalizedFeatName()} ({count}/{goal})", yieldsToStory: true);
+        string news = $"{feat.GetLocalizedFeatName()} ({count}/{goal})";
+        if (feat.HeroSource is { } hero)
+            news += $"\n{ItemTexts.Format("UI_FEAT_OF", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedTask())}";
+        UIGame.Instance.ShowNotification(news, yieldsToStory: true);
         if (progress.Count >= feat.Goal) AudioController.Post(AudioConstants.FEAT_COMPLETE);
     }
 

@@ -68,4 +68,7 @@ public sealed partial class FeatModel : ModelBase
         OrvikDebug.LogError($"[GetLocalizedFeatName] Malformed feat description for key '{DescriptionKey}': {description}");
         return "";
     }
+
+    /// <summary>What it asks for: its description without its name.</summary>
+    public string GetLocalizedTask() => OrvikLocalization.Get(DescriptionKey).Split(": ", 2)[^1];
 }

@@ -77,7 +77,7 @@ public sealed partial class UIHeroProgress : Component
     {
         FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
-        ProgressTextTask?.Text = feat == null ? "" : OrvikLocalization.Get(feat.DescriptionKey).Split(": ", 2)[^1];
+        ProgressTextTask?.Text = feat?.GetLocalizedTask() ?? "";
     }
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";
