@@ -140,14 +140,19 @@ public sealed class SharedRulesTests : IDisposable
         Table.Settle();
         (wolf.ActivationId, wolf.TargetPlayerIndex) = ("ACT_WOLF_1", 0);
         UIEnemyActivationDialog card = UIGame.Instance.EnemyActivationDialog;
-        SceneObject wound = card.WoundOffer.Object.FindBelow<Button>(includeInactive: true)!.Object;
         Quest.EndRound();
         Table.SettleUntil(() => card.IsVisible);
         Assert.Equal("Pellam", card.TextTarget.Text);
 
-        Table.Press(wound);
+        var player = new TestPlayer(_quest.Engine);
+        _quest.Engine.Step(60);
+        player.Click("WoundSomebody");
+        player.Click("Wound Pellam");
         Table.SettleUntil(() => Table.Read[^1].Contains("second wound") && card.IsVisible);
-        Assert.Equal((1, false), (Quest.RoundCount, wound.IsActive));
+        _quest.Engine.Step(60);
+        player.Click("WoundSomebody");
+        Assert.Equal((1, true), (Quest.RoundCount, player.Sees("WoundNoted")));
+        Assert.Equal((false, true), (player.Sees("Wound Pellam"), player.Sees("Wound Tessaly")));
         Table.Settle();
         Assert.Equal((2, 2), (Quest.RoundCount, (int)Game.ActivePlayers[1].HealthState));
         Assert.Empty(_quest.Complaints);

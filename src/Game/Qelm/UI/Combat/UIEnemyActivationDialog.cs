@@ -68,7 +68,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
         bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
         Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
-        WoundOffer.SyncTo(_enemy != null && Order.OrderParent.IsSwitchedOn ? GetTarget(_enemy) : null);
+        WoundOffer.SyncTo(GameData.Game.ActivePlayers);
     }
 
     public void SetMinimized(bool isMinimized, bool tween)
@@ -102,12 +102,12 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     }
 
     /// <summary>The wound interrupts the tree that waits here, which shows the card anew afterwards.</summary>
-    public void OnButtonWoundClicked()
+    public void OnButtonWoundClicked(int hero)
     {
-        if (!_isTweenShow || _enemy is not { } enemy) return;
+        if (!_isTweenShow) return;
         Hide();
         AudioController.Post(AudioConstants.UI_CLICK);
-        UIGame.Instance.HeroMenu.Wound(enemy.TargetPlayerIndex);
+        UIGame.Instance.HeroMenu.Wound(hero);
     }
 
     protected override void OnTweenShowStart()

@@ -1,30 +1,39 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// Lets the players wound an enemy's target from its card. The card comes back after the wound, and then says that it is
-/// the same one, so that nobody takes the blow twice.
+/// Lets the players wound a hero from an enemy's card: any of them, since only the table knows whom the blow has reached.
+/// The card comes back after the wound, and then says that it is the same one, so that nobody takes the blow twice.
 /// </summary>
 public sealed class UIWoundOffer : Component
 {
-    [Saved] private SceneObject _button = null!;
-    [Saved] private Label _buttonText = null!;
-    [Saved] private Label _hint = null!;
+    [Saved] private SceneObject _list = null!;
+    [Saved] private SceneObject[] _heroButtons = [];
+    [Saved] private SceneObject _noted = null!;
 
-    /// <summary>Of the whole party, when the card was first shown.</summary>
-    private int? _woundsBefore;
+    /// <summary>Of each hero, when the card was first shown.</summary>
+    private List<HeroHealth>? _healthBefore;
 
-    /// <param name="target">Null when the card names no hero.</param>
-    public void SyncTo(HeroModel? target)
+    public void SyncTo(List<SerializedPlayer> players)
     {
-        int wounds = GameData.Game.ActivePlayers.Sum(player => (int)player.HealthState);
-        _woundsBefore ??= wounds;
-        bool isNoted = wounds > _woundsBefore;
-        _button.IsSwitchedOn = target != null && !isNoted;
-        _buttonText.Text = target == null ? "" : ItemTexts.Format("UI_WOUND_TARGET", OrvikLocalization.Get(target.KeyName));
-        _hint.Object.IsSwitchedOn = !_button.IsSwitchedOn;
-        _hint.Term = isNoted ? "UI_WOUND_NOTED" : "UI_PUT_ASIDE_HINT";
+        _healthBefore ??= players.ConvertAll(player => player.HealthState);
+        _list.IsSwitchedOn = _noted.IsSwitchedOn = false;
+        foreach ((int i, SceneObject button) in _heroButtons.Index())
+        {
+            SerializedPlayer? player = players.ElementAtOrDefault(i);
+            bool isNoted = player?.HealthState > _healthBefore.ElementAtOrDefault(i);
+            _noted.IsSwitchedOn |= isNoted;
+            button.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated } && !isNoted;
+            if (player?.Model is not { } hero) continue;
+            button.FindBelow<Label>(includeInactive: true)!.Text = ItemTexts.Format("UI_WOUND_HERO", OrvikLocalization.Get(hero.KeyName));
+        }
+    }
+
+    public void OnClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        _list.IsSwitchedOn = !_list.IsSwitchedOn;
     }
 
     /// <summary>The next card is another blow.</summary>
-    public void Forget() => _woundsBefore = null;
+    public void Forget() => _healthBefore = null;
 }
