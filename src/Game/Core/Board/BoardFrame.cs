@@ -111,7 +111,7 @@ public sealed class BoardFrame : Component
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;
-        Area left = free with { Width = Math.Clamp(box.X - free.X, 0, free.Width), Height = free.Height * (1 - UnderObjective) };
+        var left = new Area(0, free.Y, Math.Clamp(box.X, 0, free.Right), free.Height * (1 - UnderObjective));
         return PixelsPerTangent(left) > PixelsPerTangent(higher) ? left : higher;
     }
 
