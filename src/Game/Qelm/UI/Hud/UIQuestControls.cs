@@ -108,8 +108,9 @@ public sealed class UIQuestControls : Component, IHubPart
         AudioController.Post(AudioConstants.UI_CANCEL);
     }
 
-    /// <summary>A message moves the board to where the offer would cover it.</summary>
-    protected override void OnLateUpdate() => CameraControlsNotification.Parent!.IsSwitchedOn = Hub.MessageDialog.CoveredArea == null;
+    /// <summary>A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.</summary>
+    protected override void OnLateUpdate() =>
+        CameraControlsNotification.Parent!.IsSwitchedOn = Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
 
     /// <summary>Shows the help on the camera, and doesn't offer it again.</summary>
     public void OnCameraControlsNotificationClicked()
