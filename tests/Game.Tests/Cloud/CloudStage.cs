@@ -95,11 +95,16 @@ public sealed class CloudStage : IDisposable
     /// <summary>Begins again with a new account and no slots.</summary>
     public void SignInAnew()
     {
-        OAuthGate gate = CoreApplication.Instance.OAuthGate;
-        gate.LogOut();
+        CoreApplication.Instance.OAuthGate.LogOut();
         CoreApplication.Instance.DisposeAWS();
         UseDevice($"of account {Service.Accounts.All.Count}");
         Account = Service.Accounts.Add(null, "player@example.org", Password);
+        SignIn();
+    }
+
+    public void SignIn()
+    {
+        OAuthGate gate = CoreApplication.Instance.OAuthGate;
         gate.SetSSOHandler((authenticate, succeed, _, _) => authenticate(Account.Login, Password, _ => succeed()));
         gate.GetPrivateAccessToken(silentFailure: false, null);
         Engine.StepUntil(() => CloudSaveController.CanSyncFiles);
@@ -126,6 +131,7 @@ public sealed class CloudStage : IDisposable
     public void SignOut()
     {
         CoreApplication.Instance.OAuthGate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
         TitlesceneController.Instance.Titlescreen.OnZorvConnectLogout();
     }
 

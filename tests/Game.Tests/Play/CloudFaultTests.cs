@@ -12,16 +12,24 @@ public sealed class CloudFaultTests
 {
     private static readonly string[] Faults = ["fails", "hangs", "breaks off"];
 
+    private int _requestsSeen;
+    private int _faultyRequest;
+
+    private bool HasStruck => _requestsSeen >= _faultyRequest;
+
     [LinuxFact]
     public void A_full_sync() => TryEveryFault(leastRequests: 15,
         prepare: stage =>
         {
             // A is only here, B only in the cloud, C newer there, D newer here, and E was deleted elsewhere.
-            Save("C1");
+            Save("C1 E1");
             stage.Sync();
-            Save("A1 D2 E1");
+            string here = stage.UseDevice($"elsewhere {stage.Service.Accounts.All.Count}");
+            stage.Sync();
+            stage.Delete("E");
+            stage.UseDevice(here);
+            Save("A1 D2");
             stage.PutInCloud("B1 C2 D1");
-            SwiftStore.Shared.Write(stage.Account, "DeletedGUIDs", """{"GUIDs": ["E"]}""");
             stage.KeepsLocal = true;
         },
         run: stage => stage.Sync(),
@@ -53,7 +61,42 @@ public sealed class CloudFaultTests
         },
         mustLast: "A1");
 
-    private static void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast)
+    /// <summary>A sign-out has no request of its own, so the faults strike those of the last save, which it cuts short.</summary>
+    [LinuxFact]
+    public void A_sign_out() => TryEveryFault(leastRequests: 4,
+        prepare: stage =>
+        {
+            Save("A1 A2 B1");
+            stage.Sync();
+            Save("A3");
+            stage.KeepsLocal = true;
+        },
+        run: stage => stage.Run(() =>
+        {
+            stage.Cloud.Start(stage.Cloud.CoroutineSyncCloudSlot(SlotOf("A"), "A"));
+            stage.Engine.StepUntil(() => HasStruck || stage.Cloud.IsSynced);
+            stage.SignOut();
+        }),
+        mustLast: "A2 A3 B1");
+
+    [LinuxFact]
+    public void A_sign_out_needs_no_answer_from_anybody()
+    {
+        using var stage = new CloudStage();
+        Save("A1 B1");
+        stage.Sync();
+        Save("B2");
+        stage.Service.Faults = _ =>
+        {
+            _requestsSeen++;
+            return new Fault.BreakOff();
+        };
+        stage.Run(stage.SignOut);
+        Assert.Equal(("B1 B2", "A1 B1", 0), (stage.OnDisk, stage.InCloud, _requestsSeen));
+        Assert.False(CloudSaveController.HasInternetAndLoggedToZorvConnect);
+    }
+
+    private void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast)
     {
         using var stage = new CloudStage();
         foreach (string fault in Faults)
@@ -65,24 +108,24 @@ public sealed class CloudFaultTests
     }
 
     /// <summary>False when the run has fewer requests.</summary>
-    private static bool Try(CloudStage stage, string fault, int request, Action<CloudStage> prepare, Action<CloudStage> run)
+    private bool Try(CloudStage stage, string fault, int request, Action<CloudStage> prepare, Action<CloudStage> run)
     {
         stage.SignInAnew();
         prepare(stage);
         var release = new TaskCompletionSource();
-        int seen = 0;
-        stage.Service.Faults = call => !call.IsForStore || ++seen != request ? null : fault switch
+        (_requestsSeen, _faultyRequest) = (0, request);
+        stage.Service.Faults = call => !call.IsForStore || Interlocked.Increment(ref _requestsSeen) != request ? null : fault switch
         {
             "fails" => new Fault.Instead(new Answer(503)),
             "hangs" => new Fault.Hang(release.Task),
             _ => new Fault.BreakOff(),
         };
-        stage.IsStalled = () => fault == "hangs" && seen >= request;
+        stage.IsStalled = () => fault == "hangs" && HasStruck;
         run(stage);
         release.SetResult();
         stage.Engine.StepUntil(() => stage.Service.IsIdle);
         (stage.Service.Faults, stage.IsStalled) = (null, null);
-        return seen >= request;
+        return HasStruck;
     }
 
     private static void Check(CloudStage stage, string when, string[] mustLast)
@@ -92,6 +135,7 @@ public sealed class CloudFaultTests
         Assert.True(mustLast.All(state.Split(' ').Contains) && !stage.OnDisk.Contains('?'), $"{when}, there is left: {state}");
         Assert.True(UITitlescreen.Instance.LoadCampaignButton.Interactable, $"{when}, the title stays locked.");
 
+        if (!CloudSaveController.CanSyncFiles) stage.SignIn();
         stage.Sync();
         (string onDisk, string inCloud) = (stage.OnDisk, stage.InCloud);
         Assert.True(onDisk == inCloud && mustLast.All(onDisk.Split(' ').Contains), $"{when}, the next sync leaves: {onDisk} | {inCloud}");
