@@ -116,6 +116,39 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_deletion_on_another_computer_spares_a_campaign_that_was_played_on_here()
+    {
+        Save("A1 B1 C1");
+        _stage.Sync();
+        Save("A2");
+        string first = _stage.UseDevice("second");
+        _stage.Sync();
+        _stage.Delete("A");
+        _stage.Delete("B");
+        _stage.UseDevice(first);
+        _stage.Sync();
+        _stage.Sync();
+        Assert.Equal(("A1 A2 C1", "A1 A2 C1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_save_that_only_a_later_version_can_read_is_neither_deleted_nor_buried()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.PutInCloud("A2 B1 C1");
+        foreach (string save in new[] { "A2", "B1" })
+            SwiftStore.Shared.Write(_stage.Account, $"{save[0]}/{NameOf(save)}", """{"AllPlayers": {"Count": 2}, "Timestamp": {}}""");
+        _stage.Sync();
+        Assert.Equal(("A1 C1", "A1 A2 B1 C1"), BothSides);
+        Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+
+        Save("A3");
+        _stage.SyncSlot("A");
+        Assert.Equal("A1 A2 B1 C1", _stage.InCloud);
+    }
+
+    [LinuxFact]
     public void Only_what_is_damaged_in_the_cloud_itself_is_deleted_there()
     {
         _stage.PutInCloud("A1 A2 B1");

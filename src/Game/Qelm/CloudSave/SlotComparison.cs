@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Orvik.Qelm;
 
 /// <summary>
@@ -17,8 +19,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         _unmatched = new(SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true));
         bool hasCloudData = records.Count > 0;
         // An empty cloud may be one that has lost its files: no reason to delete the last copy of anything.
-        if (hasCloudData) RemoveLocalSlotsMarkedForDeletion();
-        yield return ReviveRoutine();
+        if (hasCloudData) yield return RemoveLocalSlotsMarkedForDeletion();
+        if (!cloud.HasFailed) yield return ReviveRoutine();
         if (cloud.HasFailed) yield break;
         foreach (CloudSlotData record in records.ToArray()) yield return CompareRoutine(record);
         yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData);
@@ -26,12 +28,19 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 
     private bool HasSaveInCloud(string slotGUID) => records.Exists(record => record.SlotGUID == slotGUID && record.MostRecentSave != null);
 
-    /// <summary>A deleted campaign that has saves in the cloud again has been played on somewhere, and stays.</summary>
-    private void RemoveLocalSlotsMarkedForDeletion()
+    /// <summary>
+    /// A deleted campaign stays if it has been played on: elsewhere, so that it has saves in the cloud again, or here,
+    /// in saves that whoever deleted it has never seen.
+    /// </summary>
+    private IEnumerator RemoveLocalSlotsMarkedForDeletion()
     {
         foreach ((int index, SerializedSaveDataInfo header) in _unmatched.ToArray())
         {
             if (!deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID)) continue;
+            Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(SaveLoadController.GetSaveDirectory(index)));
+            yield return reading;
+            if (reading.Result == null) cloud.NoteFailure();
+            if (reading.Result is not { HasProgressOfItsOwn: false }) continue;
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
             SlotSwap.Delete(index);
             _unmatched.Remove(index);
@@ -168,6 +177,13 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             take(content);
             yield break;
         }
+        if (IsWholeRecord(content))
+        {
+            // The failure also keeps later saves from here out of the cloud, where they would take this one's place.
+            OrvikDebug.LogWarning($"{record.SlotGUID}/{file.FileName} stays in the cloud: it may come from another version of the game.");
+            cloud.NoteFailure();
+            yield break;
+        }
         OrvikDebug.LogWarning($"Removing invalid file from the cloud: {record.SlotGUID}/{file.FileName}");
         string log = Path.ChangeExtension(file.FileName, DataConstants.QLOG_FILE_EXT);
         yield return cloud.CoroutineDeleteFiles(record, each => each == file || each.FileName == log);
@@ -175,10 +191,25 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 
     private static bool ValidateDownloadedFile(string fileName, byte[] content) => Path.GetExtension(fileName) switch
     {
-        DataConstants.SAVE_FILE_EXT => CloudTransfers.ReadOrNone<SerializedSaveData>(content) != null,
+        // Reading passes over what it doesn't know, so a save in another form comes out empty.
+        DataConstants.SAVE_FILE_EXT => CloudTransfers.ReadOrNone<SerializedSaveData>(content) is { Timestamp: > 0 },
         DataConstants.QLOG_FILE_EXT => !content.Take(CheckedLogBytes).Contains((byte)0),
         _ => true,
     };
+
+    /// <summary>Damage breaks the form of a save. One that keeps its form and still can't be read isn't damaged.</summary>
+    private static bool IsWholeRecord(byte[] content)
+    {
+        try
+        {
+            using var text = JsonDocument.Parse(new MemoryStream(content), new() { MaxDepth = int.MaxValue });
+            return text.RootElement.ValueKind == JsonValueKind.Object;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
 
     private IEnumerator UploadUnmatchedRoutine(bool tellsOfLimit)
     {
