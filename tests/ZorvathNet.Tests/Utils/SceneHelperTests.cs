@@ -58,6 +58,16 @@ public sealed class SceneHelperTests : IDisposable
         Assert.True(thing.Children.Count == 0 && child.IsDestroyed);
     }
 
+    [Fact]
+    public void What_is_hidden_in_the_middle_of_a_bounce_keeps_its_size()
+    {
+        SceneObject thing = Stage.Create("Thing");
+        thing.Add<AutoRotate>().Start(thing.Transform.Bounce());
+        thing.IsSwitchedOn = false;
+        _engine.Step();
+        Assert.Equal(Vector3.One, thing.Transform.LocalScale);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

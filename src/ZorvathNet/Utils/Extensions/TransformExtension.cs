@@ -25,11 +25,18 @@ public static class TransformExtension
         Vector3? restScale = null)
     {
         Vector3 rest = restScale ?? Vector3.One;
-        for (float time = 0; time <= duration; time += Clock.FrameTime)
+        try
         {
-            transform.LocalScale = Vector3.Lerp(rest * factor, rest, MathF.Min(time / ReturnSeconds, 1));
-            yield return Wait.Frame;
+            for (float time = 0; time <= duration; time += Clock.FrameTime)
+            {
+                transform.LocalScale = Vector3.Lerp(rest * factor, rest, MathF.Min(time / ReturnSeconds, 1));
+                yield return Wait.Frame;
+            }
         }
-        if (duration >= ReturnSeconds) transform.LocalScale = rest;
+        finally
+        {
+            // Also when the routine is stopped: a button that is hidden midway would come back too large.
+            if (duration >= ReturnSeconds) transform.LocalScale = rest;
+        }
     }
 }
