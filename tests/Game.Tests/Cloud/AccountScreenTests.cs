@@ -70,6 +70,21 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_connected_gamepad_always_has_a_focus_and_finds_the_text_field()
+    {
+        UINavigationManager navigation = CoreApplication.Instance.UINavigationManager;
+        navigation.forceToGiveFocus = () => true;
+        _stage.Click("AccountEntry", "Do you have an account?");
+        Assert.True(navigation.HasFocus);
+        PressOnGamepad(GamepadButton.South);
+        _stage.Await("Welcome back");
+        PressOnGamepad(GamepadButton.Down, GamepadButton.Down, GamepadButton.West);
+        Player.Type("odo");
+        Assert.Equal("odo", Stage.Find<SSOLoginAndPasswordPanel>()!.LoginText);
+        _stage.Click("Back", "Do you have an account?");
+    }
+
+    [LinuxFact]
     public void A_wrong_name_or_password_is_said_and_a_new_password_can_be_asked_for()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);

@@ -14,6 +14,7 @@ public sealed class DefaultUINavigationInput : UINavigationInput
         if (Gamepads.WentDown(GamepadButton.RightShoulder)) manager.MoveFocus(Direction.Next);
         if (Gamepads.WentDown(GamepadButton.South)) manager.ValidateFocusable();
         if (Gamepads.WentDown(GamepadButton.East)) manager.CancelCurrentContext();
+        if (Gamepads.WentDown(GamepadButton.West)) manager.FindFocusableInputFieldAndEnterEditMode();
         Vector2 lean = Gamepads.Axes;
         if (Begins(lean.X, ref _horizontalAxisInUse)) manager.MoveFocus(lean.X > 0 ? Direction.Right : Direction.Left);
         if (Begins(lean.Y, ref _verticalAxisInUse)) manager.MoveFocus(lean.Y > 0 ? Direction.Up : Direction.Down);

@@ -1,3 +1,5 @@
+using ZorvathNet.Extensions;
+
 namespace ZorvathNet;
 
 /// <summary>
@@ -24,13 +26,26 @@ public sealed class UINavigationManager : Component
     private readonly List<EventSystem> _silenced = [];
     private int _ignoreRequests;
 
+    /// <summary>The gamepad's way back has been pressed.</summary>
+    public event Action? OnBackAction;
+
+    public bool HasFocus => EventSystem.Current?.Listening != null;
+
+    /// <summary>While it holds, a screen is never without a focus.</summary>
+    public Func<bool> forceToGiveFocus { get; set; } = () => Gamepads.Names.Count > 0;
+
+    /// <summary>Shows that the focus has nowhere to go.</summary>
+    public Action<Control> highlightFocusable { get; set; } = control => control.Start(control.Transform.Bounce());
+
     public bool IsIgnoringInteractionEvents => _ignoreRequests > 0;
 
     public UINavigationInput navigationInput { get; set; } = new DefaultUINavigationInput();
 
     protected override void OnUpdate()
     {
-        if (_focusableLayers.Count > 0) navigationInput.ProcessInput(this);
+        if (_focusableLayers.Count == 0) return;
+        navigationInput.ProcessInput(this);
+        if (forceToGiveFocus() && !HasFocus && !Pointer.IsHeld(0)) MoveFocus(Direction.Next);
     }
 
     // A scene that arrives meanwhile brings an event system of its own.
@@ -43,13 +58,33 @@ public sealed class UINavigationManager : Component
 
     public void UnRegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Remove(layer);
 
-    public void MoveFocus(Direction direction) =>
-        EventSystem.Current?.Navigate(KeysByDirection[(int)direction], isBackwards: direction == Direction.Previous);
+    public void MoveFocus(Direction direction)
+    {
+        if (EventSystem.Current is not { } events) return;
+        SceneObject? before = events.Listening;
+        events.Navigate(KeysByDirection[(int)direction], isBackwards: direction == Direction.Previous);
+        if (events.Listening == before && before?.Get<Control>() is { } control) highlightFocusable(control);
+    }
+
+    public void LoseFocus() => EventSystem.Current?.Selected = null;
+
+    /// <summary>Goes to the first text field of the screen in front, unless one has the focus.</summary>
+    public void FindFocusableInputFieldAndEnterEditMode()
+    {
+        if (EventSystem.Current is not { } events) return;
+        TextField? field = events.Listening?.Get<TextField>()
+            ?? _focusableLayers.LastOrDefault()?.Object.FindAllBelow<TextField>().FirstOrDefault(each => each.IsUsable);
+        field?.StartEditing();
+    }
 
     /// <summary>Presses what has the focus.</summary>
     public void ValidateFocusable() => EventSystem.Current?.Navigate(Key.Return);
 
-    public void CancelCurrentContext() => EventSystem.Current?.Navigate(Key.Escape);
+    public void CancelCurrentContext()
+    {
+        EventSystem.Current?.Navigate(Key.Escape);
+        OnBackAction?.Invoke();
+    }
 
     /// <summary>Nothing reacts until each such request has been ended.</summary>
     public void BeginIgnoringInteractionEvents(string requester)
