@@ -11,7 +11,7 @@ internal static class KeyNavigation
 
     public static SceneObject? Find(SceneObject? from, Key key, bool isBackwards) => key switch
     {
-        Key.Tab => FindInOrder(from, isBackwards ? -1 : 1),
+        Key.Tab => FindLinked(from?.Get<Control>(), isBackwards) ?? FindInOrder(from, isBackwards ? -1 : 1),
         Key.Left => FindAhead(from, -Vector2.UnitX),
         Key.Right => FindAhead(from, Vector2.UnitX),
         Key.Up => FindAhead(from, Vector2.UnitY),
@@ -36,6 +36,15 @@ internal static class KeyNavigation
         foreach (Vector2 part in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.1f, 0.5f), new(0.9f, 0.5f), new(0.5f, 0.1f), new(0.5f, 0.9f)])
             if (IsInside(HitTest.Foremost(new Vector2(place.X, place.Y) + part * place.Size)?.Object, element)) return true;
         return false;
+    }
+
+    /// <summary>Passes over what can't be used. Null when the links end, or come round, before something can.</summary>
+    private static SceneObject? FindLinked(Control? from, bool isBackwards)
+    {
+        var passed = new HashSet<Control>();
+        for (Control? at = from; at.Exists() && passed.Add(at); at = isBackwards ? at.PreviousStop : at.NextStop)
+            if (at != from && at.IsUsable && CanReach(at.Object)) return at.Object;
+        return null;
     }
 
     private static SceneObject? FindInOrder(SceneObject? from, int step)

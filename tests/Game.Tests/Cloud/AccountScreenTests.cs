@@ -70,6 +70,25 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void Tab_leads_from_the_password_to_signing_in_and_passes_over_what_is_disabled()
+    {
+        _stage.Click("AccountEntry", "Do you have an account?");
+        _stage.Click("Sign in", "Welcome back");
+        Player.Type("odothegreat");
+        Assert.Equal("New password", Follow(Key.Tab, Key.Tab, Key.Tab));
+        _stage.Fill("PasswordField", "a guess");
+        Assert.Equal(("Sign in", "New password", "Back"), (Follow(Key.Tab, Key.Tab), Follow(Key.Tab), Follow(Key.Tab)));
+        Player.Press(Key.Tab, Key.Shift);
+        Assert.Equal("New password", Follow());
+
+        string? Follow(params Key[] keys)
+        {
+            Array.ForEach(keys, key => Player.Press(key));
+            return EventSystem.Current!.Selected?.FindBelow<Label>()?.Text;
+        }
+    }
+
+    [LinuxFact]
     public void A_connected_gamepad_always_has_a_focus_and_finds_the_text_field()
     {
         UINavigationManager navigation = CoreApplication.Instance.UINavigationManager;

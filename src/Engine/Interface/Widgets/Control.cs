@@ -17,6 +17,12 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
 
     private bool _isHovered, _isPressed;
 
+    /// <summary>Where Tab leads from here; null leaves that to the order of the tree.</summary>
+    public Control? NextStop { get; set; }
+
+    /// <summary>The same for Tab with Shift.</summary>
+    public Control? PreviousStop { get; set; }
+
     /// <summary>The control's own switch; an opacity group around it can disable it too.</summary>
     public bool Interactable
     {
