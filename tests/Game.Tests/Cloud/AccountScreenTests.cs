@@ -104,6 +104,23 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void The_list_of_locations_takes_a_choice_and_begins_anew_with_its_panel()
+    {
+        _stage.Click("AccountEntry", "Do you have an account?");
+        SSOManager screen = Stage.Find<SSOManager>()!;
+        SSOConfirmNewAccountPanel panel = screen.ConfirmNewAccountPanel;
+        screen.DoYouHaveAnAccountPanel.Hide();
+        panel.Show();
+        _stage.Await("Europe");
+        _stage.Click("Location", "Asia");
+        Player.Click("Asia");
+        panel.LocationOption(panel.locations.Length);
+        Assert.Equal("Asia", panel.Location);
+        panel.Show();
+        Assert.Equal("Europe", panel.Location);
+    }
+
+    [LinuxFact]
     public void A_wrong_name_or_password_is_said_and_a_new_password_can_be_asked_for()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
