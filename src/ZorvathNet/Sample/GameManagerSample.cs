@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.IO.Compression;
 
 namespace ZorvathNet;
@@ -7,7 +6,6 @@ namespace ZorvathNet;
 public sealed class GameManagerSample : Component
 {
     private const string Module = "Game Manager Sample";
-    private const string Game = "Ferry Songs";
 
     /// <summary>Both below the data folder.</summary>
     public string pathToSaveFile = "_TestData/save.zip";
@@ -16,13 +14,23 @@ public sealed class GameManagerSample : Component
     public Image albumCover = null!;
     public Label songLyrics = null!;
 
+    public GameSaveSample sampleSave { get; } = new();
+
     /// <summary>Null while nobody is signed in; the buttons do nothing then.</summary>
     private static AWSConfiguration? Cloud => CoreApplication.Instance.AWSConfiguration;
 
     private string NameInCloud => Path.GetFileName(pathToSaveFile);
 
-    public void WriteSaveFile() => _ = Cloud?.UploadObjectToS3Async(Path.Combine(Folders.Data, pathToSaveFile), NameInCloud,
-        () => ZorvLogger.Debug(Module, "File has been uploaded on S3 server"), [new("x-amz-meta-title", Game)]);
+    protected override void OnCreated()
+    {
+        sampleSave.m_PathToSaveFile = Path.Combine(Folders.Data, pathToSaveFile);
+        sampleSave.m_Data.onAlbumCoverUpdated += UpdateAlbumCover;
+        sampleSave.m_Data.onSongUpdated += UpdateSong;
+        sampleSave.m_Data.onLyricsUpdated += UpdateLyrics;
+    }
+
+    public void WriteSaveFile() => _ = Cloud?.UploadObjectToS3Async(sampleSave.m_PathToSaveFile, NameInCloud,
+        () => ZorvLogger.Debug(Module, "File has been uploaded on S3 server"), [new("x-amz-meta-title", sampleSave.m_Game)]);
 
     public void ReadSaveFile() => _ = Cloud?.DownloadObjectFromS3Async(NameInCloud, file => UnzipSaveFile(file, deleteAfter: true));
 
@@ -55,20 +63,15 @@ public sealed class GameManagerSample : Component
     {
         switch (Path.GetExtension(file))
         {
-            case ".jpg": Start(TextureLoader.LoadTexture(file, albumCover)); break;
-            case ".txt": songLyrics.Text = File.ReadAllText(file); break;
-            case ".ogg": UpdateSong(File.ReadAllBytes(file)); break;
+            case ".jpg": sampleSave.m_Data.LoadCover(file); break;
+            case ".txt": sampleSave.m_Data.LoadLyrics(file); break;
+            case ".ogg": sampleSave.m_Data.LoadSong(file); break;
         }
     }
 
-    /// <summary>The first page of an Ogg Vorbis file tells its samples a second, and the last one how many there are.</summary>
-    private static void UpdateSong(byte[] song)
-    {
-        const int rateAt = 40, samplesAt = 6;
-        int lastPage = song.AsSpan().LastIndexOf("OggS"u8);
-        if (lastPage < rateAt || lastPage + samplesAt + sizeof(long) > song.Length) throw new InvalidDataException("The song is damaged.");
-        float seconds = (float)BinaryPrimitives.ReadInt64LittleEndian(song.AsSpan(lastPage + samplesAt))
-            / BinaryPrimitives.ReadInt32LittleEndian(song.AsSpan(rateAt));
-        Sounds.Output.Play(new SoundClip(Game, seconds, loops: false, () => song), volume: 1);
-    }
+    private void UpdateAlbumCover(Picture? cover) => (albumCover.Sprite, albumCover.Enabled) = (cover, cover != null);
+
+    private static void UpdateSong(SoundClip song) => Sounds.Output.Play(song, volume: 1);
+
+    private void UpdateLyrics(string lyrics) => songLyrics.Text = lyrics;
 }

@@ -1,33 +1,46 @@
 namespace ZorvathNet;
 
-/// <summary>A list of rows that can be switched on and off, each of which stands for a number.</summary>
-public sealed class ListBehaviour : Component
+/// <summary>A list with a row for each element, of which the player chooses any number.</summary>
+public abstract class ListBehaviour<T> : Component
 {
-    /// <summary>A toggle with a label in it.</summary>
+    /// <summary>Holds an <see cref="Item"/>.</summary>
     public SceneObject m_ItemPrefab = null!;
 
     public Signal m_OnSelectionChanged = new();
 
-    private readonly List<(int Value, Toggle Toggle)> m_Items = [];
+    private readonly List<Item> m_Items = [];
 
-    /// <summary>The numbers of the rows that are on.</summary>
-    public int[] SelectedList
+    /// <summary>The values of the rows that are on.</summary>
+    public int[] SelectedList => [.. m_Items.Where(item => item.Selected).Select(item => item.Value)];
+
+    /// <summary>A row's value is its index, unless a list knows better.</summary>
+    public virtual void InitList(IEnumerable<T> elements)
     {
-        get => [.. m_Items.Where(item => item.Toggle.IsOn).Select(item => item.Value)];
-        set => m_Items.ForEach(item => item.Toggle.SetSilently(value.Contains(item.Value)));
+        foreach ((int index, T element) in elements.Index()) CreateListItem(index, $"{element}");
     }
 
-    public void InitList(IEnumerable<(int Value, string Name)> rows)
+    public void ClearList()
     {
-        foreach (SceneObject old in Object.Children) old.Destroy();
+        foreach (Item item in m_Items) item.Object.Destroy();
         m_Items.Clear();
-        foreach ((int value, string name) in rows)
-        {
-            SceneObject row = m_ItemPrefab.Copy(Object);
-            row.Name = row.FindBelow<Label>()!.Text = name;
-            Toggle toggle = row.FindBelow<Toggle>()!;
-            toggle.Changed.Add(_ => m_OnSelectionChanged.Raise());
-            m_Items.Add((value, toggle));
-        }
+    }
+
+    /// <summary>The index of the row; -1 when there is none.</summary>
+    public int FindItemByName(string name) => m_Items.FindIndex(item => item.Name == name);
+
+    /// <inheritdoc cref="FindItemByName"/>
+    public int FindItemByValue(int value) => m_Items.FindIndex(item => item.Value == value);
+
+    /// <summary>Does nothing for an index outside the list.</summary>
+    public void SetSelected(int index, bool isSelected) => m_Items.ElementAtOrDefault(index)?.Selected = isSelected;
+
+    public void SetSelectedAll(bool isSelected) => m_Items.ForEach(item => item.Selected = isSelected);
+
+    protected void CreateListItem(int value, string name)
+    {
+        Item item = m_ItemPrefab.Copy(Object).Get<Item>()!;
+        (item.Value, item.Name, item.Object.Name) = (value, name, name);
+        item.OnSelectedChanged += m_OnSelectionChanged.Raise;
+        m_Items.Add(item);
     }
 }

@@ -4,7 +4,7 @@ namespace ZorvathNet;
 public sealed class NewsletterSubscription : Component
 {
     public Toggle m_SubscribeToggle = null!;
-    public ListBehaviour m_NewslettersList = null!;
+    public NewsletterList m_NewslettersList = null!;
 
     private static User? Player => CoreApplication.Instance.OAuthGate.UserDetails;
 
@@ -15,7 +15,8 @@ public sealed class NewsletterSubscription : Component
     {
         if (own == null) Report(error, "gathering newsletter", "");
         if (own == null || IsDestroyed) return;
-        m_NewslettersList.SelectedList = [.. own.Subscriptions.Select(newsletter => newsletter.Id)];
+        foreach (int id in own.Subscriptions.Select(newsletter => newsletter.Id))
+            m_NewslettersList.SetSelected(m_NewslettersList.FindItemByValue(id), true);
         m_SubscribeToggle.SetSilently(own.Subscriptions.Count > 0 || Player?.Newsletter == true);
     }));
 
@@ -38,7 +39,8 @@ public sealed class NewsletterSubscription : Component
     {
         if (error != null) Log.Error($"Error {error.status} while gathering the list of available subscription newsletter : {error.error}");
         if (offered == null || IsDestroyed) return;
-        m_NewslettersList.InitList(offered.Subscriptions.Select(newsletter => (newsletter.Id, newsletter.Description ?? "")));
+        m_NewslettersList.ClearList();
+        m_NewslettersList.InitList(offered.Subscriptions);
         then?.Invoke();
     });
 

@@ -236,10 +236,14 @@ public sealed class AccountScreenTests : IDisposable
         _stage.SignInAnew();
         _stage.Await(() => _stage.Cloud.IsSynced);
         GameManagerSample sample = BuiltIn.Load<SceneObject>("KitSample")!.Copy().FindAllBelow<GameManagerSample>().Single();
-        Files.Write(_stage.Engine.PathOf(sample.pathToSaveFile), "a sample");
+        string zip = _stage.Engine.PathOf(sample.pathToSaveFile);
+        Files.Write(_stage.Engine.PathOf("song/lyrics.txt"), "Row, row");
+        Directory.CreateDirectory(Path.GetDirectoryName(zip)!);
+        System.IO.Compression.ZipFile.CreateFromDirectory(_stage.Engine.PathOf("song"), zip);
         _stage.Await("Upload");
         Player.Click("Upload");
         _stage.Await(() => SwiftStore.Shared.List(_stage.Account).Count == 1);
+        _stage.Click("Download", "Row, row");
         Player.Click("Delete");
         _stage.Await(() => SwiftStore.Shared.List(_stage.Account).Count == 0);
         _stage.Title.AssertNoErrors();
@@ -255,7 +259,7 @@ public sealed class AccountScreenTests : IDisposable
         OnlineFeatures features = BuiltIn.Load<SceneObject>("KitSample")!.Copy().Get<OnlineFeatures>()!;
         _stage.Await("Read letters");
         Player.Click("Read letters");
-        _stage.Await(() => Stage.Find<ListBehaviour>()!.SelectedList is [1]);
+        _stage.Await(() => Stage.Find<NewsletterList>()!.SelectedList is [1]);
         Player.Click("New boxes");
         Player.Click("Write letters");
         _stage.Await(() => account.Subscriptions.SetEquals([1, 2]) && account.GetsNewsletter);
