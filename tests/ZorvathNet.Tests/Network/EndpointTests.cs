@@ -126,7 +126,7 @@ public sealed class EndpointTests : IDisposable
     [InlineData("f.y", 2)]
     public void Login_names_are_checked_by_the_rules_of_the_service(string login, int errors)
     {
-        var built = new User.Builder(new User { LoginName = login, Password = OnlineStage.Password }).Build();
+        var built = new User.Builder().LoginName(login).Password(OnlineStage.Password).Build();
         Assert.Equal((errors, errors == 0 ? login : null), (built.Error?.Length ?? 0, built.Value?.LoginName));
         Assert.DoesNotContain(OnlineStage.Password, $"{built.Value}");
     }

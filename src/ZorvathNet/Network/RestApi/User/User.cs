@@ -1,7 +1,7 @@
 namespace ZorvathNet;
 
 /// <summary>An account as the service describes it. What isn't known is null, or -1 for a number.</summary>
-public sealed record User
+public sealed partial record User
 {
     public enum UserGender
     {
@@ -72,26 +72,4 @@ public sealed record User
     public sealed record BoardGame(string? code, string? name, DateTime? registeredDate);
 
     public sealed record OnlineGame(string? game, int nbGames, int karma, float rankScore, int rank, DateTime? lastGame, string? variant);
-
-    /// <summary>Checks what a player has entered for an account by the rules of the service.</summary>
-    public sealed class Builder(User draft) : Builder<User>
-    {
-        public User Draft => draft;
-
-        public override BuilderErrors[]? Validate()
-        {
-            var errors = new List<BuilderErrors>();
-            if (draft.LoginName?.Length is < kLoginNameMinimalLength or > kLoginNameMaximalLength)
-                errors.Add(LengthError(nameof(LoginName), kLoginNameMinimalLength, kLoginNameMaximalLength));
-            if (draft.LoginName?.Any(kLoginNameForbbidenCharacters.Contains) == true)
-                errors.Add(new(nameof(LoginName),
-                    $"User LoginName cannot contain any character in the following set : '{kLoginNameForbbidenCharacters}'"));
-            if (draft.Name?.Length is < kNameMinimalLength or > kNameMaximalLength)
-                errors.Add(LengthError(nameof(Name), kNameMinimalLength, kNameMaximalLength));
-            return errors.Count == 0 ? null : [.. errors];
-        }
-
-        private static BuilderErrors LengthError(string field, int least, int most) =>
-            new(field, $"User {field} length must be not be less than {least} characters and more than {most} characters");
-    }
 }
