@@ -29,6 +29,15 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(Language.en_US, texts.CurrentLanguage);
     }
 
+    [Fact]
+    public void The_chosen_language_can_be_read_again()
+    {
+        Stage.Add(OnlineStage.MakeServices());
+        Assert.Null(_ReadPreferredLanguage());
+        new LocalizationManager([Language.fr_FR]).CurrentLanguage = Language.fr_FR;
+        Assert.Equal(Language.fr_FR, _ReadPreferredLanguage());
+    }
+
     [Theory]
     [InlineData("zh", Language.zh_CN)]
     [InlineData("fr_FR", Language.fr_FR)]

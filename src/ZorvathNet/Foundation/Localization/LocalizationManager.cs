@@ -122,6 +122,19 @@ public sealed class LocalizationManager
         return key;
     }
 
+    /// <summary>The language that was last chosen; null when there is none. A start doesn't ask: it follows the system.</summary>
+    public static Language? _ReadPreferredLanguage()
+    {
+        string name = KeyValueStore.GetString(_kCurrentLanguagePreferenceKey, "");
+        if (name == "")
+        {
+            ZorvLogger.Warning(_kModuleName, "No saved language preference found");
+            return null;
+        }
+        ZorvLogger.Info(_kModuleName, $"Using saved language preference: {name}");
+        return GetLanguageFromString(name);
+    }
+
     private static Language _GetSystemLanguage()
     {
         CultureInfo system = CultureInfo.CurrentUICulture;
@@ -174,10 +187,10 @@ public sealed class LocalizationManager
     /// <summary>The earlier file wins.</summary>
     private void Merge(Dictionary<string, string> texts)
     {
-        string[] shared = [.. texts.Keys.Where(_keyToLocalizedText!.ContainsKey)];
+        string[] shared = [.. texts.Intersect(_keyToLocalizedText!, new CustomDictionnaryComparer()).Select(text => text.Key)];
         if (shared.Length > 0)
             ZorvLogger.Warning(_kModuleName, "2 files managing the same \"target-language\" have duplicated keys. Keys are");
         foreach (string key in shared) ZorvLogger.Warning(_kModuleName, key);
-        foreach ((string key, string text) in texts) _keyToLocalizedText.TryAdd(key, text);
+        foreach ((string key, string text) in texts) _keyToLocalizedText!.TryAdd(key, text);
     }
 }
