@@ -301,6 +301,18 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Engine.StepUntil(() => Stage.Find<ToasterController>() == null);
     }
 
+    [LinuxFact]
+    public void A_watch_on_the_status_page_stays_silent_until_trouble_begins()
+    {
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, """{ "status": { "indicator": "none" } }"""));
+        var monitor = new InfrastructureStatusMonitor(["saves"], monitoringInterval: 1);
+        monitor.StartMonitoringInfrastructureStatus();
+        _stage.Engine.StepUntil(() => monitor.HasReceivedData);
+        Assert.Empty(ToasterController.AllToasters);
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, AccountPictures.Trouble));
+        _stage.Engine.StepUntil(() => ToasterController.AllToasters.Count == 1);
+    }
+
     private void PressOnGamepad(params GamepadButton[] buttons)
     {
         foreach (GamepadButton button in buttons)

@@ -49,12 +49,15 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
         LogStep();
         RunInfrastructureStatusCheck(() =>
         {
-            if (!HasReceivedData) HideInfrastructureStatus();
-            else if (forceDisplay || !IsInfrastructureOperational) DisplayInfrastructureStatus();
+            if (!HasReceivedData) StopAndHide();
+            else if (forceDisplay || !IsInfrastructureOperational)
+            {
+                DisplayInfrastructureStatus();
+                StartMonitoringInfrastructureStatus();
+            }
         });
     }
 
-    /// <summary>And keeps it current.</summary>
     public void DisplayInfrastructureStatus()
     {
         LogStep();
@@ -65,7 +68,6 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
             _toaster = ToasterController.InstantiateToaster(
                 (LayoutRect)_infrastructureStatusController.Transform, showCloseButton: true, ToasterController.Anchor.TopCenter);
             _toaster.OnToasterWillBeRemoved += OnToasterWillBeRemoved;
-            _monitoringTimer = CoreApplication.Instance.Start(MonitorRoutine());
         }
         _infrastructureStatusController!.Setup(this, InfrastructureStatusController.DisplayedContent.All);
     }
@@ -73,14 +75,35 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
     public void HideInfrastructureStatus()
     {
         LogStep();
-        _monitoringTimer?.Stop();
         _toaster?.Dismiss();
         (_toaster, _infrastructureStatusController) = (null, null);
     }
 
+    /// <summary>Keeps a toaster current, and opens one when trouble begins.</summary>
+    public void StartMonitoringInfrastructureStatus()
+    {
+        if (_monitoringTimer != null) return;
+        LogStep();
+        _monitoringTimer = CoreApplication.Instance.Start(MonitorRoutine());
+    }
+
+    public void StopMonitoringInfrastructureStatus()
+    {
+        if (_monitoringTimer == null) return;
+        LogStep();
+        _monitoringTimer.Stop();
+        _monitoringTimer = null;
+    }
+
+    private void StopAndHide()
+    {
+        StopMonitoringInfrastructureStatus();
+        HideInfrastructureStatus();
+    }
+
     private void OnToasterWillBeRemoved(Toaster toaster)
     {
-        if (toaster == _toaster) HideInfrastructureStatus();
+        if (toaster == _toaster) StopAndHide();
     }
 
     private IEnumerator MonitorRoutine()
@@ -90,8 +113,8 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
             yield return Wait.RealSeconds(monitoringInterval);
             // Inside this routine, so that an answer can't bring back a toaster that has been closed meanwhile.
             yield return ReadRoutine(null);
-            if (HasReceivedData) DisplayInfrastructureStatus();
-            else HideInfrastructureStatus();
+            if (!HasReceivedData) StopAndHide();
+            else if (_toaster != null || !IsInfrastructureOperational) DisplayInfrastructureStatus();
         }
     }
 
