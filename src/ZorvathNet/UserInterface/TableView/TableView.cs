@@ -66,6 +66,8 @@ public sealed class TableView : Component
         set => _selected = _rows.ElementAtOrDefault(value);
     }
 
+    public bool HasSelection => _selected != null;
+
     public int MaxIndex => _rows.Count - 1;
 
     private ScrollView View => Get<ScrollView>()!;
@@ -118,6 +120,11 @@ public sealed class TableView : Component
         return true;
     }
 
+    public void InsertCellAtIndexAndFocusOnIt(int index, CellAnchor cellAnchor, bool animated)
+    {
+        if (InsertCellAtIndex(index)) FocusOnCellAtIndex(index, cellAnchor, animated);
+    }
+
     public bool RemoveCellAtIndex(int index)
     {
         if (!Check(index, MaxIndex, $"Unable to remove the target row: {index} is out of range [0..{MaxIndex}]")) return false;
@@ -137,6 +144,8 @@ public sealed class TableView : Component
 
     /// <summary>Null while the row is out of view.</summary>
     public TableViewCell? GetCellAtIndex(int index) => _rows.ElementAtOrDefault(index)?.Cell;
+
+    public bool IsCellVisibleAtIndex(int index) => GetCellAtIndex(index) != null;
 
     public int GetIndexOfCell(TableViewCell cell) => _shown.Find(row => row.Cell == cell)?.Index ?? -1;
 

@@ -1,0 +1,44 @@
+namespace ZorvathNet.Tests;
+
+public sealed class TableViewTests : IDisposable, ITableViewDataSource
+{
+    private readonly Headless _engine = new();
+
+    public void Dispose() => _engine.Dispose();
+
+    [Theory]
+    [InlineData(TableView.ScrollAnchor.Top)]
+    [InlineData(TableView.ScrollAnchor.Bottom)]
+    public void A_row_inserted_far_away_comes_into_view_and_the_selection_stays_on_its_cell(TableView.ScrollAnchor order)
+    {
+        TableView table = MakeTable(order);
+        table.SelectedCellIndex = 60;
+        table.InsertCellAtIndexAndFocusOnIt(50, TableView.CellAnchor.Middle, animated: true);
+        _engine.Step(60);
+        Assert.Equal([48, 49, 50, 51, 52], Enumerable.Range(0, table.MaxIndex).Where(table.IsCellVisibleAtIndex));
+        Assert.Equal(61, table.SelectedCellIndex);
+        table.RemoveCellAtIndex(61);
+        Assert.False(table.HasSelection);
+    }
+
+    int ITableViewDataSource.GetNumberOfCellsInTableView(TableView tableView) => 100;
+
+    float ITableViewDataSource.GetHeightForCellIndexInTableView(TableView tableView, int index) => 50;
+
+    TableViewCell ITableViewDataSource.GetCellForIndexInTableView(TableView tableView, int index) =>
+        tableView.GetReusableCell(nameof(TableViewCell)) ?? LayoutRect.Create("Cell").Object.Add<TableViewCell>();
+
+    /// <summary>Four rows high.</summary>
+    private TableView MakeTable(TableView.ScrollAnchor order)
+    {
+        LayoutRect view = LayoutRect.Create("View"), rows = LayoutRect.Create("Rows");
+        rows.Object.SetParent(view.Object, keepWorldPlace: false);
+        view.AnchorMin = view.AnchorMax = rows.AnchorMin = rows.AnchorMax = Vector2.Zero;
+        view.SizeDelta = new(200);
+        view.Object.Add<ScrollView>();
+        TableView table = view.Object.Add<TableView>();
+        (table.DataSource, table.ScrollingStartingOrder) = (this, order);
+        _engine.Step(2);
+        return table;
+    }
+}
