@@ -6,11 +6,9 @@ namespace ZorvathNet;
 /// </summary>
 public sealed class InterfaceSwitcher : Component
 {
-    public static bool IsDebugKeyCombination => Keyboard.IsHeld(Key.Control) && Keyboard.IsHeld(Key.Alt);
-
     protected override void OnUpdate()
     {
-        if (!IsDebugKeyCombination) return;
+        if (!KeyCombinationChecker.IsDebugKeyCombination) return;
         Preferences preferences = CoreApplication.Instance.Preferences;
         if (Keyboard.WentDown(Key.S)) preferences.InterfaceDisplayMode = Preferences.DisplayMode.Small;
         else if (Keyboard.WentDown(Key.R)) preferences.InterfaceDisplayMode = Preferences.DisplayMode.Regular;
