@@ -121,6 +121,28 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_label_tells_of_a_click_on_its_link_and_of_none_beside_it()
+    {
+        _stage.Click("AccountEntry", "Do you have an account?");
+        Label title = Stage.Find<SSOManager>()!.Object.FindAllBelow<Label>().First(each => each.Text == "Do you have an account?");
+        LayoutRect place = LayoutRect.Create("Link");
+        place.Object.SetParent(title.Object, keepWorldPlace: false);
+        place.Fill(top: 0, right: 0);
+        RichLabel label = place.Object.Add<RichLabel>();
+        var clicked = new List<string>();
+        (label.TakesPointer, label.Align) = (true, Alignment.MiddleCenter);
+        label.Object.Add<TMPHyperlink>().OnHyperlinkClicked.Add(clicked.Add);
+        string[] texts = ["<link=aside>Rules</link> of the ferry and of its crew", "<link=under>Rules of the ferry and of its crew</link>"];
+        foreach (string text in texts)
+        {
+            label.Text = text;
+            _stage.Engine.Step(2);
+            Player.Click(label.Object);
+        }
+        Assert.Equal(["under"], clicked);
+    }
+
+    [LinuxFact]
     public void A_wrong_name_or_password_is_said_and_a_new_password_can_be_asked_for()
     {
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
