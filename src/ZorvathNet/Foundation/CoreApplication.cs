@@ -64,7 +64,7 @@ public class CoreApplication : Component
     public AvatarManager? AvatarManager { get; private set; }
 
     /// <summary>The usual one is read only when the first pop-up opens: most runs have none.</summary>
-    public InterfaceSkin InterfaceSkin => _interfaceSkin ??= BuiltIn.Load<InterfaceSkin>("InterfaceDefaultSkin")!;
+    public InterfaceSkin InterfaceSkin => _interfaceSkin ??= LoadDefaultSkin();
 
     public CommunityHubLauncher? CommunityHubLauncher { get; private set; }
 
@@ -218,5 +218,11 @@ public class CoreApplication : Component
         if (SettingsVariable != "" && Environment.GetEnvironmentVariable(SettingsVariable) is { Length: > 0 } file)
             NetworkParameters.ReadOver(file);
         return NetworkParameters;
+    }
+
+    private static InterfaceSkin LoadDefaultSkin()
+    {
+        ZorvLogger.Warning(nameof(CoreApplication), "Interface Skin not provided -> Fall back to default");
+        return BuiltIn.Load<InterfaceSkin>("InterfaceDefaultSkin")!;
     }
 }

@@ -99,6 +99,13 @@ public sealed class ResponsiveTests : IDisposable
         Assert.Equal((new Vector2(300, 150), new Vector3(1.5f)), (_rect.SizeDelta, inside.LocalScale));
     }
 
+    [Fact]
+    public void Missing_skins_are_warned_of()
+    {
+        _ = (CoreApplication.Instance.InterfaceSkin, Stage.Create("Hub").Add<CommunityHubLauncher>().communityHubSkin);
+        Assert.Equal(2, _engine.Entries.Count(entry => entry.Text.Contains("Skin not provided")));
+    }
+
     private static Picture? PictureOf(int width) => Picture.Read(AvatarTests.PictureOf(width));
 
     /// <summary>Fills private fields, as a template does.</summary>

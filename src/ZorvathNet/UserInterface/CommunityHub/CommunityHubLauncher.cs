@@ -13,8 +13,8 @@ public sealed class CommunityHubLauncher : Component
 
     public event Action? communityHubDidStop;
 
-    /// <summary>The usual one is read only when the hub first shows something.</summary>
-    public CommunityHubSkin communityHubSkin => _communityHubSkin ??= BuiltIn.Load<CommunityHubSkin>("CommunityHubDefaultSkin")!;
+    /// <summary>Without one, the default is read when the hub first shows something.</summary>
+    public CommunityHubSkin communityHubSkin => _communityHubSkin ??= LoadDefaultSkin();
 
     public CommunityHub? CommunityHub { get; private set; }
 
@@ -40,5 +40,11 @@ public sealed class CommunityHubLauncher : Component
         CommunityHub.Destroy();
         CommunityHub = null;
         communityHubDidStop?.Invoke();
+    }
+
+    private static CommunityHubSkin LoadDefaultSkin()
+    {
+        ZorvLogger.Warning(_kModuleName, "Community Hub Skin not provided -> Fall back to default");
+        return BuiltIn.Load<CommunityHubSkin>("CommunityHubDefaultSkin")!;
     }
 }
