@@ -26,7 +26,7 @@ public sealed class FontSizeHomogenizer : DisplayFollower
     public void SetNeedsFontSizeUpdate()
     {
         StopRoutines();
-        if (IsRunning) Start(UpdateRoutine());
+        if (IsRunning && !IsDestroyed) Start(UpdateRoutine());
     }
 
     protected override void Follow() => SetNeedsFontSizeUpdate();
