@@ -100,6 +100,17 @@ public sealed class ResponsiveTests : IDisposable
     }
 
     [Fact]
+    public void The_parts_for_phones_leave_their_object_alone()
+    {
+        DpiTester density = Add<DpiTester>();
+        Add<EmulateIosPortraitBar>();
+        Add<MatchScale>();
+        ShowAt(new(300, 40));
+        Resize(1000, 2000);
+        Assert.Equal((new Vector2(300, 40), Vector3.One, density), (_rect.SizeDelta, _rect.LocalScale, DpiTester.Instance));
+    }
+
+    [Fact]
     public void Missing_skins_are_warned_of()
     {
         _ = (CoreApplication.Instance.InterfaceSkin, Stage.Create("Hub").Add<CommunityHubLauncher>().communityHubSkin);

@@ -8,6 +8,6 @@ public sealed class AspectRatioAdjuster : DisplayFollower
     protected override void Follow()
     {
         if (_customAdjuster == 0) return;
-        Get<AspectFitter>()!.Ratio = Screen.Size.X / Screen.Size.Y * (Screen.IsPortrait ? 1 / _customAdjuster : _customAdjuster);
+        Get<AspectFitter>()!.Ratio = Screen.Size.X / Screen.Size.Y * (UITools.IsPortrait ? 1 / _customAdjuster : _customAdjuster);
     }
 }

@@ -9,5 +9,5 @@ public sealed class OrientationAdjuster : DisplayFollower
     [Saved] private Vector2 _landscapeMaxAnchor = Vector2.One;
 
     protected override void Follow() => (Rect.AnchorMin, Rect.AnchorMax) =
-        Screen.IsPortrait ? (_portraitMinAnchor, _portraitMaxAnchor) : (_landscapeMinAnchor, _landscapeMaxAnchor);
+        UITools.IsPortrait ? (_portraitMinAnchor, _portraitMaxAnchor) : (_landscapeMinAnchor, _landscapeMaxAnchor);
 }

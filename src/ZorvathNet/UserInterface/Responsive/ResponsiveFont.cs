@@ -7,5 +7,11 @@ public sealed class ResponsiveFont : DisplayFollower
     public float regularFontSize;
     public float bigFontSize;
 
-    protected override void Follow() => Get<Label>()!.Size = ByMode(smallFontSize, regularFontSize, bigFontSize);
+    public event Action? OnFontIsResized;
+
+    protected override void Follow()
+    {
+        Get<Label>()!.Size = ByMode(smallFontSize, regularFontSize, bigFontSize);
+        OnFontIsResized?.Invoke();
+    }
 }

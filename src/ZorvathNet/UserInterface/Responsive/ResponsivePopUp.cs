@@ -33,6 +33,9 @@ public sealed class ResponsivePopUp : DisplayFollower
 
     private float _referenceLength;
 
+    /// <summary>The body has been fitted to the window anew.</summary>
+    public event Action? OnUpdateFinished;
+
     /// <summary>From the moment at which it begins to fade away for good.</summary>
     public bool IsClosing { get; private set; }
 
@@ -94,6 +97,7 @@ public sealed class ResponsivePopUp : DisplayFollower
         container.AnchorMin = container.AnchorMax = new(0.5f);
         container.SizeDelta = isFixed ? settings.size : fitted;
         container.LocalScale = new(Ratio);
+        OnUpdateFinished?.Invoke();
     }
 
     /// <summary>It stops the fade before it: the two would undo each other's steps for ever.</summary>

@@ -1,0 +1,7 @@
+namespace ZorvathNet;
+
+/// <summary>What the screens of the online services ask about the window.</summary>
+public static class UITools
+{
+    public static bool IsPortrait => Screen.IsPortrait;
+}
