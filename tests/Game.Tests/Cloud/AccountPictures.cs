@@ -32,6 +32,9 @@ public sealed class AccountPictures
         stage.Fill("PasswordField", CloudStage.Password);
         Save("create");
         Visit("Continue", "Two last questions", "validate");
+        Stage.Find<SSOManager>()!.ValidateNewAccountPanel.Hide();
+        Stage.Find<SSOManager>()!.ConfirmNewAccountPanel.Show();
+        Save("location");
         player.Click("CloseSignIn");
         stage.Await(() => Stage.Find<SSOManager>() == null);
 
@@ -51,6 +54,13 @@ public sealed class AccountPictures
         player.Click(conflict.LocalConflictInfo.SelectFileButton.Object);
         stage.Await(() => stage.Cloud.IsSynced);
         Visit("AccountEntry", "odo@example.org", "tab");
+        CommunityHubLayout hub = CoreApplication.Instance.CommunityHub!.CommunityHubLayout;
+        Save("small", () => hub.UpdateLayout(Preferences.DisplayMode.Small));
+        hub.UpdateLayout(Preferences.DisplayMode.Regular);
+        SceneObject fold = hub.ExpandCollapseButton.Object;
+        fold.IsSwitchedOn = true;
+        Save("fold");
+        fold.IsSwitchedOn = false;
         Visit("Sign out", "Sign out?", "alert");
         stage.Click("First", "Your account");
         player.Click("CloseAccount");
@@ -87,13 +97,15 @@ public sealed class AccountPictures
             Save(name);
         }
 
-        void Save(string name)
+        void Save(string name, Action? afterResizing = null)
         {
             string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
             foreach ((int width, int height) in new[] { (1080, 1920), (1280, 720), (1920, 1080) })
             {
                 // The hub follows the window in the next frames.
                 Screen.Resize(width, height);
+                stage.Engine.Step(5);
+                afterResizing?.Invoke();
                 stage.Engine.Step(5);
                 Screenshot.Save(Path.Combine(folder, $"account-{name}-{width}.png"), width, height);
             }

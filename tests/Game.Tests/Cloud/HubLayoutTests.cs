@@ -50,4 +50,42 @@ public sealed class HubLayoutTests : IDisposable
             Assert.Equal(new Vector2(right, top), game.AnchorMax);
         }
     }
+
+    [LinuxFact]
+    public void On_a_small_screen_the_panel_covers_the_game_and_its_first_tab_folds_it_away()
+    {
+        Screen.Resize(1920, 1080);
+        Hub.AddContent(new ConsoleContent());
+        CommunityHubLayout layout = Hub.CommunityHubLayout;
+        _stage.Await("Clear");
+        layout.UpdateLayout(Preferences.DisplayMode.Small);
+        _stage.Await("Clear");
+        Assert.Equal((Vector2.Zero, Vector2.One), (layout.panel.AnchorMin, layout.panel.AnchorMax));
+
+        _stage.Title.Player.Click(Tabs()[0].Object);
+        _stage.Await(() => layout.panel.AnchorMin == Vector2.UnitX);
+        Assert.Equal(1 - 110f / 1920, layout.SafeAreaAnchorMax.X, 0.001f);
+        _stage.Title.Player.Click(Tabs()[1].Object);
+        _stage.Await(() => layout.panel.AnchorMin == Vector2.Zero);
+        _stage.Title.AssertNoErrors();
+
+        static List<Toggle> Tabs() => [.. Stage.Find<TabBar>()!.Object.FindAllBelow<Toggle>()];
+    }
+
+    [LinuxFact]
+    public void The_button_for_folding_is_hidden_and_slides_the_panel_once_it_is_switched_on()
+    {
+        Screen.Resize(1024, 768);
+        Hub.AddContent(new ConsoleContent());
+        _stage.Await("Clear");
+        CommunityHubLayout layout = Hub.CommunityHubLayout;
+        ExpandCollapseButton button = layout.ExpandCollapseButton;
+        Assert.False(button.IsRunning);
+        button.Object.IsSwitchedOn = true;
+        foreach ((float left, SceneObject sign) in new[] { (1, button.expandHorizontal), (0.75f, button.collapseHorizontal) })
+        {
+            _stage.Title.Player.Click(button.Object);
+            _stage.Await(() => layout.panel.AnchorMin.X == left && sign.IsActive);
+        }
+    }
 }

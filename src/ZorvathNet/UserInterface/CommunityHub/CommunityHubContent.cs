@@ -29,10 +29,10 @@ public abstract class CommunityHubContent
     /// <summary>When the hub gives it back.</summary>
     public virtual void Stop() { }
 
-    internal void LoadDisplayedContent(SceneObject parent)
+    internal void LoadDisplayedContent(SceneObject parent, Preferences.DisplayMode mode)
     {
         if (DisplayedContent != null) return;
-        SceneObject root = ChooseTemplate(CoreApplication.Instance.CommunityHubLauncher!.communityHubSkin).Root.Copy(parent);
+        SceneObject root = ChooseTemplates(CoreApplication.Instance.CommunityHubLauncher!.communityHubSkin)[mode].Root.Copy(parent);
         DisplayedContent = (LayoutRect)root.Transform;
         OnLoaded(root);
     }
@@ -43,7 +43,7 @@ public abstract class CommunityHubContent
         DisplayedContent = null;
     }
 
-    protected abstract Template ChooseTemplate(CommunityHubSkin skin);
+    protected abstract PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin);
 
     protected virtual void OnLoaded(SceneObject root) { }
 }

@@ -1,10 +1,16 @@
 namespace ZorvathNet;
 
-/// <summary>The templates of the hub's screens.</summary>
+/// <summary>The templates of the hub's screens, and the signs on the tab that folds them away on a small screen.</summary>
 public sealed class CommunityHubSkin : DataAsset
 {
-    public Template tabPrefab = null!;
-    public Template loginBannerContentPrefab = null!;
-    public Template userAccountContentPrefab = null!;
-    public Template consoleContentPrefab = null!;
+    public PerDisplayModeGameObject expandCollapseButtonPrefabs = new();
+    public PerDisplayModeGameObject tabBarPrefabs = new();
+    public PerDisplayModeGameObject tabPrefabs = new();
+    public PerDisplayModeGameObject loginBannerContentPrefabs = new();
+    public PerDisplayModeGameObject userAccountContentPrefabs = new();
+    public PerDisplayModeGameObject consoleContentPrefabs = new();
+    public string collapseButtonInHorizontalTabBarIcon = "";
+    public string expandButtonInHorizontalTabBarIcon = "";
+    public string collapseButtonInVerticalTabBarIcon = "";
+    public string expandButtonInVerticalTabBarIcon = "";
 }

@@ -1,39 +1,78 @@
 namespace ZorvathNet;
 
-/// <summary>Lets the player choose among the hub's tabs, along the top or the right edge of their panel. One tab needs no bar.</summary>
+/// <summary>Lets the player choose among the hub's tabs, along the top or the right edge of a part of the window.</summary>
 public sealed class TabBar : Component
 {
+    [Flags]
+    public enum TabAlignment
+    {
+        Unknown = 0,
+        Left = 1,
+        Right = 2,
+        Top = 4,
+        Bottom = 8,
+        Distributed = 15,
+    }
+
     public float Thickness = 64;
 
-    private readonly List<Toggle> _tabs = [];
+    /// <summary>Where the tabs gather; it holds from the next time that they are shown.</summary>
+    public TabAlignment Alignment = TabAlignment.Distributed;
+
+    private readonly List<(int Tag, Toggle Tab)> _tabBarItems = [];
 
     public event Action<int>? OnTabBarDidSelectItem;
 
-    /// <summary>The index of the tab that is on.</summary>
+    public bool IsHorizontal { get; private set; } = true;
+
+    /// <summary>Of the tab that is on; -1 when none is.</summary>
     public int SelectedItemTag
     {
-        get => _tabs.FindIndex(tab => tab.IsOn);
-        set
+        get => _tabBarItems.Where(item => item.Tab.IsOn).Select(item => item.Tag).FirstOrDefault(-1);
+        set => _tabBarItems.ForEach(item => item.Tab.SetSilently(item.Tag == value));
+    }
+
+    private Vector2 Along => IsHorizontal ? Vector2.UnitX : Vector2.UnitY;
+
+    private Vector2 Across => Vector2.One - Along;
+
+    public void Show(IReadOnlyList<(int Tag, string Icon)> items, Template tabPrefab, bool isHorizontal)
+    {
+        foreach ((_, Toggle tab) in _tabBarItems) tab.Object.Destroy();
+        _tabBarItems.Clear();
+        IsHorizontal = isHorizontal;
+        foreach ((int index, (int tag, string icon)) in items.Index())
         {
-            for (int i = 0; i < _tabs.Count; i++) _tabs[i].SetSilently(i == value);
+            Toggle tab = tabPrefab.Root.Copy(Object).Get<Toggle>()!;
+            tab.Detail = icon;
+            PlaceTab(tab.Rect, index, items.Count);
+            tab.Changed.Add(_ => OnTabBarDidSelectItem?.Invoke(tag));
+            _tabBarItems.Add((tag, tab));
         }
     }
 
-    public void Show(string[] icons, bool isHorizontal)
+    /// <summary>Lays the bar along the edge of what lies between two anchors.</summary>
+    /// <param name="top">Room that is left free above it.</param>
+    public void Place(Vector2 anchorMin, Vector2 anchorMax, float top)
     {
-        foreach (Toggle tab in _tabs) tab.Object.Destroy();
-        _tabs.Clear();
-        Object.IsSwitchedOn = icons.Length > 1;
-        Vector2 along = isHorizontal ? Vector2.UnitX : Vector2.UnitY, across = Vector2.One - along;
         var bar = (LayoutRect)Transform;
-        (bar.AnchorMin, bar.AnchorMax, bar.OffsetMin, bar.OffsetMax) = (across, Vector2.One, -across * Thickness, Vector2.Zero);
-        foreach ((int index, string icon) in icons.Index())
-        {
-            Toggle tab = CoreApplication.Instance.CommunityHubLauncher!.communityHubSkin.tabPrefab.Root.Copy(Object).Get<Toggle>()!;
-            tab.Detail = icon;
-            (tab.Rect.AnchorMin, tab.Rect.AnchorMax) = (along * index / icons.Length, along * (index + 1) / icons.Length + across);
-            tab.Changed.Add(_ => OnTabBarDidSelectItem?.Invoke(index));
-            _tabs.Add(tab);
-        }
+        (bar.AnchorMin, bar.AnchorMax) = (anchorMin * Along + anchorMax * Across, anchorMax);
+        (bar.OffsetMin, bar.OffsetMax) = (-Across * Thickness - new Vector2(0, IsHorizontal ? top : 0), new(0, -top));
+    }
+
+    /// <summary>Tabs are square, unless they share the length of a horizontal bar: their slanted shape can be widened only.</summary>
+    private void PlaceTab(LayoutRect tab, int index, int count)
+    {
+        bool isAtStart = Alignment.HasFlag(IsHorizontal ? TabAlignment.Left : TabAlignment.Bottom);
+        bool isAtEnd = Alignment.HasFlag(IsHorizontal ? TabAlignment.Right : TabAlignment.Top);
+        if (isAtStart != isAtEnd) PlaceSquare(tab, anchor: isAtEnd ? 1 : 0, from: Thickness * (isAtEnd ? -index - 1 : index));
+        else if (IsHorizontal) (tab.AnchorMin, tab.AnchorMax) = (Along * index / count, Along * (index + 1) / count + Across);
+        else PlaceSquare(tab, anchor: (index + 0.5f) / count, from: -Thickness / 2);
+    }
+
+    private void PlaceSquare(LayoutRect tab, float anchor, float from)
+    {
+        (tab.AnchorMin, tab.AnchorMax) = (Along * anchor, Along * anchor + Across);
+        (tab.OffsetMin, tab.OffsetMax) = (Along * from, Along * (from + Thickness));
     }
 }

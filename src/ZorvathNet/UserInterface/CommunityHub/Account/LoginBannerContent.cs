@@ -20,7 +20,7 @@ public sealed class LoginBannerContent : CommunityHubContent
         }
     } = true;
 
-    protected override Template ChooseTemplate(CommunityHubSkin skin) => skin.loginBannerContentPrefab;
+    protected override PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin) => skin.loginBannerContentPrefabs;
 
     protected override void OnLoaded(SceneObject root)
     {

@@ -13,7 +13,7 @@ public sealed class UserAccountContent : CommunityHubContent
 
     public override string TabIcon => "person";
 
-    protected override Template ChooseTemplate(CommunityHubSkin skin) => skin.userAccountContentPrefab;
+    protected override PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin) => skin.userAccountContentPrefabs;
 
     protected override void OnLoaded(SceneObject root)
     {

@@ -7,5 +7,5 @@ public sealed class ConsoleContent : CommunityHubContent
 
     public override string TabIcon => "scroll-unfurled";
 
-    protected override Template ChooseTemplate(CommunityHubSkin skin) => skin.consoleContentPrefab;
+    protected override PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin) => skin.consoleContentPrefabs;
 }
