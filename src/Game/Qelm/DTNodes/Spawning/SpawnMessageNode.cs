@@ -7,7 +7,7 @@ namespace Orvik.Qelm;
 public abstract class SpawnMessageNode : MessageNode
 {
     private const float TokenFade = 0.3f;
-    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL";
+    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", SharedColorKey = "QUEST_SPAWN_SHARED_COLOR";
 
     private Routine? _waiting;
 
@@ -62,6 +62,7 @@ public abstract class SpawnMessageNode : MessageNode
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
+        if (PendingEnemies.Exists(SharesColor)) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(SharedColorKey);
         _waiting = Start(WaitForRulesRoutine());
         return status;
     }
@@ -85,6 +86,10 @@ public abstract class SpawnMessageNode : MessageNode
             ItemTexts.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
+
+    /// <summary>There are fewer colours than enemies, and a second one of a colour looks like a mistake.</summary>
+    private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases
+        && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
 
     private static IEnumerator WaitForRulesRoutine()
     {
