@@ -1,6 +1,6 @@
 namespace Rendmark.Workshop;
 
-/// <summary>The keeper of the lock, who hasn't been relieved: his cap, his moustache and his cup of tea.</summary>
+/// <summary>The keeper of the lock, who hasn't been relieved: his moustache and his cup of tea. His cap is on the shelf.</summary>
 internal sealed class Odo : Character
 {
     private static readonly Paint Skin = new("82877E", Grain.Cloth, 0.2f, 0.35f);
@@ -24,11 +24,8 @@ internal sealed class Odo : Character
         body.Face(Skin, EyeKind.Owing, new(0.026f, 0.03f, 0.032f));
         body.Hair(White, 0.008f);
         using (body.OnHead())
-        {
             b.Carve(Solid.Melt(0.02f, Solid.Limb(new(-0.01f, -0.042f, -0.122f), new(-0.085f, -0.062f, -0.085f), 0.027f, 0.012f),
                 Solid.Limb(new(0.01f, -0.042f, -0.122f), new(0.085f, -0.062f, -0.085f), 0.027f, 0.012f)), White, 0.011f);
-            Shelf.Cap(b, new Vector3(0, 0.035f, -0.006f));
-        }
         b.Paint = Palette.Brass;
         for (int i = 0; i < 3; i++)
             using (b.Along(body.Chest + new Vector3(0, 0.03f - i * 0.085f, -0.128f - i * 0.007f), -Vector3.UnitZ))

@@ -22,7 +22,7 @@ public sealed class Shelf : Model
     }
 
     /// <summary>The peaked cap of a lock-keeper, large enough to be found.</summary>
-    internal static void Cap(MeshBuilder b, Vector3 at)
+    private static void Cap(MeshBuilder b, Vector3 at)
     {
         Paint cloth = Palette.Cloth("2E505C");
         b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(at + new Vector3(0, 0.1f, 0), new(0.15f, 0.045f, 0.14f)),
