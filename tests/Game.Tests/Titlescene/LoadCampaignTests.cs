@@ -54,6 +54,18 @@ public sealed class LoadCampaignTests : IDisposable
     }
 
     [Fact]
+    public void Continue_names_the_campaign_that_was_saved_last_and_compares_its_products()
+    {
+        TestSaves.Add(1, "Played last", minute: 5000, products: BothActs);
+        TestSaves.Add(2, "Begun last");
+        _stage.Open();
+        _stage.Player.WaitFor("Played last");
+        Assert.True(_stage.Player.Sees("New Campaign"));
+        _stage.Player.Click("Continue");
+        _stage.Player.WaitFor("Something is missing");
+    }
+
+    [Fact]
     public void A_screen_that_fades_out_takes_no_presses()
     {
         TestSaves.Add(1, "Hasty");

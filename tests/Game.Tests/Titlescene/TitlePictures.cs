@@ -37,6 +37,7 @@ public sealed class TitlePictures : IDisposable
         TestSaves.Add(4, "Odo's Relief", minute: 2, ending: DataConstants.BACKUP_FILE_EXT);
         File.WriteAllText(TestSaves.Add(6, "Late Shift"), "{ \"PartyName\": \"Late");
         _stage.Open();
+        Save("menu-continue");
 
         Click("Load Campaign");
         Save("load");

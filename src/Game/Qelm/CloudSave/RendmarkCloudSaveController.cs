@@ -20,6 +20,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         if (!UITitlescreen.IsInitialized) return;
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
+        UITitlescreen.Instance.ContinueEntry.Refresh();
         TitlesceneController.Instance.CampaignLoad.Refresh();
     }
 

@@ -29,6 +29,25 @@ public sealed partial class LoadCampaignController
         return false;
     }
 
+    /// <summary>Loads a save from the main menu. This screen opens only if it has to say something about the products.</summary>
+    public void Continue(SerializedSaveDataInfo save)
+    {
+        AudioController.Post(AudioConstants.UI_EMBARK);
+        ValidateOwnedProducts(save.ProductIDs);
+        if (!CollectionMismatch) Load();
+        else Title.Titlescreen.Hide(tween: true, isTweened =>
+        {
+            Show(isTweened);
+            Load();
+        });
+
+        void Load()
+        {
+            _selectedSlotIndex = save.Index;
+            LoadIfOwned(save);
+        }
+    }
+
     public void OnAddProductToSaveCancel() => Close(CanvasAddProductsToSave);
 
     public void OnAddProductToSaveProceed()

@@ -11,6 +11,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     /// <summary>Locked while slots come and go.</summary>
     public Button NewCampaignButton = null!;
     public Button LoadCampaignButton = null!;
+    public UIContinueEntry ContinueEntry = null!;
 
     public Label TextVersion = null!;
 
@@ -40,7 +41,8 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
 
     public void SetButtonsInteractivity(bool isInteractable)
     {
-        foreach (Button button in (Button[])[NewCampaignButton, LoadCampaignButton])
+        foreach (Button button in (Button[])
+            [NewCampaignButton, LoadCampaignButton, ContinueEntry.ButtonContinue, ContinueEntry.ButtonAnotherCampaign])
         {
             button.Interactable = isInteractable;
             if (button.Object.FindBelow<Label>(includeInactive: true) is { } text) text.Alpha = isInteractable ? 1 : LockedTextAlpha;
