@@ -128,6 +128,18 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void The_reward_says_what_its_things_do_and_Return_leads_on_to_a_summary_that_names_them()
+    {
+        GameController.Instance.EndQuest(isVictory: true);
+        Table.SettleUntil(() => Hub.IsMessageOpen);
+        Engine.Step(90);
+        Assert.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"), Hub.MessageDialog.TextMessage.Text);
+        _player.Press(Key.Return);
+        Engine.StepUntil(() => TablePlayer.IsOver);
+        Assert.Contains("Hot Soup, Dry Socks", Hub.QuestSummaryDialog.TextHint.Text);
+    }
+
+    [Fact]
     public void An_act_whose_end_cannot_be_saved_goes_on_in_the_city_where_it_can_be_saved_later()
     {
         UserCollectionManager.GetQuest(GameData.Game.QuestId, true)!.RequireWin = true;

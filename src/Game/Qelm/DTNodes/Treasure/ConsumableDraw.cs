@@ -51,7 +51,8 @@ internal sealed class ConsumableDraw
     {
         GameData.Game.AddConsumable(consumable, qty);
         GameData.Game.QuestSummary.AddToObtainedItems(consumable.Id, qty);
-        _haul.Add(consumable, qty, $"{OrvikTools.GetNumeralString(qty)} {OrvikLocalization.Get(consumable.KeyName)}", isPhysical: true);
+        string text = $"{OrvikTools.GetNumeralString(qty)} {OrvikLocalization.Get(consumable.KeyName)}";
+        _haul.AddWithRule(consumable, qty, text, isPhysical: true);
     }
 
     private static bool IsEligible(ConsumableModel? consumable)

@@ -28,6 +28,14 @@ internal sealed class Haul(bool isSingle)
         AppendTreasure(text, isPhysical);
     }
 
+    /// <summary>Like <see cref="Add"/>, and says what the item does.</summary>
+    public void AddWithRule(ItemModel item, int qty, string text, bool isPhysical = false)
+    {
+        string rule = ItemTexts.RuleOf(item);
+        if (item is RecipeModel) rule = $"{OrvikLocalization.Get("UI_TREASURE_RECIPE")} {rule}";
+        Add(item, qty, rule == "" ? text : $"<b>{text}</b>: {rule}", isPhysical);
+    }
+
     public void AppendTreasure(string text, bool isPhysical)
     {
         StringBuilder list = isPhysical ? _physicalList : _digitalList;

@@ -38,7 +38,7 @@ internal sealed class ItemDraw(Haul haul)
             GameData.Game.AddTreasureDuringQuest(new SerializedItem(item), quest: true);
             GameData.Game.RetireRecipeOf(item);
             GameData.Game.QuestSummary.AddToObtainedItems(item.Id, 1);
-            haul.Add(item, 1, OrvikLocalization.Get(item.KeyName));
+            haul.AddWithRule(item, 1, OrvikLocalization.Get(item.KeyName));
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed class ItemDraw(Haul haul)
         if (GameData.Game.GetDiscoveredRecipe(recipe) == null)
             GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
         GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
-        haul.Add(recipe, 1, recipe.GetFormattedRecipeName());
+        haul.AddWithRule(recipe, 1, recipe.GetFormattedRecipeName());
     }
 
     private static T? Draw<T>(List<T> possible, List<T> early, List<string> available) where T : ItemModel

@@ -16,11 +16,19 @@ public static class ItemTexts
         CraftingMaterialModel material =>
             WithAside(material.MaterialType == CraftingMaterialType.Base ? "UI_MATERIAL_BASE" : "UI_MATERIAL_ESSENCE",
                 material.KeyDescription),
-        ConsumableModel consumable => WithAside(consumable.KeyDescription,
-            item is RecipeModel || GameData.Game.GetItem(consumable) != null
-                ? "UI_CONSUMABLE_IN_EVERY_QUEST"
-                : "UI_CONSUMABLE_FOR_ONE_QUEST"),
+        ConsumableModel consumable => WithAside(consumable.KeyDescription, DurationKeyOf(item)),
         var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
+    };
+
+    /// <summary>What a thing does, without its story, for the message that gives it. Empty for gold, materials and cards.</summary>
+    public static string RuleOf(IItemDetails item) => ProductOf(item) switch
+    {
+        WeaponPartsModel part => DescribePart(part),
+        TrinketModel trinket => OrvikLocalization.Get(trinket.AbilityKey),
+        ArmorModel armor => OrvikLocalization.Get(armor.KeyDescription),
+        ConsumableModel consumable =>
+            $"{OrvikLocalization.Get(consumable.KeyDescription)} {OrvikLocalization.Get(DurationKeyOf(item))}",
+        _ => "",
     };
 
     /// <summary>The first part decides how its weapon strikes; any part may have an ability.</summary>
@@ -52,6 +60,12 @@ public static class ItemTexts
         string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), values);
 
     public static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
+
+    /// <summary>A consumable that the party owns, or makes from a recipe, comes back with every quest.</summary>
+    private static string DurationKeyOf(IItemDetails item) =>
+        item is RecipeModel || item is ItemModel model && GameData.Game.GetItem(model) != null
+            ? "UI_CONSUMABLE_IN_EVERY_QUEST"
+            : "UI_CONSUMABLE_FOR_ONE_QUEST";
 
     private static string DescribeBlow(WeaponPartsModel part)
     {

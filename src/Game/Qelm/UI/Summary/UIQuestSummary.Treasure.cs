@@ -12,6 +12,16 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
+        TellOfKeptConsumables(summary);
+    }
+
+    /// <summary>Most consumables end with the quest and get no tile. Those that the party owns from now on are named.</summary>
+    private void TellOfKeptConsumables(SerializedQuestSummary summary)
+    {
+        string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
+            .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
+        string hint = OrvikLocalization.Get("UI_SUMMARY_HINT");
+        TextHint.Text = kept == "" ? hint : $"{ItemTexts.Format("UI_SUMMARY_KEPT", kept)}\n{hint}";
     }
 
     /// <summary>Recipes look different, but stand in one row with the rest.</summary>

@@ -8,6 +8,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     public Label TextLocationAndType = null!;
     public Label TextCompletion = null!;
     public Label TextQuestTime = null!;
+    public Label TextHint = null!;
     public SceneObject VisualsWon = null!;
     public SceneObject VisualsLost = null!;
 
