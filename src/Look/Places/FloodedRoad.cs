@@ -20,16 +20,19 @@ public sealed class FloodedRoad(RoadTraffic traffic) : Place
         PaintFog(canvas, 400, 560, 0.5f);
         PaintHills(canvas, Horizon + 20, 70, 2, new(0x3E, 0x5C, 0x58));
         PaintLake(canvas, random);
+        if (traffic is not (RoadTraffic.Carts or RoadTraffic.WarmHill)) PaintLane(canvas, random);
+        PaintFog(canvas, 470, 700, 0.25f);
+        RoadMeetings.Paint(canvas, traffic, random);
+    }
+
+    private void PaintLane(SKCanvas canvas, RandomGenerator random)
+    {
         PaintRoad(canvas, random);
         PaintHedge(canvas, random);
-        PaintSignpost(canvas, 846, 606);
+        if (traffic is RoadTraffic.Cows or RoadTraffic.Empty or RoadTraffic.Bees) PaintSignpost(canvas, 846, 606);
         if (traffic == RoadTraffic.Cows) PaintCows(canvas);
-        else
-        {
-            PaintCopse(canvas, random);
-            PaintWall(canvas, random);
-        }
-        PaintFog(canvas, 470, 700, 0.25f);
+        else PaintCopse(canvas, random);
+        if (traffic is not (RoadTraffic.Cows or RoadTraffic.Swimmer)) PaintWall(canvas, random);
     }
 
     private static void PaintCows(SKCanvas canvas)

@@ -1,8 +1,16 @@
 namespace Rendmark.Look;
 
-/// <summary>Who stands on the flooded road.</summary>
+/// <summary>Who or what is met on the flooded road.</summary>
 public enum RoadTraffic
 {
     Cows,
     Empty,
+    DeadMen,
+    Swimmer,
+    Bees,
+    Trader,
+    WarmHill,
+    Fog,
+    Carts,
+    Counter,
 }
