@@ -1,6 +1,7 @@
 using Orvik.Qelm.UI;
 using Rendmark.Game.Tests.Packs;
 using Rendmark.Game.Tests.UI;
+using Rendmark.Look;
 
 namespace Rendmark.Game.Tests.Core;
 
@@ -55,6 +56,19 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(["Alegreya", "Noto Sans SC", "Noto Sans TC", "Noto Sans KR"], _root.MainFont2.Fallbacks.Select(font => font.Name));
         Assert.Equal((1, "Russian"), (told, Sounds.Language));
         Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
+    }
+
+    [Theory]
+    [InlineData("English", "en")]
+    [InlineData("Russian", "ru")]
+    public void Every_font_can_write_a_name_in_any_script(string language, string code)
+    {
+        OpenPacks();
+        _root.InitializeSoundEngine();
+        TermTables.CurrentLanguage = code == "en" ? "Russian" : "English";
+        Switch(language, code);
+        foreach (FontAsset font in (FontAsset[])[Fonts.Body, Fonts.Story, Fonts.Heading, Fonts.Display])
+            Assert.All("Яł우简體", letter => Assert.True(font.FindFor(letter, 700, isItalic: false).Has(letter), $"{font.Name}: {letter}"));
     }
 
     [Fact]
