@@ -48,7 +48,7 @@ public sealed class UIShopItemSelected : Component
         Details.AddNotes(ItemNotes.ForBuyers(item));
         Details.UpdatePanelCraftingComponents(item as RecipeModel);
         Details.PanelRecipeMaterials.Object.IsSwitchedOn = item is RecipeModel;
-        ParentQtySelection.IsSwitchedOn = isMaterial;
+        ShowQtySelection(isMaterial);
         TextUnitCost.Text = ItemTexts.Format("UI_UNIT_COST", Price, inventoryQty);
         ButtonSell.Object.IsSwitchedOn = isSelling;
         ButtonPurchase.Object.IsSwitchedOn = !isSelling;
@@ -77,6 +77,15 @@ public sealed class UIShopItemSelected : Component
         AudioController.Post(AudioConstants.GIVE_GOLD);
         Shop.SellSelectedMaterial(_selectedAmount);
         UpdateAfterTransaction();
+    }
+
+    /// <summary>The description ends above the picker, so that what doesn't fit can be scrolled to.</summary>
+    private void ShowQtySelection(bool isShown)
+    {
+        ParentQtySelection.IsSwitchedOn = isShown;
+        var picker = (LayoutRect)ParentQtySelection.Transform;
+        var description = (LayoutRect)Details.Body.Transform;
+        description.OffsetMin = description.OffsetMin with { Y = isShown ? picker.OffsetMax.Y : picker.OffsetMin.Y };
     }
 
     private void ChangeAmount(int step, string sound)
