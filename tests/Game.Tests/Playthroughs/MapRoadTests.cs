@@ -71,22 +71,40 @@ public sealed class MapRoadTests : IDisposable
         Assert.Equal([40 - 25 - 8, 3, 2, 1], Held());
 
         PressAtRest("Workshop", "Continue", "Nailed Grip", "Craft", "Equip", "Back");
-        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_TESSALY_01", true)!);
-        PressAtRest("SubmenuPartyButton", "Feats", "Claim", "First feat", "Back");
         _game.Save();
         _game.Reload();
         _game.GoHome();
         Assert.Equal([7, 0, 0, 0], Held());
-        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
 
         _game.Prepare(Quarry, "Tessaly", "Pellam");
         _game.Press("Set Out");
         _game.EnterQuest();
         while (!TablePlayer.Foes.Any()) _game.Table.EndRound();
-        Campaign.Enemies.ForEach(enemy => enemy.Health = enemy.StartingHealth = 999);
-        for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) _game.Table.Attack(0);
+
+        // Her feat asks three times for an attack in the round after an attack.
+        for (int round = 0; round < 4; round++)
+        {
+            AttackWithoutDefeating();
+            _game.Table.EndRound();
+        }
+        Assert.Empty(Campaign.UnlockedSkills);
+        PressAtRest("SubmenuPartyButton", "Feats", "Claim", "First feat", "Back");
+        _game.Save();
+        _game.Reload();
+        _game.Table.Settle();
+        Assert.Equal([7, 0, 0, 0], Held());
+        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
+
+        Assert.DoesNotContain(Campaign.Enemies, enemy => enemy.IsSlowed);
+        for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) AttackWithoutDefeating();
         Assert.Contains(Campaign.Enemies, enemy => enemy.IsSlowed);
         Assert.Empty(_game.Complaints);
+    }
+
+    private void AttackWithoutDefeating()
+    {
+        Campaign.Enemies.ForEach(enemy => enemy.Health = enemy.StartingHealth = 999);
+        _game.Table.Attack(0);
     }
 
     [Fact]

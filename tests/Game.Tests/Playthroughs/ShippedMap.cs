@@ -85,7 +85,8 @@ public sealed class ShippedMap : IDisposable
         // The menu slides into place.
         Engine.Step(30);
         Press("Save");
-        Engine.StepUntil(() => IsQuiet && !UIGame.Instance.DialogSavingBlocker.IsVisible);
+        Engine.StepUntil(() => (IsQuiet || !WorldMapSceneController.IsInitialized) && !SaveLoadController.Instance.IsSaving
+            && !UIGame.Instance.DialogSavingBlocker.IsVisible);
     }
 
     /// <summary>From the city to the moment before the party leaves.</summary>

@@ -42,6 +42,22 @@ public sealed class PartyScreenTests : PartyStage
     }
 
     [Fact]
+    public void Keys_alone_claim_a_feat_choose_the_next_and_leave()
+    {
+        Complete("FEAT_TESSALY_01");
+        foreach (string control in (string[])["SubmenuPartyButton", "Feats", "Claim", "Second feat"])
+        {
+            Player.WaitFor(control);
+            Submit(ScreenWatch.Find(control)!.FindAbove<Button>()!.Object);
+        }
+        Player.Press(Key.Escape);
+        Rest();
+        Assert.Equal(["SKILL_TESSALY_1"], Game.UnlockedSkills);
+        Assert.NotEqual("FEAT_TESSALY_01", TessalysFeat);
+        Assert.False(Hub.FeatsDialog.IsVisible);
+    }
+
+    [Fact]
     public void A_second_press_neither_gives_twice_nor_chooses()
     {
         Game.FeatProgresses.RemoveAt(0);
