@@ -2,7 +2,7 @@ using static Rendmark.Game.Tests.Goods.GoodsStage;
 
 namespace Rendmark.Game.Tests.Goods;
 
-/// <summary>Draws the screens for the party's goods into build/gallery: empty, as usual, and overfull in Russian.</summary>
+/// <summary>Draws the screens for the party's goods into build/gallery: empty, as usual and overfull, in both languages.</summary>
 [Trait("Category", "Pictures")]
 public sealed class GoodsPictures : IDisposable
 {
@@ -16,11 +16,16 @@ public sealed class GoodsPictures : IDisposable
 
     private readonly GoodsStage _stage = new();
 
+    private string _language = "en";
+
+    public static TheoryData<string, string> Languages => new() { { "English", "en" }, { "Russian", "ru" } };
+
     public void Dispose() => _stage.Dispose();
 
-    [Fact]
-    public void Empty()
+    [Theory, MemberData(nameof(Languages))]
+    public void Empty(string language, string code)
     {
+        _stage.SwitchLanguage(language, _language = code);
         GameData.Game.ItemInventory.Clear();
         GameData.Game.Gold = 0;
         Visit(_stage.OpenInventory, "inventory-empty");
@@ -29,22 +34,20 @@ public sealed class GoodsPictures : IDisposable
         Visit(_stage.OpenArmory, "armory-empty");
     }
 
-    [Fact]
-    public void As_usual()
+    [Theory, MemberData(nameof(Languages))]
+    public void As_usual(string language, string code)
     {
+        _stage.SwitchLanguage(language, _language = code);
         Give(Usual);
         GameData.Game.Gold = 85;
-        Visit(_stage.OpenInventory, "inventory", "Customs Cutlass");
-        Visit(_stage.OpenWorkshop, "workshop", "Second Clapper");
-        Visit(_stage.OpenShop, "shop", "River Iron", "More", "More");
+        Visit(_stage.OpenInventory, "inventory", OrvikLocalization.Get("WEAPON_PART_A_SWORD_2"));
+        Visit(_stage.OpenWorkshop, "workshop", OrvikLocalization.Get("WEAPON_PART_B_WARBELL_1"));
+        Visit(_stage.OpenShop, "shop", OrvikLocalization.Get("MAT_IRON"), "More", "More");
         Visit(_stage.OpenArmory, "armory");
         ShowProvided("provided");
 
-        UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
-        callout.SyncTo([new(new GoldDetails(40), 40), new(Item("MAT_IRON"), 3), new(Item(Usual[^1]), 1)], [new(Item("CSM_PLUM"), 1)]);
-        callout.Object.IsSwitchedOn = true;
-        Save("callout");
-        callout.CloseCallout();
+        ShowCallout("callout", [new(new GoldDetails(40), 40), new(Item("MAT_IRON"), 3), new(Item(Usual[^1]), 1)],
+            [new(Item("CSM_PLUM"), 1)]);
 
         UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(
@@ -79,9 +82,10 @@ public sealed class GoodsPictures : IDisposable
         Save("shop-purse");
     }
 
-    [Fact]
-    public void Overfull()
+    [Theory, MemberData(nameof(Languages))]
+    public void Overfull(string language, string code)
     {
+        _stage.SwitchLanguage(language, _language = code);
         Give(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true))
             .Union(UserCollectionManager.GetRecipes(true)).Select(item => $"{item.Id}*128"));
         GameData.Game.UnlockedSkills.AddRange(UserCollectionManager.GetSkills(GameData.Game.AllPlayers[0].Model!, true)
@@ -89,12 +93,14 @@ public sealed class GoodsPictures : IDisposable
         GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(GameData.Game.AllPlayers[0].Model!, true)
             .Select(card => card.Id));
         GameData.Game.Gold = 12345;
-        _stage.SwitchLanguage("Russian", "ru");
         Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
         Visit(_stage.OpenWorkshop, "workshop-full", OrvikLocalization.Get("WEAPON_PART_B_KNIVES_1_UPGRADED"));
         Visit(_stage.OpenShop, "shop-full", "TabSell", OrvikLocalization.Get("MAT_WITNESS_SCALE"), "More");
         Visit(_stage.OpenArmory, "armory-full", "NextPart", "NextWeapon");
         ShowProvided("provided-full");
+
+        InventoryChange[] many = [.. Usual[..7].Select(thing => new InventoryChange(Item(thing.Split('*')[0]), 128))];
+        ShowCallout("callout-full", [new(new GoldDetails(12345), 12345), .. many], many);
     }
 
     private void Visit(Action open, string name, params string[] clicks)
@@ -102,7 +108,16 @@ public sealed class GoodsPictures : IDisposable
         open();
         _stage.Click(clicks);
         Save(name);
-        _stage.Click("Back");
+        _stage.Click(OrvikLocalization.Get("UI_BACK"));
+    }
+
+    private void ShowCallout(string name, InventoryChange[] gained, InventoryChange[] lost)
+    {
+        UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
+        callout.SyncTo(gained, lost);
+        callout.Object.IsSwitchedOn = true;
+        Save(name);
+        callout.CloseCallout();
     }
 
     private void ShowProvided(string name)
@@ -118,7 +133,7 @@ public sealed class GoodsPictures : IDisposable
     {
         _stage.Engine.Step(frames);
         string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
-        foreach ((int width, int height) in new[] { (900, 1600), (1280, 720), (1920, 1080) })
-            Screenshot.Save(Path.Combine(folder, $"{name}-{width}.png"), width, height);
+        foreach ((int width, int height) in new[] { (720, 1280), (1280, 720), (1920, 1080) })
+            Screenshot.Save(Path.Combine(folder, $"{name}-{_language}-{width}.png"), width, height);
     }
 }

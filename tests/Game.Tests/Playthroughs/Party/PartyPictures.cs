@@ -12,30 +12,72 @@ public sealed class PartyPictures : PartyStage
     public void Draw(string language, string code)
     {
         GoToHeroSelection();
-        _language = code;
-        PersistentGameObject.Instance.SwitchLanguage(language, code);
-        Quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        SwitchLanguage(language, code);
         DrawHeroSelection();
         Quest.Table.Settle();
+        DrawHero();
         DrawGlossary();
         DrawFeats();
         DrawCards();
         DrawCampaignLog();
     }
 
+    [Theory]
+    [InlineData("English", "en")]
+    [InlineData("Russian", "ru")]
+    public void The_fewest_and_the_most(string language, string code)
+    {
+        GoToHeroSelection();
+        SwitchLanguage(language, code);
+        Game.UnavailableHeroes.Clear();
+        HeroSelect.SyncTo([.. UserCollectionManager.GetHeroes(true)], chooseHeroLoadout: true, showProvidedInventory: true, null);
+        Save("party-choice-six");
+        foreach (int hero in (int[])[1, 3]) Quest.Table.Press(HeroSelect.HeroMiniViews[hero].Object);
+        Click("Confirm party");
+        Save("party-loadout-two");
+        HeroSelect.WeaponLoadouts[1].OnTrinketButtonClicked();
+        Save("party-trinket-none");
+        HeroSelect.ClearData(hide: true);
+
+        Hub.FeatsDialog.SyncTo([], completedTab: false);
+        Hub.FeatsDialog.Show();
+        Save("feats-none");
+        foreach (FeatModel feat in UserCollectionManager.GetFeats(true)) Game.RealCompletedFeats.Add(feat.Id);
+        Hub.FeatsDialog.SyncTo([], completedTab: true);
+        Save("feats-all");
+        Hub.FeatsDialog.OnFeatsClose();
+
+        Hub.HeroDialog.SyncTo(Game.AllPlayers, HeroEnum.Ostra);
+        Hub.HeroDialog.OnButtonClicked_ContentFilter();
+        Save("cards-locked");
+        Hub.HeroDialog.OnXPCardsDialogClose();
+
+        Hub.Glossary.Show();
+        Rest();
+        Quest.Table.Press(Hub.Glossary.InputSearch.Object);
+        Player.Type(code == "ru" ? "о" : "e");
+        Save("glossary-many");
+        Player.Type("qqqqqqqqqq");
+        Save("glossary-none");
+    }
+
     [Fact]
     public void A_quest_turns_Russian_and_is_lost()
     {
         Quest.Table.Settle();
-        _language = "ru";
         Complete("FEAT_TESSALY_01");
-        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
-        Quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        SwitchLanguage("Russian", "ru");
         Click("SubmenuPartyButton");
         Save("quest-with-feat");
         GameController.Instance.EndQuest(false);
         Quest.Table.SettleUntil(() => TablePlayer.IsOver);
         Save("summary-lost");
+    }
+
+    private void SwitchLanguage(string language, string code)
+    {
+        PersistentGameObject.Instance.SwitchLanguage(language, _language = code);
+        Quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
     }
 
     private void DrawHeroSelection()
@@ -52,6 +94,16 @@ public sealed class PartyPictures : PartyStage
         HeroSelect.WeaponLoadouts[3].OnTrinketButtonClicked();
         Save("party-trinket");
         Click("No trinket", "Confirm loadout");
+    }
+
+    private void DrawHero()
+    {
+        var grip = (WeaponPartsModel)UserCollectionManager.GetItem("WEAPON_PART_B_SWORD_1", true)!;
+        Game.FindWeaponFor(grip)!.SetWeaponPart(grip);
+        Quest.Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Click("Handle");
+        Save("hero");
+        Player.Press(Key.Escape);
     }
 
     private void DrawGlossary()
