@@ -39,6 +39,16 @@ public sealed class ProvidedItemsTests : IDisposable
     }
 
     [Fact]
+    public void Consumables_for_one_quest_are_listed_and_counted()
+    {
+        GoodsStage.Give("CSM_VIGOR_POTION");
+        foreach (string id in (string[])["CSM_VIGOR_POTION", "CSM_PLUM"])
+            GameData.Game.AddConsumable((ConsumableModel)GoodsStage.Item(id), 2);
+        Assert.Collection(ProvidedPages.ItemsOf((int)InventoryTabPage.Consumables).Select(ItemTexts.Describe),
+            plum => Assert.EndsWith("You got <b>2</b>.", plum), soup => Assert.EndsWith("<b>2 more</b>.", soup));
+    }
+
+    [Fact]
     public void Once_the_party_is_chosen_a_hero_who_stayed_at_home_has_no_page()
     {
         Give("CSM_PLUM");

@@ -16,7 +16,7 @@ public static class ItemTexts
         CraftingMaterialModel material =>
             WithAside(material.MaterialType == CraftingMaterialType.Base ? "UI_MATERIAL_BASE" : "UI_MATERIAL_ESSENCE",
                 material.KeyDescription),
-        ConsumableModel consumable => WithAside(consumable.KeyDescription, DurationKeyOf(item)),
+        ConsumableModel consumable => WithAside(consumable.KeyDescription, DurationKeyOf(item)) + CountForQuest(item),
         var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
     };
 
@@ -66,6 +66,14 @@ public static class ItemTexts
         item is RecipeModel || item is ItemModel model && GameData.Game.GetItem(model) != null
             ? "UI_CONSUMABLE_IN_EVERY_QUEST"
             : "UI_CONSUMABLE_FOR_ONE_QUEST";
+
+    /// <summary>The party may own one for good, and have more of the kind for one quest.</summary>
+    private static string CountForQuest(IItemDetails item)
+    {
+        if (item is not ConsumableModel kind) return "";
+        int count = GameData.Game.QuestConsumables.Where(held => held.Id == kind.Id).Sum(held => held.Qty);
+        return count == 0 ? "" : " " + Format(GameData.Game.GetItem(kind) != null ? "UI_CONSUMABLE_MORE" : "UI_CONSUMABLE_COUNT", count);
+    }
 
     private static string DescribeBlow(WeaponPartsModel part)
     {

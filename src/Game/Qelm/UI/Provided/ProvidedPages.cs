@@ -9,15 +9,19 @@ public static class ProvidedPages
 
     private const int Count = FINAL_CATEGORY_PAGE_INDEX + 1;
 
+    /// <summary>A kind that the party also owns for good has its card already, which tells of the others.</summary>
+    private static IEnumerable<ItemModel> ConsumablesOnlyForQuest => GameData.Game.QuestConsumables.Select(held => held.Model)
+        .OfType<ItemModel>().Distinct().Where(kind => GameData.Game.GetItem(kind) == null);
+
     /// <summary>Null on a page that is no hero's, and for a hero who isn't in the game.</summary>
     public static HeroModel? HeroOf(int page) => page is >= FIRST_HERO_ITEMS_PAGE_INDEX and <= LAST_HERO_ITEMS_PAGE_INDEX
         ? UserCollectionManager.GetHero(UserCollectionManager.GetHeroId((HeroEnum)(page - FIRST_HERO_ITEMS_PAGE_INDEX)), true)
         : null;
 
-    /// <summary>Only what the players keep at their table.</summary>
+    /// <summary>Only what the players keep at their table, with the consumables that they got for this quest.</summary>
     public static List<ItemModel> ItemsOf(int page) =>
     [
-        .. GameData.Game.ItemInventory.Select(held => held.Model).OfType<ItemModel>()
+        .. GameData.Game.ItemInventory.Select(held => held.Model).Concat(ConsumablesOnlyForQuest).OfType<ItemModel>()
             .Where(item => !item.IsDigital && PageOf(item) == page).OrderBy(item => item.Id, StringComparer.CurrentCulture)
     ];
 
