@@ -29,6 +29,7 @@ internal static class ShippedHub
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
         ContentTypes.Register(typeof(ContentBuild).Assembly);
+        ContentTypes.Register(typeof(PackBuilder.Painting).Assembly);
         HouseStyle.Register();
         // Painting the real pictures takes seconds, and only people would see the difference.
         Picture blank = Picture.Read(new PackBuilder.Painting { Style = PartStyles.Veil, Size = new(16, 9) }.Make())!;
