@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Playthroughs;
 using static Rendmark.Game.Tests.Goods.GoodsStage;
 
 namespace Rendmark.Game.Tests.Goods;
@@ -62,7 +63,7 @@ public sealed class GoodsPictures : IDisposable
         _stage.OpenWorkshop();
         _stage.Click("Second Clapper");
         _stage.Player.Click("Craft");
-        Save("workshop-sparks", frames: 40);
+        SaveInMotion("workshop-sparks", frames: 40);
         Save("workshop-made");
     }
 
@@ -74,10 +75,10 @@ public sealed class GoodsPictures : IDisposable
         _stage.OpenShop();
         _stage.Click("River Iron", "More");
         _stage.Player.Click("Purchase");
-        Save("shop-bought", frames: 22);
+        SaveInMotion("shop-bought", frames: 22);
         _stage.Click("TabSell", "River Iron", "More");
         _stage.Player.Click("Sell");
-        Save("shop-sold", frames: 22);
+        SaveInMotion("shop-sold", frames: 22);
         _stage.Player.PointAt("Reach");
         Save("shop-purse");
     }
@@ -93,11 +94,17 @@ public sealed class GoodsPictures : IDisposable
         GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(GameData.Game.AllPlayers[0].Model!, true)
             .Select(card => card.Id));
         GameData.Game.Gold = 12345;
+        GameData.Game.UnavailableHeroes.Clear();
         Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
         Visit(_stage.OpenWorkshop, "workshop-full", OrvikLocalization.Get("WEAPON_PART_B_KNIVES_1_UPGRADED"));
         Visit(_stage.OpenShop, "shop-full", "TabSell", OrvikLocalization.Get("MAT_WITNESS_SCALE"), "More");
         Visit(_stage.OpenArmory, "armory-full", "NextPart", "NextWeapon");
         ShowProvided("provided-full");
+        GameData.Game.AddConsumable((ConsumableModel)Item("CSM_WHISTLE"), 2);
+        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: false, null);
+        UIGame.Instance.InventoryProvidedDialog.OnCoreCategoryTabClicked((int)InventoryTabPage.Consumables);
+        Save("provided-consumables");
+        UIGame.Instance.InventoryProvidedDialog.Hide(tween: false);
 
         InventoryChange[] many = [.. Usual[..7].Select(thing => new InventoryChange(Item(thing.Split('*')[0]), 128))];
         ShowCallout("callout-full", [new(new GoldDetails(12345), 12345), .. many], many);
@@ -129,7 +136,10 @@ public sealed class GoodsPictures : IDisposable
         _stage.Click("Close");
     }
 
-    private void Save(string name, int frames = 120)
+    private void Save(string name) => Gallery.Save(_stage.Engine, $"{name}-{_language}");
+
+    /// <summary>All windows show the same moment.</summary>
+    private void SaveInMotion(string name, int frames)
     {
         _stage.Engine.Step(frames);
         string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
