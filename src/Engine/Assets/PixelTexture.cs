@@ -16,7 +16,7 @@ public abstract class PixelTexture : Texture
     ~PixelTexture() => Forget();
 
     /// <summary>False while drawing it would first have to make the pixels.</summary>
-    internal bool IsReady => _pixels != null || _gpuId != 0;
+    internal bool IsReady => _pixels != null || _copies != null || _gpuId != 0;
 
     /// <summary>True when the pixels can be made within a frame. All else is left to other threads.</summary>
     internal abstract bool IsQuick { get; }
@@ -38,8 +38,8 @@ public abstract class PixelTexture : Texture
         {
             if (_gpuId != 0) return _gpuId;
             Prepare();
-            _gpuId = _copies == null ? GpuTextures.Upload(Pixels) : GpuTextures.Upload(Pixels, _copies);
-            _pixels!.Dispose();
+            _gpuId = _copies == null ? GpuTextures.Upload(Pixels) : GpuTextures.Upload(_copies);
+            _pixels?.Dispose();
             _copies?.Dispose();
             (_pixels, _copies) = (null, null);
             return _gpuId;
@@ -53,7 +53,7 @@ public abstract class PixelTexture : Texture
     internal void Prepare()
     {
         lock (_gate)
-            if (HasSmallerCopies) _copies ??= new SmallerCopies(Pixels);
+            if (HasSmallerCopies) _copies ??= MakeCopies();
             else _ = Pixels;
     }
 
@@ -67,4 +67,12 @@ public abstract class PixelTexture : Texture
 
     /// <summary>Called on any thread.</summary>
     private protected abstract SKImage MakePixels();
+
+    /// <summary>The copies begin with the picture itself, so pixels that nobody else has asked for are not kept beside them.</summary>
+    private SmallerCopies MakeCopies()
+    {
+        if (_pixels != null) return new SmallerCopies(_pixels);
+        using SKImage pixels = MakePixels();
+        return new SmallerCopies(pixels);
+    }
 }

@@ -13,19 +13,20 @@ internal static unsafe class GpuTextures
     public static uint Upload(SKImage image)
     {
         using SKPixmap pixels = image.PeekPixels();
-        return Load(pixels.GetPixels(), image, 1, Rlgl.TEXTURE_FILTER_LINEAR);
+        return Load(pixels.GetPixels(), pixels.Size, 1, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    public static uint Upload(SKImage image, SmallerCopies copies) =>
-        Load(copies.Pixels, image, copies.Count, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    public static uint Upload(SmallerCopies copies) => Load(copies.Pixels, copies.Size, copies.Count, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
 
-    private static uint Load(nint pixels, SKImage size, int levels, int filter)
+    private static uint Load(nint pixels, SKSizeI size, int levels, int filter)
     {
         uint id = Rlgl.LoadTexture((void*)pixels, size.Width, size.Height, PixelFormat.UncompressedR8G8B8A8, levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        // Nobody keeps pixels that the card has.
+        NativeHeap.CountFreed(4L * size.Width * size.Height);
         return id;
     }
 
@@ -38,6 +39,7 @@ internal static unsafe class GpuTextures
     public static void CarryOutReleases()
     {
         while (Released.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
+        NativeHeap.TrimIfWorthIt();
     }
 
     /// <summary>With the window all its textures go.</summary>

@@ -13,6 +13,7 @@ internal sealed class SmallerCopies : IDisposable
     public SmallerCopies(SKImage image)
     {
         using SKPixmap pixels = image.PeekPixels();
+        Size = pixels.Size;
         Count = 1 + BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height));
         _all = SKData.Create(2 * pixels.BytesSize + 4 * Count);
         SKPixmap larger = new(pixels.Info, _all.Data);
@@ -27,6 +28,9 @@ internal sealed class SmallerCopies : IDisposable
         }
         larger.Dispose();
     }
+
+    /// <summary>Of the picture itself.</summary>
+    public SKSizeI Size { get; }
 
     /// <summary>The picture itself counts too.</summary>
     public int Count { get; }
