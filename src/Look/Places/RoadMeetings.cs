@@ -3,7 +3,7 @@ using static Rendmark.Look.Outlines;
 
 namespace Rendmark.Look;
 
-/// <summary>What the party meets on the flooded road, black against the day. All of it stays above the page.</summary>
+/// <summary>What the party meets on the flooded road, black against the day.</summary>
 internal static class RoadMeetings
 {
     private static readonly SKColor Ink = new(0x10, 0x1A, 0x1C);

@@ -46,6 +46,19 @@ public sealed class MapPictures : IDisposable
         }
     }
 
+    [Fact]
+    public void Draw_the_answers_on_the_road()
+    {
+        _game.GoHome();
+        foreach (string id in ShippedMap.Campaign.AvailableTravelEvents.ConvertAll(met => met.TravelEventId))
+        {
+            OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
+            _game.WaitForAnswers();
+            Save(id);
+            _game.GoHome();
+        }
+    }
+
     private void Press(string term) => _game.Press(OrvikLocalization.Get(term));
 
     private void Save(string name) => Gallery.Save(_game.Engine, name);

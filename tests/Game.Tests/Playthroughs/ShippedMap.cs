@@ -71,10 +71,13 @@ public sealed class ShippedMap : IDisposable
     public static void ExpectLunch() =>
         Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = met.TravelEventId != "TRAVEL_EVENT_01");
 
+    public void WaitForAnswers() =>
+        Engine.StepUntil(() => ScreenWatch.IsVisible(UIGame.Instance.StoryMessageDialog.ButtonChoices[0].Object));
+
     /// <summary>Goes back from a story's question. A press before that has been told would only hurry it.</summary>
     public void TurnBack()
     {
-        Engine.StepUntil(() => ScreenWatch.IsVisible(UIGame.Instance.StoryMessageDialog.ButtonChoices[0].Object));
+        WaitForAnswers();
         Press("Back");
         Rest();
     }
