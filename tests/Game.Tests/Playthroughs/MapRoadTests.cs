@@ -51,7 +51,11 @@ public sealed class MapRoadTests : IDisposable
         Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
         new TestPlayer(_game.Engine).Press(Key.Escape);
         Assert.False(UIGame.Instance.SettingsDialog.IsVisible, "Escape only leaves the shop.");
-        _game.Press("Workshop", "Continue", "Back", "Armoury", "Continue", "Back");
+        _game.Press("Workshop");
+        _game.Engine.Step(60);
+        new TestPlayer(_game.Engine).Press(Key.Escape);
+        _game.Engine.StepUntil(() => !UIGame.Instance.IsMessageOpen, "Escape to put the lesson away");
+        _game.Press("Back", "Armoury", "Continue", "Back");
         Assert.Empty(_game.Complaints);
     }
 

@@ -64,7 +64,9 @@ public sealed partial class InputController
             return;
         }
         ProcessCameraKeys();
-        if (continues) hub.MessageDialog.OnContinue();
+        // In the city Escape leaves a house, so it puts that house's lesson away too.
+        bool leavesLesson = leaves && hub.IsTutorialMessageOpen && !GameSceneController.IsInitialized;
+        if (continues || leavesLesson) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         else if (leaves) hub.OnOpenGameSettings();
