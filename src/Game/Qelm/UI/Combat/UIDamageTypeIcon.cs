@@ -29,7 +29,8 @@ public sealed class UIDamageTypeIcon : Component
     public void SetDamageTypeIcon(EnemyTraitType traitType, DamageTraits traitValue)
     {
         DamageTypeBG.Detail = traitValue.ToString();
-        LabelName?.Text = NameOf(traitValue);
+        // The picture says what the plain word in brackets would, and there is no room for both.
+        LabelName?.Text = NameOf(traitValue).Split(" (")[0];
         SetDamageTypeIcon(traitType);
     }
 
