@@ -4,7 +4,8 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The lock above the meadow, shortly before six: a gate that leaks, a gantry over it, one lit window, and the cows on
-/// the road, since the meadow is under water. Once the gate is shut the sun is up; once it has burst there is only rain.
+/// the road, since the meadow is under water. Once the gate is shut the sun is up, the lamp is out and the cows are back
+/// in the grass; once it has burst there is only rain.
 /// </summary>
 public sealed class UpperLock(LockGate gate) : Place
 {
@@ -43,8 +44,17 @@ public sealed class UpperLock(LockGate gate) : Place
 
     private static void PaintSun(SKCanvas canvas)
     {
-        PaintGlow(canvas, 700, 330, 900, Lamp, 0.6f);
-        using SKPath sun = Shapes.Disc(700, 330, 74);
+        PaintGlow(canvas, 700, 390, 900, Lamp, 0.6f);
+        for (int i = 0; i < 11; i++)
+        {
+            (float up, float across) = MathF.SinCos(0.2f + i * 0.27f);
+            (float nextUp, float nextAcross) = MathF.SinCos(0.31f + i * 0.27f);
+            using SKPath ray = Shapes.Poly((700, 390), (700 + across * Width, 390 - up * Width),
+                (700 + nextAcross * Width, 390 - nextUp * Width));
+            canvas.Fill(ray, Gradients.Down(new SKRect(0, 0, Width, 390), Lamp.Fade(0.04f), Lamp.Fade(0.3f)));
+        }
+        using SKPath sun = Shapes.Disc(700, 390, 96);
+        Light.Glow(canvas, sun, Lamp, 50, 0.9f);
         canvas.Fill(sun, new SKColor(0xFF, 0xF2, 0xD6));
     }
 
@@ -71,9 +81,11 @@ public sealed class UpperLock(LockGate gate) : Place
         canvas.Fill(bank, Gradients.Down(bank.Bounds, new(0x4E, 0x56, 0x4A), new(0x1C, 0x2A, 0x2A), new(0x10, 0x1C, 0x20)));
         Grain.Stone.Lay(canvas, bank, 0.3f);
         for (int i = 0; i < 9; i++) canvas.Line(210 + i * 74, 668 - i * 2, 210 + i * 74, 712 - i * 4, Timber, 7 - i * 0.3f);
-        foreach ((float x, float size, bool looksLeft) in ((float, float, bool)[])[(500, 0.62f, false),
-            (622, 0.7f, true), (716, 0.6f, false), (868, 0.7f, true)])
-            Cow.Paint(canvas, x, 584, size, looksLeft, new(0x0C, 0x18, 0x1C), Dawn);
+        (float X, float Y, float Size, bool LooksLeft)[] cows = gate == LockGate.Shut
+            ? [(820, 652, 0.6f, true), (560, 672, 0.8f, false), (300, 690, 0.95f, true), (1680, 690, 0.85f, true)]
+            : [(500, 584, 0.62f, false), (622, 584, 0.7f, true), (716, 584, 0.6f, false), (868, 584, 0.7f, true)];
+        foreach ((float x, float y, float size, bool looksLeft) in cows)
+            Cow.Paint(canvas, x, y, size, looksLeft, new(0x0C, 0x18, 0x1C), Dawn);
     }
 
     private void PaintHouse(SKCanvas canvas)
@@ -88,9 +100,12 @@ public sealed class UpperLock(LockGate gate) : Place
         PaintBox(canvas, new SKRect(1640, 236, 1672, 300), new SKColor(0x1C, 0x2A, 0x30));
 
         var window = new SKRect(1494, 410, 1560, 486);
-        PaintGlow(canvas, window.MidX, window.MidY, 240, Palette.Ember, 0.6f);
+        bool isLit = gate != LockGate.Shut;
+        if (isLit) PaintGlow(canvas, window.MidX, window.MidY, 240, Palette.Ember, 0.6f);
         PaintBox(canvas, window.Inset(-7), TimberHigh);
-        PaintBox(canvas, window, Gradients.Down(window, new(0xFF, 0xF2, 0xD6), Lamp, new(0xD0, 0x74, 0x3C)));
+        PaintBox(canvas, window, isLit
+            ? Gradients.Down(window, new(0xFF, 0xF2, 0xD6), Lamp, new(0xD0, 0x74, 0x3C))
+            : Gradients.Down(window, Sky));
         canvas.Line(window.MidX, window.Top, window.MidX, window.Bottom, Timber, 5);
         canvas.Line(window.Left, window.MidY, window.Right, window.MidY, Timber, 5);
         PaintBox(canvas, new SKRect(1624, 430, 1690, 572), new SKColor(0x10, 0x1C, 0x22));
