@@ -77,7 +77,7 @@ public sealed partial class UIHeroProgress : Component
     {
         FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
-        ProgressTextTask?.Text = feat?.GetLocalizedTask() ?? "";
+        ProgressTextTask?.Text = feat?.GetLocalizedTask() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
     }
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";
