@@ -140,6 +140,24 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Continue_on_the_title_leads_back_into_the_quest()
+    {
+        GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;
+        GameData.Game.PartyName = "The Late Ones";
+        Table.EndRound();
+        string before = ShippedQuest.Situation;
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_COMPANION_REMINDER, false);
+        LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
+        Engine.StepUntil(() => _player.Sees("The Late Ones"));
+        Table.Press("Continue");
+        Engine.StepUntil(() => Hub.LoadingScreen.IsWaitingForInput);
+        Table.Press(Hub.LoadingScreen.ButtonLoadingContinue.Object);
+        Engine.StepUntil(() => !SaveLoadController.Instance.IsLoading);
+        Table.Settle();
+        Assert.Equal(before, ShippedQuest.Situation);
+    }
+
+    [Fact]
     public void An_act_whose_end_cannot_be_saved_goes_on_in_the_city_where_it_can_be_saved_later()
     {
         UserCollectionManager.GetQuest(GameData.Game.QuestId, true)!.RequireWin = true;
