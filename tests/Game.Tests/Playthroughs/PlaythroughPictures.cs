@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>What tools/quest-pictures runs: plays a way through a quest in a real window, and keeps a picture of each screen.</summary>
+/// <summary>What tools/quest-pictures runs: plays a way through a quest in a real window, and keeps a picture of each new screen.</summary>
 public static class PlaythroughPictures
 {
-    private const int PicturesOnSheet = 4, MostRounds = 20;
+    private const int PicturesOnSheet = 4;
 
     /// <param name="way">The number of a way in the quest's row; any other number idles until the quest is lost.</param>
-    public static void Take(string id, string size, string way, string folder)
+    public static void Take(string id, string size, string way, string rounds, string folder)
     {
         int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
         Way plan = QuestTable.Rows[id].Ways.ElementAtOrDefault(int.Parse(way, CultureInfo.InvariantCulture))
@@ -17,8 +17,10 @@ public static class PlaythroughPictures
         using var quest = new ShippedQuest(id, given: plan.Given, window: new Cell(sides[0], sides[1]));
         if (!Window.Open(id, sides[0], sides[1])) throw new InvalidOperationException("There is no screen.");
         var files = new List<string>();
+        var seen = new HashSet<string>();
         quest.Table.Looking = () =>
         {
+            if (FindSubject() is not { } subject || !seen.Add(subject)) return;
             Operation painting = PaintShop.PaintAhead(UIGame.Instance.Object);
             quest.Engine.Step(120);
             quest.Engine.StepUntil(() => painting.IsDone);
@@ -28,12 +30,23 @@ public static class PlaythroughPictures
         quest.Table.Follow(plan);
         quest.Table.Settle();
         var party = new ScriptedParty(quest.Table, plan.Route);
-        for (int round = 0; round < MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        for (int round = 0; round < int.Parse(rounds, CultureInfo.InvariantCulture) && !TablePlayer.IsOver; round++) party.PlayRound();
         Window.Close();
 
         File.WriteAllText(Path.Combine(folder, "texts.txt"), string.Join("\n\n", quest.Table.Read.Concat(quest.Complaints)));
         foreach (string[] sheet in files.Chunk(PicturesOnSheet))
             SaveSheet(sheet, Path.Combine(folder, $"sheet-{Path.GetFileName(sheet[0])}"));
+    }
+
+    /// <summary>What a screen is about. Null for the heroes' attacks, which look the same in every quest.</summary>
+    private static string? FindSubject()
+    {
+        UIGame hub = UIGame.Instance;
+        if (PersistentGameObject.Instance.Messages.IsShowingMessage) return hub.MessageDialog.TextMessage.Text;
+        if (hub.InventoryProvidedDialog.IsVisible || hub.HeroWeaponSelectDialog.IsVisible || hub.HeroAttackDialog.IsVisible) return null;
+        if (hub.StoryMessageDialog.IsVisible) return hub.StoryMessageDialog.TextMessage.Text;
+        if (hub.EnemyActivationDialog.IsVisible) return hub.EnemyActivationDialog.TextActivation.Text;
+        return $"{GameController.Instance.QuestBB!.GetValue<int>("Round")} {TablePlayer.IsOver}";
     }
 
     private static void SaveSheet(string[] files, string path)
