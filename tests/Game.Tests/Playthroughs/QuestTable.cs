@@ -35,5 +35,53 @@ public static class QuestTable
             new("Q03_DOOR_MOTHER Q03_WARDROBE Q03_DOOR_BOYS Q03_BED Q03_DOOR_KITCHEN Q03_TIN Q03_TABLE Q03_TABLE Q03_CHAIR* Q03_FRONT*",
                 "Q03_VIRTUE_CANDOUR Q03_SENTENCE_TOLD Q03_NIGHT_SAY", Leaves: "Q3_Wick=TOLD", Says: "Q03_MOTHER_OPEN Q03_SHUT_BOYS"),
         ]),
+
+        // The row of STORY_QUEST_4_S comes here.
+
+        // The row of STORY_QUEST_5 comes here.
+
+        // The row of STORY_QUEST_6 comes here.
+
+        // The row of STORY_QUEST_7 comes here.
+
+        // The row of STORY_QUEST_8 comes here.
+
+        // The row of STORY_QUEST_9 comes here.
+
+        // The row of STORY_QUEST_10 comes here.
+
+        // The row of STORY_QUEST_11 comes here.
+
+        // The row of STORY_QUEST_12 comes here.
+
+        // The row of STORY_QUEST_13 comes here.
+
+        // The row of STORY_QUEST_14 comes here.
+
+        // The row of SIDE_QUEST_1 comes here.
+
+        // The row of SIDE_QUEST_2 comes here.
+
+        // The row of ACT2_QUEST_1 comes here.
+
+        // The row of ACT2_QUEST_2 comes here.
+
+        // The row of ACT2_QUEST_3 comes here.
+
+        // The row of ACT2_QUEST_4 comes here.
+
+        // The row of ACT2_QUEST_5 comes here.
+
+        // The row of ACT2_QUEST_6 comes here.
+
+        // The row of ACT2_QUEST_7 comes here.
+
+        // The row of ACT2_QUEST_8 comes here.
+
+        // The row of ACT2_QUEST_9 comes here.
+
+        // The row of ACT2_QUEST_10 comes here.
+
+        // The row of ACT2_QUEST_11 comes here.
     };
 }
