@@ -18,6 +18,10 @@ internal sealed class Haul(bool isSingle)
 
     public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
 
+    /// <summary>Materials have names like "Cold Wage", which players take for something that the quest needs.</summary>
+    private string MaterialsNote =>
+        Gained.Exists(change => change.Item is CraftingMaterialModel) ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+
     /// <param name="item">What the party gains.</param>
     /// <param name="qty">How many of it.</param>
     /// <param name="text">How the message calls it.</param>
@@ -53,7 +57,7 @@ internal sealed class Haul(bool isSingle)
         string told = string.Join(Paragraph, new[]
         {
             Format("GAIN_PHYSICAL_TREASURE", _physicalList), Format("GAIN_DIGITAL_TREASURE", _digitalList),
-            string.Join('\n', _backupList), toRemove ?? ""
+            MaterialsNote, string.Join('\n', _backupList), toRemove ?? ""
         }.Where(part => part != ""));
         bool needsGap = !IsEmpty && introduction != "" && !introduction.EndsWith(Paragraph, StringComparison.Ordinal);
         return needsGap ? Paragraph + told : told;
