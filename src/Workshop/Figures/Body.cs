@@ -123,6 +123,23 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
                 paint, Fine);
     }
 
+    /// <param name="reach">How far each half stands out to the side.</param>
+    public void Moustache(Paint paint, float reach)
+    {
+        using IDisposable place = OnHead();
+        float front = -stature.Head.Z, thick = MathF.Min(0.01f + reach * 0.2f, 0.03f);
+        Solid Half(int side) =>
+            Solid.Limb(new(side * 0.01f, -0.042f, front - 0.018f), new(side * reach, -0.062f, front + 0.019f), thick, 0.012f);
+        b.Carve(Solid.Melt(0.02f, Half(-1), Half(1)), paint, 0.011f);
+    }
+
+    public void Eyelids(Paint skin)
+    {
+        using IDisposable place = OnHead();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            b.Carve(Solid.Ellipsoid(EyeAt(side) + new Vector3(0, 0.005f, 0), new(0.021f, 0.014f, 0.017f)), skin, 0.006f);
+    }
+
     /// <summary>A row of buttons down the front.</summary>
     public void Buttons(Paint paint, int count, float size = 0.013f)
     {

@@ -81,6 +81,25 @@ internal static class Gear
         }
     }
 
+    /// <summary>A written strip that hangs from a hand and runs out on the floor.</summary>
+    public static void Paper(MeshBuilder b, Vector3 top, float width)
+    {
+        const int lines = 10;
+        Vector3 At(float part) => top with { Y = 0.02f + top.Y * (1 - part), Z = top.Z - 0.14f * part * part };
+        for (int i = 0; i < lines; i++)
+        {
+            Vector3 from = At((i + 1f) / lines), up = At((float)i / lines) - from;
+            using IDisposable place = b.Along(from, up);
+            b.Paint = Palette.Chalk with { Edge = Palette.Chalk.Color };
+            b.Block(new(-width / 2, -0.002f, -0.005f), new(width / 2, up.Length() + 0.002f, 0.005f), 0.001f);
+            b.Paint = Palette.Shadow;
+            b.BlockAt(new(0, up.Length() / 2, -0.005f), new(width * (0.7f - i % 3 * 0.14f), 0.011f, 0.004f), 0.001f);
+        }
+        b.Paint = Palette.Chalk;
+        Vector3 across = new(width / 2, 0, 0);
+        foreach (Vector3 roll in (ReadOnlySpan<Vector3>)[At(0), At(1)]) b.Rod(roll - across, roll + across, 0.026f);
+    }
+
     /// <summary>Half a hazel stick: bark on one side, pale wood and notches on the other.</summary>
     public static void HalfStick(MeshBuilder b, Vector3 from, Vector3 to, float radius)
     {

@@ -23,9 +23,7 @@ internal sealed class Odo : Character
         body.Arms(Uniform, Skin);
         body.Face(Skin, EyeKind.Owing, new(0.026f, 0.03f, 0.032f));
         body.Hair(White, 0.008f);
-        using (body.OnHead())
-            b.Carve(Solid.Melt(0.02f, Solid.Limb(new(-0.01f, -0.042f, -0.122f), new(-0.085f, -0.062f, -0.085f), 0.027f, 0.012f),
-                Solid.Limb(new(0.01f, -0.042f, -0.122f), new(0.085f, -0.062f, -0.085f), 0.027f, 0.012f)), White, 0.011f);
+        body.Moustache(White, 0.085f);
         b.Paint = Palette.Brass;
         for (int i = 0; i < 3; i++)
             using (b.Along(body.Chest + new Vector3(0, 0.03f - i * 0.085f, -0.128f - i * 0.007f), -Vector3.UnitZ))
