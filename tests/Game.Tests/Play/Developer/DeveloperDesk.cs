@@ -24,7 +24,8 @@ public sealed class DeveloperDesk : IDisposable
             UserCollectionManager.AddProductContent(product, isOwned: true);
         }
         UITitleAnimationController.Instance.SkipAnimation();
-        Engine.Step(120);
+        Player.WaitFor("Quit");
+        Engine.Step(60);
     }
 
     public Headless Engine { get; } = new();
