@@ -9,11 +9,7 @@ internal static class SaveReader
         var saves = new List<T>();
         foreach (string path in SaveLoadController.GetAllSaveFilePaths(saveIndex, logFile: false)!)
         {
-            if (await IOUtility.ReadJsonFromFileAsync<T>(path) is not { } save)
-            {
-                LogUnreadable(path);
-                continue;
-            }
+            if (await ReadAsync<T>(path) is not { } save) continue;
             if (save is SerializedSaveDataInfo info) Complete(info, saveIndex, path);
             saves.Add(save);
         }
@@ -34,6 +30,21 @@ internal static class SaveReader
         T? save = IOUtility.ReadJsonFromFile<T>(path);
         if (save == null) LogUnreadable(path);
         return save;
+    }
+
+    private static async Task<T?> ReadAsync<T>(string path) where T : class
+    {
+        try
+        {
+            T? save = await IOUtility.ReadJsonFromFileAsync<T>(path);
+            if (save == null) LogUnreadable(path);
+            return save;
+        }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            // The cloud may take a save away between the listing and the reading.
+            return null;
+        }
     }
 
     private static void LogUnreadable(string path) =>
