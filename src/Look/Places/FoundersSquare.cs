@@ -65,9 +65,9 @@ public sealed class FoundersSquare(SquareHour hour) : Place
     {
         canvas.Save();
         canvas.Translate(Middle, Plinth);
-        using SKPath gown = Shapes.Poly((-66, 0), (-44, -130), (-40, -222), (-92, -250), (-112, -306), (-98, -312), (-78, -268), (-34, -266),
-            (-14, -278), (-26, -300), (-20, -326), (-2, -338), (20, -328), (28, -300), (18, -278), (48, -258), (66, -180), (52, -140),
-            (74, 0));
+        using SKPath gown = Shapes.Poly((-66, 0), (-44, -130), (-40, -222), (-92, -250), (-112, -306), (-98, -312), (-78, -268),
+            (-34, -266), (-14, -278), (-26, -300), (-20, -326), (-2, -338), (20, -328), (28, -300), (18, -278), (48, -258), (66, -180),
+            (52, -140), (74, 0));
         Light.Glow(canvas, gown, Sun, 14, 0.8f);
         canvas.Fill(gown, Gradients.Across(new SKRect(-70, 0, 70, 0), Bronze, Palette.Mix(Bronze, Ink, 0.6f), Ink));
         foreach (float fold in (float[])[-40, -14, 14, 42]) canvas.Line(fold * 0.4f, -170, fold, -4, Ink.Fade(0.45f), 5);
