@@ -11,8 +11,13 @@ internal static class FigurePictures
             (figure, x) => SampleQuest.StandHero(figure, x, 0, 0, 0));
         Take(camera, "foes", ["LateHand", "HiredMourner", "Stickthief", "BailiffWolf", "SittingTenant", "Halfsaid", "UnpaidGolem"],
             (figure, x) => SampleQuest.StandEnemy(figure, PlasticIds.Orange, figure == "UnpaidGolem" ? x + 0.5f : x, 0, 0));
-        Take(camera, "road", ["Sliver", "NoticeServer"], (figure, x) => SampleQuest.StandEnemy(figure, PlasticIds.Orange, x, 0, 0));
+        Take(camera, "road", ["Sliver", "NoticeServer", "Barearm", "StrictKeeper", "Hedgeward", "DayHire", "WaxNewt"], StandEnemy);
+        Take(camera, "large", ["HundredYearGuard", "LongGuest", "Forkman", "Witness"], (figure, x) => StandEnemy(figure, x * 1.5f));
+        Take(camera, "villains", ["MotherQuickset", "SergeantLast", "BerritSallow", "ManWithTheReceipt", "AumeryLisle"],
+            (figure, x) => SampleQuest.Load<SceneObject>($"{figure}_Boss").Copy(new Vector3(x, 0, 0), Quaternion.Identity));
     }
+
+    private static void StandEnemy(string figure, float x) => SampleQuest.StandEnemy(figure, PlasticIds.Orange, x, 0, 0);
 
     private static void Take(Photographer camera, string name, string[] figures, Action<string, float> stand)
     {
