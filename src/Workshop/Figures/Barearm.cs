@@ -21,8 +21,8 @@ internal sealed class Barearm : Character
         body.Legs(Palette.Cloth("4A4230"), Palette.Leather);
         body.Torso(Vest);
         body.Coat(Vest, 0.29f, 0.22f, 6, 0.06f);
-        body.Patch(Skin, body.Neck, new(0.085f, 0.085f, 0.4f), 45);
-        body.Belt(Palette.Leather, Palette.Bone);
+        body.Patch(Skin, body.Chest - new Vector3(0, -0.06f, 0.2f), new(0.085f, 0.085f, 0.2f), 45, 0.016f);
+        body.Girdle(Palette.Leather);
         body.Arms(Skin, Skin);
         body.Face(Skin, EyeKind.Living, new(0.028f, 0.028f, 0.026f));
         body.Hair(Hair, 0.008f);

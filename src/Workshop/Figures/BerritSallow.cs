@@ -22,7 +22,7 @@ internal sealed class BerritSallow : Character
         body.Torso(Coat);
         body.Coat(Coat, 0.27f, 0.21f, 7, 0.08f);
         body.Patch(Palette.Chalk, body.Neck, new(0.07f, 0.07f, 0.4f), 45);
-        body.Belt(Palette.Leather, Palette.Brass);
+        body.Girdle(Palette.Leather);
         body.Arms(Coat, Skin);
         body.Face(Skin, EyeKind.Living, new(0.018f, 0.036f, 0.032f));
         body.Hair(Grey);

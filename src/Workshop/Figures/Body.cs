@@ -80,6 +80,9 @@ internal sealed class Body(MeshBuilder b, Stature stature, Pose pose)
         b.Carve(Solid.Block(at + new Vector3(0, 0, -stature.Belly * 0.9f), new(0.026f, 0.023f, 0.012f), 0.006f), buckle, 0.009f);
     }
 
+    /// <summary>A belt over a wide coat, which would hide <see cref="Belt"/>.</summary>
+    public void Girdle(Paint leather) => Patch(leather, Hips + new Vector3(0, 0.05f, 0), new(0.4f, 0.024f, 0.4f), thickness: 0.014f);
+
     public void Arms(Paint sleeves, Paint hands)
     {
         RightArm(sleeves, hands);

@@ -22,7 +22,7 @@ internal sealed class DayHire : Character
         body.Legs(Palette.Cloth("45403A"), Palette.Leather);
         body.Torso(Jack);
         body.Coat(Jack, 0.31f, 0.19f, 10, 0.05f);
-        body.Belt(Palette.Leather, Palette.Brass);
+        body.Girdle(Palette.Leather);
         body.Arms(Palette.Cloth("857A60"), Skin);
         body.Face(Skin, EyeKind.Living, new(0.026f, 0.028f, 0.028f));
         body.Hair(Scarf, 0.018f);

@@ -22,7 +22,7 @@ internal sealed class Forkman : Character
         body.Torso(Tabard);
         body.Coat(Tabard, 0.24f, 0.21f, 5, 0.05f);
         body.Patch(Palette.Chalk, new(0, 0.45f, 0), new(0.028f, 0.3f, 0.4f));
-        body.Belt(Palette.Leather, Palette.Brass);
+        body.Girdle(Palette.Leather);
         body.Arms(Tabard, Palette.Leather);
         body.Face(Skin, EyeKind.Living);
         b.Paint = Tin;

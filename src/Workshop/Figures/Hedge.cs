@@ -3,7 +3,7 @@ namespace Rendmark.Workshop;
 /// <summary>What the Hedge's gardeners are grown from.</summary>
 internal static class Hedge
 {
-    public static readonly Paint Wood = new("77583A", Grain.Wood, 0.7f, 0.4f);
+    public static readonly Paint Wood = new("94724A", Grain.Wood, 0.7f, 0.4f);
 
     private static readonly Paint Shade = new("27401F", Grain.Cloth, 0.3f) { Thin = 0.3f };
     private static readonly Paint Green = new("62903A", Grain.Cloth, 0.3f) { Thin = 0.4f };

@@ -7,7 +7,7 @@ internal sealed class Hedgeward : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.09f, 0.52f, -0.22f), LeftHand = new(0.09f, 0.52f, -0.22f), Look = 8 },
+        new() { RightHand = new(-0.09f, 0.46f, -0.24f), LeftHand = new(0.09f, 0.46f, -0.24f), Look = 8 },
         new() { RightHand = new(-0.12f, 0.6f, -0.24f), LeftHand = new(0.12f, 0.6f, -0.24f), Lean = new(0, -0.04f), Look = -14 },
     ];
 
@@ -38,11 +38,11 @@ internal sealed class Hedgeward : Character
 
     private static void Shears(MeshBuilder b, Vector3 right, Vector3 left)
     {
-        Vector3 pivot = (right + left) / 2 + new Vector3(0, 0.03f, -0.12f);
+        Vector3 pivot = (right + left) / 2 + new Vector3(0, 0.09f, -0.08f);
         foreach (Vector3 hand in (ReadOnlySpan<Vector3>)[right, left])
         {
             Gear.Shaft(b, hand, pivot - hand, Vector3.Distance(pivot, hand), 0.06f, 0.018f, Palette.Oxblood);
-            using (b.Along(pivot, pivot - hand)) Gear.Blade(b, 0.27f, 0.04f, 0.012f);
+            using (b.Along(pivot, pivot - hand)) Gear.Blade(b, 0.3f, 0.05f, 0.012f);
         }
         b.Carve(Solid.Ball(pivot, 0.03f), Palette.Brass, 0.012f);
     }

@@ -29,8 +29,8 @@ internal sealed class LongGuest : Character
         using (body.OnHead())
             b.Carve(Solid.Limb(new(0, 0.105f, -0.05f), new(0, 0.062f, -0.092f), 0.03f, 0.006f), Palette.Coal, 0.009f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            b.Carve(Solid.Ellipsoid(body.Neck + new Vector3(side * 0.11f, 0.06f, 0.06f), new(0.075f, 0.13f, 0.018f),
-                new(15, side * 30, side * -28)), Coat.Towards(Wine, 0.5f), 0.013f);
+            b.Carve(Solid.Ellipsoid(body.Neck + new Vector3(side * 0.1f, 0.01f, 0.05f), new(0.06f, 0.15f, 0.024f),
+                new(15, side * 20, side * -48)), Coat, 0.013f);
         Goblet(b, body.RightHand + new Vector3(0, 0, -0.03f));
     }
 
