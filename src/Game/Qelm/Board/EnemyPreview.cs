@@ -47,6 +47,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     public void SyncTo(SerializedEnemy enemy)
     {
         _enemy = enemy;
+        Get<VillainFigure>()?.Show(enemy.Model);
         for (int i = 0; i < ChipNotches.Length; i++) Show(ChipNotches[i], i <= (int)enemy.PlasticId);
         Show(ChipParent, enemy.HasColorChip);
         if (TextEnemyName.Exists()) TextEnemyName.Text = enemy.GetLocalizedNameNoColor();

@@ -44,6 +44,7 @@ internal sealed class EnemyTokens
         while (UIGame.Instance.DialogEnemiesLoading.IsVisible) yield return Wait.Frame;
         if (pool.Spawn(position, active: false) is not { } token) yield break;
         _shown.Add((token, pool));
+        token.Get<VillainFigure>()?.Show(enemy.Model);
         Dress(token, enemy.PlasticId);
         if (token.FindBelow<BoardCaption>(includeInactive: true) is { } caption) caption.Covers = size;
         // How long each takes is no matter of the rules.
