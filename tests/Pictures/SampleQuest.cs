@@ -14,7 +14,7 @@ public static class SampleQuest
     private static readonly string[] PackNames =
     [
         "data", "rules", "sharedmaterials", "gamereq", "heroes/tessaly", "heroes/dorrin", "heroes/meruvel", "heroes/ostra",
-        "heroes/pellam", "heroes/quillon", "act2", "act1",
+        "heroes/pellam", "heroes/quillon", "enemies/act2", "act1",
     ];
 
     private static readonly List<Pack> Packs = [];
