@@ -5,20 +5,9 @@ namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>The rules that all quests share, tried on the board of the first.</summary>
 [Trait("Category", "Slow")]
-public sealed class SharedRulesTests : IDisposable
+public sealed class SharedRulesTests : SharedRulesFixture
 {
-    private const string LateHand = "ENEMY_REANIMATE_CORE";
-
-    private readonly ShippedQuest _quest = new("STORY_QUEST_1", heroCount: 2);
     private readonly List<string> _ran = [];
-
-    private static GameController Quest => GameController.Instance;
-
-    private static SerializedGame Game => GameData.Game;
-
-    private TablePlayer Table => _quest.Table;
-
-    public void Dispose() => _quest.Dispose();
 
     [Theory]
     [InlineData(true, "PreWin")]
@@ -40,7 +29,7 @@ public sealed class SharedRulesTests : IDisposable
         Assert.True(hand.HasTactic);
         ExpectOf(() => Strike(hand, damage: 9), $"{strike} PostEnemyDeath PostEnemyRemove PostHeroAttack");
         ExpectOf(() => Play($"<EndEncounter endQuest='true' isVictory='{(isVictory ? "true" : "false")}'/>"), last);
-        Assert.Empty(_quest.Complaints);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
@@ -71,7 +60,7 @@ public sealed class SharedRulesTests : IDisposable
         Strike(hand, damage: 1);
         (hand.CurrentConditions, hand.DefenseDisableCount) = (EnemyConditions.Confused, int.MaxValue);
         Table.EndRound();
-        _quest.Reload();
+        Shipped.Reload();
         hand = Game.Enemies[0];
         Assert.Equal((2, 5, 0), (Quest.RoundCount, hand.Health, hand.ActivationDeltas.Damage));
         Assert.Equal((false, false, int.MaxValue), (hand.IsConfused, hand.WasAttackedThisRound, hand.DefenseDisableCount));
@@ -96,7 +85,7 @@ public sealed class SharedRulesTests : IDisposable
             Assert.Empty(Game.Enemies);
         }
         Assert.Contains(Table.Read, text => text.Contains(OrvikLocalization.Get("ENEMY_VILLAIN_SALLOW_DEFEAT")));
-        Assert.Empty(_quest.Engine.Errors);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
@@ -111,9 +100,11 @@ public sealed class SharedRulesTests : IDisposable
             WaitForCard();
             SceneObject figure = GameSceneController.Instance.CachedAnimatedPrefabs[(int)model.Type];
             Assert.Equal((true, model.IsVillain), (figure.IsActive, figure.Name.Contains("Boss")));
+            VillainFigure lined = EnemyView.Instance.GetPreview(enemy)!.Get<VillainFigure>()!;
+            Assert.Equal((model.IsVillain, !model.IsVillain), (lined.Villain.IsSwitchedOn, lined.Ordinary.IsSwitchedOn));
             Table.Settle();
         }
-        Assert.Empty(_quest.Complaints);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
@@ -144,18 +135,18 @@ public sealed class SharedRulesTests : IDisposable
         Table.SettleUntil(() => card.IsVisible);
         Assert.Equal("Pellam", card.TextTarget.Text);
 
-        var player = new TestPlayer(_quest.Engine);
-        _quest.Engine.Step(60);
+        var player = new TestPlayer(Shipped.Engine);
+        Shipped.Engine.Step(60);
         player.Click("WoundSomebody");
         player.Click("Wound Pellam");
         Table.SettleUntil(() => Table.Read[^1].Contains("second wound") && card.IsVisible);
-        _quest.Engine.Step(60);
+        Shipped.Engine.Step(60);
         player.Click("WoundSomebody");
         Assert.Equal((1, true), (Quest.RoundCount, player.Sees("WoundNoted")));
         Assert.Equal((false, true), (player.Sees("Wound Pellam"), player.Sees("Wound Tessaly")));
         Table.Settle();
         Assert.Equal((2, 2), (Quest.RoundCount, (int)Game.ActivePlayers[1].HealthState));
-        Assert.Empty(_quest.Complaints);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
@@ -168,7 +159,7 @@ public sealed class SharedRulesTests : IDisposable
         Table.SettleUntil(() => Quest.GetCurrentEnemyActivation() != null);
         Strike(hand, damage: 9);
         Assert.Equal((2, 0), (Quest.RoundCount, hand.TemporaryRoundDefense));
-        Assert.Empty(_quest.Complaints);
+        Assert.Empty(Complaints);
     }
 
     [Fact]
@@ -186,7 +177,7 @@ public sealed class SharedRulesTests : IDisposable
         QuestLogEntry? newest = Game.MessageCache.Newest;
         QuestStage.ReadTree("<MessageNode key='UI_YES'/>").Run();
         Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
-        _quest.Engine.StepUntil(() => !PersistentGameObject.Instance.ProcessStack.IsProcessing);
+        Shipped.Engine.StepUntil(() => !PersistentGameObject.Instance.ProcessStack.IsProcessing);
         Assert.Same(newest, Game.MessageCache.Newest);
     }
 
@@ -249,43 +240,5 @@ public sealed class SharedRulesTests : IDisposable
             typeof(ModelsGameLogic).GetField($"{timing}")!.SetValue(logic, Note($"{timing}"));
         EnemyActivationModel card = enemy.Activation!;
         (card.HasDelayedText, enemy.PrevActivationId, Quest.DelayedTextTrees[card]) = (true, card.Id, Note("DelayedText"));
-    }
-
-    private void Play(string steps)
-    {
-        QuestStage.ReadTree(steps).Run();
-        Table.Settle();
-    }
-
-    private SerializedEnemy Spawn(string model, int tier = 1)
-    {
-        Play($"<SpawnEnemy key='UI_YES' model='{model}' tier='{tier}'/>");
-        return Game.Enemies[^1];
-    }
-
-    private EnemyActivationRequest WaitForCard()
-    {
-        _quest.Engine.StepUntil(() => Quest.GetCurrentEnemyActivation() != null);
-        return Quest.GetCurrentEnemyActivation()!;
-    }
-
-    private void Strike(SerializedEnemy enemy, int damage)
-    {
-        OpenAttack(enemy);
-        FinishAttack(new HeroAttackResult { DeltaHealth = (short)-damage });
-        Table.Settle();
-    }
-
-    private void OpenAttack(SerializedEnemy enemy)
-    {
-        Quest.PerformHeroAttack(0, enemy);
-        Table.SettleUntil(() => Quest.CurrentHeroAttack != null);
-    }
-
-    /// <summary>Answers in the dialog's place, so that the result is certain.</summary>
-    private static void FinishAttack(HeroAttackResult result)
-    {
-        UIGame.Instance.HeroAttackDialog.Hide(tween: false);
-        Quest.FinishHeroAttackDisplay(confirm: true, result);
     }
 }

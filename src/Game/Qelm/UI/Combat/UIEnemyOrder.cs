@@ -24,8 +24,12 @@ public sealed class UIEnemyOrder : Component
         TextReach.Object.IsSwitchedOn = damage > 0;
         TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
             + $"\n{OrvikLocalization.Get("UI_ORDER_OR_ANOTHER")}";
-        TextConditions.Text = string.Join('\n', Enum.GetValues<EnemyConditions>()
-            .Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
+        List<string> notes =
+            [.. Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe)];
+        // There is room for one kind of note, and conditions matter more.
+        if (notes.Count == 0 && speed > 0 && enemy.Model is { Size: not EnemySize.OneByOne })
+            notes.Add(OrvikLocalization.Get("UI_ORDER_LARGE"));
+        TextConditions.Text = string.Join('\n', notes);
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
     }
 

@@ -1,0 +1,197 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What each kind of enemy does that the others don't, tried on the board of the first quest.</summary>
+[Trait("Category", "Slow")]
+public sealed class EnemyRulesTests : SharedRulesFixture
+{
+    private static GlobalBlackboard Tactics => GameData.TacticBB!;
+
+    [Theory]
+    [InlineData("ENEMY_VAMPIRE_CORE", "ACT_VAMPIRE_2", 3, 2, 0)]
+    [InlineData("ENEMY_VAMPIRE_CORE", "ACT_VAMPIRE_2", 1, 1, 0)]
+    [InlineData("ENEMY_VILLAIN_QUICKSET", "ACT_QUICKSET_2", 9, 11, 0)]
+    [InlineData("ENEMY_ZEALOT_CORE", "ACT_ZEALOT_2", 8, 8, 1)]
+    [InlineData("ENEMY_CENTURION_CORE", "ACT_CENTURION_2", 12, 12, 2)]
+    public void A_card_changes_its_own_enemy(string model, string card, int before, int health, int defence)
+    {
+        SerializedEnemy enemy = Bring(model, card);
+        enemy.Health = before;
+        Table.EndRound();
+        Assert.Equal((health, defence), (enemy.Health, enemy.TemporaryRoundDefense));
+        Assert.Empty(Complaints);
+    }
+
+    [Theory]
+    [InlineData("ENEMY_BERSERKER_CORE", "ACT_BERSERKER_2", 0, 1, "ACT_BERSERKER_2", 0)]
+    [InlineData("ENEMY_BERSERKER_CORE", "ACT_BERSERKER_2", 1, 1, "ACT_BERSERKER_2", 1)]
+    [InlineData("ENEMY_BERSERKER_CORE", "ACT_BERSERKER_1", 1, 1, "ACT_BERSERKER_1", 0)]
+    [InlineData("ENEMY_MERCENARY_CORE", "ACT_MERCENARY_2", 0, 5, "ACT_MERCENARY_1", 0)]
+    [InlineData("ENEMY_MERCENARY_CORE", "ACT_MERCENARY_1", 0, 6, "ACT_MERCENARY_2", 0)]
+    public void Hurt_and_the_hour_decide_what_is_played(string model, string drawn, int hurt, int round, string played, int more)
+    {
+        SerializedEnemy enemy = Bring(model, drawn);
+        enemy.Health -= hurt;
+        Quest.QuestBB!.SetValue("Round", round);
+        PlayUntilTurnOf(enemy);
+        Assert.Equal((played, more), (enemy.ActivationId, enemy.ActivationData.DamageDeltas));
+    }
+
+    [Theory]
+    [InlineData(7, "ACT_BANDIT_2_YES", 5, 1)]
+    [InlineData(1, "ACT_BANDIT_2_YES", 0, 1)]
+    [InlineData(7, "UI_NO", 7, 1)]
+    [InlineData(0, "ACT_BANDIT_2_YES", 0, 0)]
+    public void Two_thieves_pick_one_pocket_a_round(int gold, string answer, int left, int questions)
+    {
+        Bring("ENEMY_BANDIT_CORE", "ACT_BANDIT_2");
+        Bring("ENEMY_BANDIT_CORE", "ACT_BANDIT_2");
+        Game.Gold = gold;
+        Table.Habits.Add(answer);
+        Table.EndRound();
+        Assert.Equal((left, questions), (Game.Gold, TimesRead("ACT_BANDIT_2_ASK")));
+        Assert.False(Tactics.GetValue<bool>("IsQuestionTaken"));
+    }
+
+    [Theory]
+    [InlineData(5, "ENEMY_MERCENARY_PAY", 0, false)]
+    [InlineData(5, "ENEMY_MERCENARY_FIGHT", 5, true)]
+    [InlineData(4, "ENEMY_MERCENARY_PAY", 4, true)]
+    public void A_day_hire_goes_home_for_five_gold(int gold, string answer, int left, bool isAttacked)
+    {
+        SerializedEnemy hire = Bring("ENEMY_MERCENARY_CORE");
+        Game.Gold = gold;
+        Table.Habits.Add(answer);
+        Quest.PerformHeroAttack(0, hire);
+        Table.SettleUntil(() => Quest.CurrentHeroAttack != null || !PersistentGameObject.Instance.ProcessStack.IsProcessing);
+        Assert.Equal((left, isAttacked, isAttacked), (Game.Gold, Quest.CurrentHeroAttack != null, Game.Enemies.Contains(hire)));
+        Assert.Empty(Complaints);
+    }
+
+    [Theory]
+    [InlineData("ENEMY_VAMPIRE_CORE", "ACT_VAMPIRE_1")]
+    [InlineData("ENEMY_VILLAIN_LISLE", "ACT_LISLE_1")]
+    public void A_guest_gets_back_the_breath_that_he_took(string model, string card)
+    {
+        SerializedEnemy guest = Bring(model, card);
+        guest.Health = 4;
+        UIMessageViewer box = UIGame.Instance.MessageDialog;
+        Quest.EndRound();
+        Table.SettleUntil(() => box.ButtonIncrease.Object.IsActive);
+        for (int breath = 0; breath < 2; breath++) Table.Press(box.ButtonIncrease.Object);
+        Table.Press(box.ButtonContinue.Object);
+        Table.Settle();
+        Assert.Equal(6, guest.Health);
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void A_keeper_recites_for_her_weakest_friend()
+    {
+        SerializedEnemy[] all =
+            [Bring("ENEMY_ZEALOT_CORE", "ACT_ZEALOT_2"), Bring("ENEMY_FAE_CORE"), Bring("ENEMY_FAE_CORE"), Bring("ENEMY_FAE_CORE")];
+        (all[0].Health, all[2].Health) = (1, 2);
+        Table.EndRound();
+        Assert.Equal([0, 0, 1, 0], all.Select(enemy => enemy.TemporaryRoundDefense));
+    }
+
+    [Fact]
+    public void A_notice_server_gives_warning_and_turns_the_others_on_his_target()
+    {
+        SerializedEnemy server = Bring("ENEMY_HARBINGER_CORE", "ACT_HARBINGER_1"), hand = Bring(LateHand);
+        Play("<StartCurrentEncounterTacticsSelection/>");
+        Assert.Equal((true, false), (server.HasTactic, hand.HasTactic));
+        Assert.Contains("clears his throat", Table.Read[^1]);
+        (server.TargetPlayerIndex, hand.TargetPlayerIndex) = (1, 0);
+        PlayUntilTurnOf(hand);
+        Assert.Equal(1, hand.TargetPlayerIndex);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_man_with_the_receipt_goes_for_the_brooch(bool isWorn, int target)
+    {
+        SerializedEnemy man = Bring("ENEMY_MERCENARY_TARNISHED");
+        if (isWorn) Game.ActivePlayers[1].EquippedTrinketId = "TRINKET22_ID";
+        man.TargetPlayerIndex = 0;
+        PlayUntilTurnOf(man);
+        Assert.Equal(target, man.TargetPlayerIndex);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]
+    public void Mother_Quickset_grows_one_wall_a_round(bool isQuiet, int defence)
+    {
+        SerializedEnemy mother = Bring("ENEMY_VILLAIN_QUICKSET");
+        Tactics.SetValue("IsVillainQuiet", isQuiet);
+        for (int round = 0; round < 2; round++)
+        {
+            Strike(mother, damage: 0);
+            Assert.Equal(0, mother.TemporaryRoundDefense);
+            Strike(mother, damage: 1);
+            Strike(mother, damage: 1);
+            Assert.Equal(defence, mother.TemporaryRoundDefense);
+            Table.EndRound();
+        }
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Sergeant_Last_raises_one_fallen_hand_a_round_and_a_save_remembers_the_other()
+    {
+        SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST");
+        for (int i = 0; i < 2; i++) Strike(Bring(LateHand), damage: 9);
+        foreach (int raised in (int[])[1, 2, 2])
+        {
+            Table.Read.Clear();
+            Quest.PerformEnemyActivation(Game.Enemies.Find(enemy => enemy.GUID == last.GUID)!);
+            Table.Settle();
+            Assert.Equal(1 + raised, Game.Enemies.Count);
+            Play("<SaveGame/>");
+            Shipped.Reload();
+        }
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Sallow_reads_names_and_loses_one_to_each_attack_that_hurts()
+    {
+        SerializedEnemy sallow = Bring("ENEMY_VILLAIN_SALLOW", "ACT_SALLOW_1");
+        Table.EndRound();
+        Assert.Equal(5, Tactics.GetValue<int>("NamesRead"));
+        sallow.ActivationId = "ACT_SALLOW_1";
+        foreach (int damage in (int[])[3, 0, 1]) Strike(sallow, damage);
+        Table.EndRound();
+        Assert.Equal(8, Tactics.GetValue<int>("NamesRead"));
+    }
+
+    [Fact]
+    public void Lisle_can_be_attacked_only_when_no_place_is_laid()
+    {
+        SerializedEnemy lisle = Bring("ENEMY_VILLAIN_LISLE");
+        Tactics.SetValue("PlacesLaid", 1);
+        Quest.PerformHeroAttack(0, lisle);
+        Table.Settle();
+        Assert.Equal((36, false), (lisle.Health, lisle.WasAttackedThisRound));
+        Tactics.SetValue("PlacesLaid", 0);
+        Strike(lisle, damage: 6);
+        Assert.Equal(30, lisle.Health);
+    }
+
+    private SerializedEnemy Bring(string model, string? card = null)
+    {
+        Table.Settle();
+        SerializedEnemy enemy = Spawn(model);
+        enemy.ActivationId = card ?? enemy.ActivationId;
+        return enemy;
+    }
+
+    private void PlayUntilTurnOf(SerializedEnemy enemy)
+    {
+        Quest.EndRound();
+        Table.SettleUntil(() => Quest.GetCurrentEnemyActivation()?.Enemy == enemy);
+    }
+
+    private int TimesRead(string term) => Table.Read.Count(text => text.Contains(OrvikLocalization.Get(term)));
+}
