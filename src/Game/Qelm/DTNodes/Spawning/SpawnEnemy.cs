@@ -108,7 +108,7 @@ public class SpawnEnemy : SpawnMessageNode
     private static void CountLimited(EnemyModel model, SerializedGame game)
     {
         if (!model.IsLimitiedSpawn) return;
-        if (game.EnemySpawnTrackerFromId(model.Id) is { SpawnCount: > 0 } tracker) tracker.SpawnCount--;
+        if (game.GetSpawnTracker(model) is { SpawnCount: > 0 } tracker) tracker.SpawnCount--;
         else OrvikDebug.LogWarning($"{model.Id} spawn limit has been exceeded but it was selected as eligable anyways.");
     }
 }
