@@ -14,6 +14,7 @@ public static class Cast
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,
         Creatures.Hedgeward, TheDead.HiredMourner,
         Creatures.Witness, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
+        Riverfolk.Tarvo, Riverfolk.Reeve,
         Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,
         Townsfolk.Auctioneer, Townsfolk.Woodman,
     ];

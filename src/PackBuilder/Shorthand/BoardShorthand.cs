@@ -68,16 +68,18 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>Its name tag takes drops too. Nothing hides a tag, so its collider reaches far towards the camera.</summary>
     private List<Markup> Thing(Markup thing)
     {
-        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag");
+        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns");
         string id = complaints.Require(thing, "id"), guid = GuidOf(id);
         InteractableType type = complaints.Read(thing, "type", InteractableType.None);
         Cell size = complaints.Read(thing, "size", new Cell(1, 1));
         float height = complaints.Read(thing, "height", 0.9f), x = (size.X - 1) / 2f, z = (size.Y - 1) / 2f;
         ILookup<bool, Markup> parts = thing.Children.Where(child => child.Name != Afterwards).ToLookup(IsScenery);
         Markup[] outlines = [.. parts[true].Where(IsModel).Select((model, index) => Outline(model, $"{id} outline {index + 1}"))];
+        bool burns = complaints.Read(thing, "burns", false);
         return thing.Write($"""
             <Object id="{id}" at="{complaints.Require(thing, "at")}">
-              <GameVisibility blockingPositions="{(complaints.Read(thing, "blocks", false) ? "#" + id : "")}"/>
+              <GameVisibility blockingPositions="{(complaints.Read(thing, "blocks", false) ? "#" + id : "")}"
+                              fx_Fire="{(burns ? $"#{id}_fire" : "")}"/>
               <GameEntity guid="{guid}"/>
               <BoxCollider size="{size.X - 0.1f} {height} {size.Y - 0.1f}" center="{x} {height / 2} {z}"/>
               <GameInteractable interactableType="{type}" dTController="#{id}" defaultPreview="false" previewKey="{guid}_HINT"/>
@@ -91,8 +93,19 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               </Object>
               <Slot/>
             </Object>
-            """, [.. parts[true], .. outlines, .. steps.Controller(thing, parts[false])]);
+            """, [.. parts[true], .. outlines, .. burns ? Flames(thing, id) : [],
+            .. steps.Controller(thing, [.. burns ? BeatOut(thing, id) : [], .. parts[false]])]);
     }
+
+    private static List<Markup> Flames(Markup thing, string id) =>
+        thing.Write($"<Object id='{id}_fire' active='false'><Fire at='0 0.1 -0.2' scale='1.3 1.3 1.3' isFixed='false'/></Object>");
+
+    /// <summary>While a thing burns, all that a hero can do with it is to put it out.</summary>
+    private static List<Markup> BeatOut(Markup thing, string id) => thing.Write($"""
+        <ConditionNode>
+          <Branch><CheckOnFire gameVisibility="#{id}"/><PerformOnFireInteractionLogic visibility="#{id}"/><EndNode/></Branch>
+        </ConditionNode>
+        """);
 
     private string GuidOf(string id) => $"{code}_{id.ToUpperInvariant()}";
 
