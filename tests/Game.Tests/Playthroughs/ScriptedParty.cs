@@ -61,7 +61,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         _walked[user] = Math.Max(_walked[user], length - 1);
         (_lengthSoFar, _lastStop) = (length, Cell3.Nearest(goal.Transform.Position));
         table.Use(user, goal);
-        if (!_errands.Peek().EndsWith('*') || TablePlayer.IsOver || Goal == null) _errands.Dequeue();
+        if (!_errands.Peek().Contains('*') || TablePlayer.IsOver || Goal == null) _errands.Dequeue();
         return true;
     }
 

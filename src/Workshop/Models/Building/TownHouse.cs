@@ -10,7 +10,7 @@ public sealed class TownHouse : Model
     public bool IsThatched;
 
     public override IReadOnlyList<FireSpot> Fires =>
-        IsBurning ? [new(new(0, Height + 0.15f, -0.1f), 0.48f, 0.8f), new(new(0.25f, Height, -0.35f), 0.26f, 0)] : [];
+        IsBurning ? [new(new(0, Height + 0.15f, -0.1f), 0.62f, 0.8f), new(new(0.25f, Height, -0.35f), 0.26f, 0)] : [];
 
     public override void Build(MeshBuilder b)
     {

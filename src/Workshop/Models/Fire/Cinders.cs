@@ -6,7 +6,7 @@ public sealed class Cinders : Model
     public Cell Size = new(2, 2);
 
     public override IReadOnlyList<FireSpot> Fires =>
-        [.. Cells().Select((cell, i) => new FireSpot(cell + new Vector3(0, 0.04f, 0), 0.2f + 0.07f * ((i + Seed) * 5 % 3), 0.15f))];
+        [.. Cells().Select((cell, i) => new FireSpot(cell + new Vector3(0, 0.04f, 0), 0.3f + 0.08f * ((i + Seed) * 5 % 3), 0.15f))];
 
     public override void Build(MeshBuilder b)
     {
