@@ -26,8 +26,10 @@ internal static class Riverfolk
         new(Half(Round).Less(Both(Almond), Line("M218 378 C240 370 272 370 294 378", 8)), Skin(c)),
         Glints(),
         new(Half(Brow), Skin(c)),
-        new(Half("M256 44 C186 44 150 84 144 140 L76 232 C140 196 196 180 256 180 Z").Less(Line("M150 138 C210 122 302 122 362 138", 8)), c),
-        new(Box(424, 190, 460, 520).Less(Line("M424 250 L446 250 M424 310 L446 310 M424 370 L446 370 M424 430 L446 430", 9)), Rgb(0xF1EADC)),
+        new(Half("M256 44 C186 44 150 84 144 140 L76 232 C140 196 196 180 256 180 Z")
+            .Less(Line("M150 138 C210 122 302 122 362 138", 8)), c),
+        new(Box(424, 190, 460, 520)
+            .Less(Line("M424 250 L446 250 M424 310 L446 310 M424 370 L446 370 M424 430 L446 430", 9)), Rgb(0xF1EADC)),
         new(Box(420, 180, 464, 224), Red),
     ]);
 }

@@ -95,7 +95,8 @@ public sealed class Tolvane(TolvaneHour hour) : Place
         for (int tongue = 0; tongue < 4; tongue++)
         {
             using SKPath flame = Outlines.Shape("M-16 0 C-34 -34 4 -48 -4 -72 C6 -80 10 -88 10 -100 C26 -74 14 -60 22 -40 C26 -24 22 -10 16 0 Z")
-                .At(x + random.Float(-0.14f, 0.14f) * height, foot, height / 100 * (1 - tongue * 0.16f), random.Float(0, 14), tongue % 2 == 1);
+                .At(x + random.Float(-0.14f, 0.14f) * height, foot, height / 100 * (1 - tongue * 0.16f), random.Float(0, 14),
+                    tongue % 2 == 1);
             canvas.Fill(flame, Gradients.Down(flame.Bounds, Blaze.Fade(0.6f), Palette.Mix(Blaze, Heart, tongue / 3f), Heart));
         }
     }

@@ -22,7 +22,8 @@ public sealed class Livestock : Model
             foreach (float x in (ReadOnlySpan<float>)[-0.17f, 0.21f])
                 b.Tube([new(x, 0.34f, side * 0.07f), new(x + 0.01f, 0.15f, side * 0.075f), new(x, 0, side * 0.075f)], [0.05f, 0.028f], 6);
             if (IsCow) b.Paint = pale;
-            Vector3 root = new(-0.31f, head + 0.04f, side * 0.04f), reach = IsCow ? new(0, 0.08f, side * 0.1f) : new(0.03f, 0.2f, side * 0.05f);
+            Vector3 root = new(-0.31f, head + 0.04f, side * 0.04f),
+                reach = IsCow ? new(0, 0.08f, side * 0.1f) : new(0.03f, 0.2f, side * 0.05f);
             b.Tube([root, root + reach / 2, root + reach], [0.018f, 0.026f, 0.004f], 5);
         }
         b.Paint = Palette.Char;
