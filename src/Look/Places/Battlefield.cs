@@ -47,7 +47,8 @@ public sealed class Battlefield : Place
 
     private static void PaintBanner(SKCanvas canvas, float x, float lean, SKColor color)
     {
-        using SKPath cloth = Outlines.Shape("M0 -430 C60 -450 110 -400 190 -416 L150 -380 L186 -356 L126 -344 L160 -304 C90 -296 60 -330 0 -310 Z")
+        using SKPath cloth =
+            Outlines.Shape("M0 -430 C60 -450 110 -400 190 -416 L150 -380 L186 -356 L126 -344 L160 -304 C90 -296 60 -330 0 -310 Z")
             .At(x, 680, 1, lean);
         using SKPath pole = Outlines.Line("M0 0 L0 -456", 9).At(x, 680, 1, lean);
         canvas.Fill(cloth, Gradients.Across(cloth.Bounds, Palette.Mix(color, Ink, 0.4f), color, Palette.Mix(color, Sun, 0.25f)));

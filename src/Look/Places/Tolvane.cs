@@ -78,7 +78,8 @@ public sealed class Tolvane(TolvaneHour hour) : Place
     private void PaintKiln(SKCanvas canvas, float x, float foot, SKColor tone, RandomGenerator random)
     {
         if (Burns) PaintFlames(canvas, x, foot - 176, 70, random);
-        using SKPath kiln = Outlines.Shape("M-52 2 C-58 -90 -16 -110 -14 -172 L-19 -182 L19 -182 L14 -172 C16 -110 58 -90 52 2 Z").At(x, foot);
+        using SKPath kiln =
+            Outlines.Shape("M-52 2 C-58 -90 -16 -110 -14 -172 L-19 -182 L19 -182 L14 -172 C16 -110 58 -90 52 2 Z").At(x, foot);
         Light.Shadow(canvas, kiln, 10, 2, 0.5f);
         canvas.Fill(kiln, Gradients.Across(kiln.Bounds, Palette.Mix(tone, Burns ? Blaze : Dawn, 0.35f), tone, Soot));
         canvas.Inside(kiln, () =>
@@ -94,7 +95,8 @@ public sealed class Tolvane(TolvaneHour hour) : Place
         PaintGlow(canvas, x, foot - height / 3, height, Blaze, 0.4f);
         for (int tongue = 0; tongue < 4; tongue++)
         {
-            using SKPath flame = Outlines.Shape("M-16 0 C-34 -34 4 -48 -4 -72 C6 -80 10 -88 10 -100 C26 -74 14 -60 22 -40 C26 -24 22 -10 16 0 Z")
+            using SKPath flame =
+                Outlines.Shape("M-16 0 C-34 -34 4 -48 -4 -72 C6 -80 10 -88 10 -100 C26 -74 14 -60 22 -40 C26 -24 22 -10 16 0 Z")
                 .At(x + random.Float(-0.14f, 0.14f) * height, foot, height / 100 * (1 - tongue * 0.16f), random.Float(0, 14),
                     tongue % 2 == 1);
             canvas.Fill(flame, Gradients.Down(flame.Bounds, Blaze.Fade(0.6f), Palette.Mix(Blaze, Heart, tongue / 3f), Heart));
