@@ -71,7 +71,25 @@ public static class QuestTable
 
         // The row of STORY_QUEST_13 comes here.
 
-        // The row of STORY_QUEST_14 comes here.
+        ["STORY_QUEST_14"] = ("Quest_14",
+        [
+            new("Q14_DESK Q14_BELL Q14_HIGHBENCH* Q14_EAST Q14_EAST Q14_RIGHTBENCH* Q14_LEFTBENCH*", "Q14_CHOICE_COME",
+                Leaves: "Q14_Sallow=CAME", Always: "Q14_LISTEN", Says: "Q14_ODO Q14_SIXPENCE Q14_STRIKE_ALL Q14_ALCHEMISTS Q14_WARNED "
+                    + "Q14_BELL_MEND Q14_JUDGE_BECAUSE Q14_NOTARY_KEPT Q14_BURSAR_READ_OUT Q14_MILLER_BECAUSE Q14_TENANT_BECAUSE "
+                    + "Q14_SQUIRE_ANYWAY Q14_CARTER_BECAUSE Q14_HEIR_KEPT Q14_MAYOR_BECAUSE Q14_CAME",
+                Given: "Q1_Odo=RELIEVED, Q2_Golem=PAID, Quest_3=WIN, Quest_5=WIN, Q7_DragonSkull=KEPT, Quest_8=WIN, Quest_S1=WIN, "
+                    + "SidedWithVelmorand?=True, Q9_Ledger=READ_OUT, Q9_Signed=HERO_PELLAM, Q10_Strike=ALL, Ilvaine's Spirit=True, "
+                    + "Quest_12=WIN, Quillon Word=MEND, S2_Brooch=RETURNED, E2A_GuildAppealed=ALCHEMISTS, E5_Warned=NOW"),
+            new("Q14_DESK Q14_BELL Q14_WEST Q14_HIGHBENCH* Q14_EAST Q14_EAST Q14_EAST Q14_RIGHTBENCH* Q14_LEFTBENCH*",
+                "Q14_ARGUE Q14_ARGUE Q14_CHOICE_STAY", Leaves: "Q14_Sallow=STAYED", Always: "Q14_LISTEN",
+                Says: "Q14_TIDE_FULL Q14_SMITHS Q14_SIXPENCE_ROBBED Q14_BELL_SHATTER Q14_JUDGE_ANYWAY Q14_MAYOR_ANYWAY Q14_STAYED",
+                Given: "Tide=17, Q2_Golem=ROBBED, Q7_DragonSkull=KEEPERS, Quillon Word=SHATTER, E2A_GuildAppealed=SMITHS, E5_Warned=NIGHT"),
+            new("Q14_URN Q14_RIGHTBENCH Q14_BELL Q14_DESK Q14_BELL Q14_HIGHBENCH* Q14_RIGHTBENCH* Q14_EAST Q14_EAST Q14_LEFTBENCH*",
+                "Q14_CHOICE_COME", Always: "Q14_LISTEN", Says: "Q14_OUT_OF_ORDER Q14_NO_CLAPPER Q14_STRIKE_SOME Q14_BELL_SHAPE "
+                    + "Q14_NOTARY_DESTROYED Q14_BURSAR_KEPT Q14_SQUIRE_BECAUSE Q14_HEIR_POURED Q14_RECEIPT_BOUGHT",
+                Given: "Tide=3, Q7_DragonSkull=DESTROYED, Quest_8=WIN, Q9_Ledger=KEPT, Q10_Strike=SOME, Quest_11=WIN, "
+                    + "Quillon Word=SHAPE, S2_Brooch=BOUGHT"),
+        ]),
 
         // The row of SIDE_QUEST_1 comes here.
 

@@ -85,6 +85,8 @@ public sealed class CityNode : Component, ISetVisibility, IHistoryKeeper
     private void OnCityEventFinished(IProcess dtc)
     {
         dtc.OnProcessFinishedCallback -= OnCityEventFinished;
-        if (GameData.Game.RecordCityEventCompletion(_cityEventId)) WorldMapSceneController.Instance.DelayStartWorldMapDT(saveGame: true);
+        // An event that leads into the next act is leaving this map, which must not save that act's game.
+        if (GameData.Game.RecordCityEventCompletion(_cityEventId) && !LevelLoader.Instance.IsLoading)
+            WorldMapSceneController.Instance.DelayStartWorldMapDT(saveGame: true);
     }
 }

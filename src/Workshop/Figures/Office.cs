@@ -1,0 +1,15 @@
+namespace Rendmark.Workshop;
+
+/// <summary>The nine seats of Ysketh's council.</summary>
+public enum Office
+{
+    Miller,
+    Tenant,
+    Squire,
+    Judge,
+    Notary,
+    Carter,
+    Bursar,
+    Heir,
+    Mayor,
+}

@@ -1,0 +1,92 @@
+using Orvik.Qelm.UI;
+using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The end of the first act: its finale lost and won, the credits, and the way into the second.</summary>
+[Trait("Category", "Slow")]
+public sealed class ActEndTests : IDisposable
+{
+    private const string Finale = DataConstants.ACT_1_QUEST_FINALE_ID, LastKey = "The Last Key";
+
+    private readonly ShippedMap _game =
+        new(new ShippedQuest(Finale, 2, "Tide=3, Q3_Wick=ROOF, Quest_11=WIN, Quest_12=LOSE, Quest_13=WIN"));
+
+    public ActEndTests()
+    {
+        _game.Table.Settle();
+        Campaign.CompletedDestinationIds.AddRange(DataConstants.QUESTS_COMPLETED_ACT_1.Where(quest => quest != Finale));
+        Campaign.CompletedCityEventIds.AddRange(["CITY_EVENT_1", "CITY_EVENT_2", "CITY_EVENT_5", "CITY_EVENT_6"]);
+        Campaign.ActiveDestinationIds.Add(Finale);
+        Campaign.Gold = 50;
+        ExpectLunch();
+    }
+
+    private static bool HasLoaded => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_lost_finale_is_offered_again_and_has_cost_and_paid_nothing()
+    {
+        _game.EndQuest(isWon: false);
+        _game.GoHome();
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal((3, 50, 4), (ShippedQuest.Mark("Tide").Value, Campaign.Gold, Campaign.PartyXP));
+        Assert.DoesNotContain(Finale, Campaign.CompletedDestinationIds);
+        Assert.Null(ScreenWatch.Find(LastKey));
+
+        Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = true);
+        _game.Prepare(OrvikLocalization.Get(Finale), "Tessaly", "Pellam");
+        _game.Press("Set Out");
+        _game.EnterQuest();
+        Assert.Contains(OrvikLocalization.Get("Q14_AGAIN"), _game.Table.Read);
+        Assert.Equal(7, GameController.Instance.QuestBB!.GetValue<int>("Clock"));
+        Assert.True(!_game.Complaints.Any(), string.Join('\n', _game.Complaints.Distinct()));
+    }
+
+    [Fact]
+    public void After_the_credits_the_last_key_waits_for_the_second_box_and_then_leads_there()
+    {
+        WinAndLoad();
+        ProductModel box = UserCollectionManager.GetProduct("PRODUCT_ACT_2", true)!;
+        UserCollectionManager.SetIsOwnedWithContent(box, false);
+        _game.Press(LastKey);
+        _game.GoHome();
+        Assert.Equal(OrvikLocalization.Get("CITY_EVENT_8_NO_BOX"), _game.Table.Read[^1]);
+        Assert.True(!_game.Complaints.Any(), string.Join('\n', _game.Complaints.Distinct()));
+
+        UserCollectionManager.SetIsOwnedWithContent(box, true);
+        SerializedGame campaign = Campaign;
+        int gold = campaign.Gold;
+        _game.Table.Answers.Add("CITY_EVENT_8_CHOICE_1");
+        _game.Press(LastKey);
+        _game.Table.SettleUntil(() => LevelLoader.Instance.IsLoading);
+        _game.Engine.Step();
+        Assert.Equal((Act.ActII, gold + 20), (campaign.CurrentAct, campaign.Gold));
+        Assert.Contains(campaign.Act1BBVarsOverriden, mark => mark is { Name: "E8_Gate", Value: "LOCKED" });
+        Assert.Contains(DataConstants.ACT_1_TRANSFER_CITY_EVENT_ID, campaign.CompletedCityEventIds);
+
+        // Whoever leaves before the second act's first save is still at the gate.
+        _game.Engine.StepUntil(() => SaveLoadController.Instance.IsSaving || HasLoaded);
+        Assert.False(SaveLoadController.Instance.IsSaving);
+    }
+
+    private void WinAndLoad()
+    {
+        int slot = GameData.Instance.CurrentSaveIndex;
+        GameController.Instance.EndQuest(true);
+        _game.Table.SettleUntil(() => TablePlayer.IsOver);
+        _game.Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        _game.Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
+        _game.Engine.StepUntil(() => HasLoaded);
+        if (LevelLoader.Instance.IsLoading) _game.Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+        _game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading && TitlesceneController.Instance.CreditsScreen.Object.IsActive);
+
+        _game.Load(_ => SaveLoadController.Instance.QuickLoadGame(slot));
+        _game.GoHome();
+        Assert.Equal((DataConstants.CITY_YSKETH, 125), (Campaign.CurrentDestinationId, Campaign.Gold));
+        Assert.Single(Campaign.CompletedDestinationIds, Finale);
+    }
+}
