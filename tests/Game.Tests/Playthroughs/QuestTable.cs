@@ -40,7 +40,14 @@ public static class QuestTable
 
         // The row of STORY_QUEST_5 comes here.
 
-        // The row of STORY_QUEST_6 comes here.
+        ["STORY_QUEST_6"] = ("Quest_6",
+        [
+            new("Q06_OUTER Q06_STAKES Q06_MIDDLE Q06_INNER Q06_POSY*? Q06_MIDDLE? Q06_OUTER? | Q06_OUTER? Q06_MIDDLE? | "
+                + "Q06_MIDDLE? Q06_OUTER? | Q06_OUTER? Q06_MIDDLE? | Q06_MIDDLE? Q06_OUTER?",
+                "Q06_PROP_NO Q06_PROP_YES Q06_CHOICE_LAY", Leaves: "Q6_Hedge=LAID", Says: "Q06_WHY Q06_WON_LAID", Always: "Q06_LOOK_CLEAR"),
+            new("Q06_OUTER Q06_MIDDLE Q06_PRESENTS Q06_INNER Q06_WAGON Q06_POSY*? | Q06_OUTER? | Q06_OUTER? | Q06_OUTER? | Q06_OUTER?",
+                "Q06_ASK_WHO Q06_CHOICE_BURN Q06_LOOK_WOLF", Leaves: "Q6_Hedge=BURNT", Says: "Q06_NO_WAY Q06_NOT_PAST_THAT Q06_WON_BURNT"),
+        ]),
 
         ["STORY_QUEST_7"] = ("Quest_7",
         [

@@ -1,0 +1,8 @@
+namespace Rendmark.Look;
+
+/// <summary>When the forest is seen.</summary>
+public enum ForestHour
+{
+    Day,
+    Night,
+}
