@@ -17,4 +17,27 @@ internal static class Villagers
         new(Wreath(256, 190, 124, 104, 13, 190, 350, 0.7f), Leaf),
         new(Star(160, 116, 26).With(Star(256, 76, 30), Star(352, 116, 26)), c),
     ]);
+
+    public static readonly Figure Widow = new("Amory", "pear", 0x9070B0, c =>
+    [
+        new(Half("M256 512 L256 410 L170 396 L90 430 L50 512 Z").Less(Both(Line("M170 410 L250 500", 8))), c),
+        new(Half("M256 40 C140 40 92 130 100 260 L150 380 L256 420 Z"), Deep(c, 0.65f)),
+        new(Half(Round).Less(Both(Almond), Line("M216 380 L296 380", 8), Both(Line("M186 332 C178 350 180 370 190 386", 6))), Skin(c)),
+        Glints(),
+        new(Half(OldBrow), Skin(c)),
+        new(Half("M256 88 C180 88 134 130 132 214 C170 160 214 156 256 136 Z"), Grey),
+        new(Disc(400, 462, 46).With(Disc(404, 404, 27), Line("M404 380 L414 352", 9)), Rgb(0xC8CC58)),
+    ]);
+
+    public static readonly Figure Pig = new("Pig", "pig", 0xF0A498, c =>
+    [
+        new(Half("M256 520 L256 300 L90 330 C30 380 14 450 14 520 Z"), Deep(c, 0.2f)),
+        new(Line("M96 400 C170 486 342 486 416 400", 26), Red),
+        new(Half("M256 104 C160 104 100 180 88 300 C84 390 170 440 256 440 Z").Less(Both(Disc(184, 248, 17))), c),
+        Glints(180, 244, 5),
+        new(Both("M196 122 C150 60 70 60 30 96 C30 160 50 214 84 236 C120 200 170 170 196 122 Z"), Deep(c, 0.14f)),
+        new(Disc(316, 170, 30).With(Disc(338, 196, 18)), Rgb(0x54444C), Make.Paint),
+        new(Half("M256 276 C200 276 176 310 176 342 C176 380 220 392 256 392 Z").Less(Both(Disc(226, 338, 15))), Pale(c, 0.25f)),
+        new(Disc(256, 478, 30).Less(Ring(256, 478, 17, 5)), Brass),
+    ]);
 }

@@ -8,7 +8,7 @@ namespace Rendmark.Look;
 /// </summary>
 public sealed class GreatHedge(HedgeFate fate) : Place
 {
-    private const float Foot = 630, Road = 1060;
+    private const float Foot = 600, Road = 1060;
 
     private static readonly SKColor Thorn = new(0x1C, 0x16, 0x16);
     private static readonly SKColor Petal = new(0xFF, 0xEC, 0xE4);
@@ -92,10 +92,11 @@ public sealed class GreatHedge(HedgeFate fate) : Place
             }
         }
         // All that shows of the wedding: a lantern, deep inside, and a ribbon that didn't get in.
-        PaintGlow(canvas, Road, 490, 170, Lamp, 0.85f);
-        for (int i = 0; i < 16; i++)
-            canvas.Line(Road + random.Float(-90, 90), Foot + 14, Road + random.Float(-110, 110), random.Float(400, 470), Thorn, 7);
-        using SKPath ribbon = Outlines.Line("M1080 520 C1130 540 1100 600 1150 630 C1190 654 1150 680 1210 690", 8);
+        canvas.Fill(Gradients.Radial(Road, 440, 900, Thorn.Fade(0), Thorn.Fade(0.3f), Thorn.Fade(0.35f)));
+        PaintGlow(canvas, Road, 440, 220, Lamp, 1);
+        for (int i = 0; i < 9; i++)
+            Foliage.Paint(canvas, Road + 70 * MathF.Cos(i * 0.7f), 440 + 60 * MathF.Sin(i * 0.7f), 26, new(0x28, 0x40, 0x24), Lamp, random);
+        using SKPath ribbon = Outlines.Line("M1100 470 C1150 480 1140 520 1190 520 C1230 524 1220 560 1270 570", 8);
         canvas.Fill(ribbon, Flags[0]);
     }
 

@@ -98,7 +98,14 @@ public static class QuestTable
                     + "Quillon Word=SHAPE, S2_Brooch=BOUGHT"),
         ]),
 
-        // The row of SIDE_QUEST_1 comes here.
+        ["SIDE_QUEST_1"] = ("Quest_S1",
+        [
+            new("S01_GATE S01_PUMP S01_BARROW S01_POT* S01_MERE S01_STOCKS_BAIT S01_COURT",
+                "S01_CHOICE_TRUE", Leaves: "S1_Line=STRAIGHT", Says: "S01_POT_EMPTY S01_CONFESSION S01_STOCKS_EATEN"),
+            new("S01_GATE S01_PUMP S01_BARROW S01_POND S01_CROSS_BAIT | S01_STOCKS | S01_POND S01_CROSS_BAIT S01_MERE "
+                + "S01_STOCKS_BAIT S01_COURT",
+                "S01_ASK_CARRY S01_BESIDE_YES S01_CHOICE_BENT", Leaves: "S1_Line=BENT", Says: "S01_WALLOWS S01_SCRATCHED S01_HELD"),
+        ]),
 
         // The row of SIDE_QUEST_2 comes here.
 

@@ -1,0 +1,9 @@
+namespace Rendmark.Look;
+
+/// <summary>How far the pig has got.</summary>
+public enum Verdict
+{
+    Pending,
+    Heard,
+    Eaten,
+}
