@@ -24,7 +24,7 @@ public sealed class FoundersSquare(SquareHour hour) : Place
         PaintShine(canvas, paving, Middle - 60, Sun, 460, random);
         PaintPlinth(canvas);
         PaintFounder(canvas);
-        foreach ((float x, float y) in ((float, float)[])[(-4, 72), (-84, Plinth), (78, Plinth), (-210, 600), (190, 612), (250, 596)])
+        foreach ((float x, float y) in ((float, float)[])[(-4, 140), (-84, Plinth), (78, Plinth), (-210, 600), (190, 612), (250, 596)])
             PaintPigeon(canvas, Middle + x, y);
     }
 
@@ -65,6 +65,7 @@ public sealed class FoundersSquare(SquareHour hour) : Place
     {
         canvas.Save();
         canvas.Translate(Middle, Plinth);
+        canvas.Scale(0.9f, 0.8f);
         using SKPath gown = Shapes.Poly((-66, 0), (-44, -130), (-40, -222), (-92, -250), (-112, -306), (-98, -312), (-78, -268),
             (-34, -266), (-14, -278), (-26, -300), (-20, -326), (-2, -338), (20, -328), (28, -300), (18, -278), (48, -258), (66, -180),
             (52, -140), (74, 0));

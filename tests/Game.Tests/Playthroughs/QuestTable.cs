@@ -107,7 +107,14 @@ public static class QuestTable
                 "S01_ASK_CARRY S01_BESIDE_YES S01_CHOICE_BENT", Leaves: "S1_Line=BENT", Says: "S01_WALLOWS S01_SCRATCHED S01_HELD"),
         ]),
 
-        // The row of SIDE_QUEST_2 comes here.
+        ["SIDE_QUEST_2"] = ("Quest_S2",
+        [
+            new("S02_GATE S02_STALL* S02_MANGLE* S02_SHOP*", "S02_ENTER_YES S02_CHOICE_RETURN", Leaves: "S2_Brooch=RETURNED",
+                Says: "S02_WHOSE S02_ARRIVED", Always: "S02_WHERE_AHEAD"),
+            new("| | S02_GATE S02_STALL* S02_SIGN S02_STATUE S02_MANGLE* S02_SHOP*",
+                "S02_ASK_TAKE S02_WHERE_AHEAD S02_WHERE_AHEAD S02_SIGN_PULL S02_WHERE_THIEF S02_ENTER_YES S02_CHOICE_BUY",
+                Leaves: "S2_Brooch=BOUGHT", Says: "S02_HELD_GATE S02_STOLEN S02_RECOVERED S02_BOUGHT", Always: "S02_WHERE_AHEAD"),
+        ]),
 
         // The row of ACT2_QUEST_1 comes here.
 
