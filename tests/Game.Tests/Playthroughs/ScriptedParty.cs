@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class ScriptedParty(TablePlayer table, string route)
 {
     private const int Actions = 2, MoveCells = 5;
-    private const string Pause = "|";
+    private const string Pause = "|", Fight = "!";
 
     private readonly Queue<string> _errands = new(route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
@@ -21,7 +21,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
     public IEnumerable<string> ErrandsLeft => _errands.Where(errand => errand != Pause && !errand.EndsWith('?'));
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
-    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand != Pause
+    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand is not (Pause or Fight)
         && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!).Get<GameInteractable>() is { Object.IsActive: true } thing
             ? thing
             : null;
@@ -37,10 +37,22 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         }
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
-        if (_errands.TryPeek(out string? errand) && errand == Pause) _errands.Dequeue();
+        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight) _errands.Dequeue();
+        if (errand == Fight) AttackWithSpare(actions);
+        if (TablePlayer.IsOver) return;
         for (int hero = 0; hero < actions.Length; hero++)
             _walked[hero] = Math.Min(_walked[hero] + actions[hero] * MoveCells, Goal is { } next ? LengthTo(next) : _lengthSoFar);
         table.EndRound();
+    }
+
+    private void AttackWithSpare(int[] actions)
+    {
+        int length = Goal is { } next ? LengthTo(next) : _lengthSoFar;
+        for (int hero = 0; hero < actions.Length; hero++)
+        {
+            int moves = (Math.Max(0, length - 1 - _walked[hero]) + MoveCells - 1) / MoveCells;
+            for (; actions[hero] > moves && !TablePlayer.IsOver && TablePlayer.Foes.Any(); actions[hero]--) table.Attack(hero);
+        }
     }
 
     private GameInteractable? NextGoal()
