@@ -16,6 +16,7 @@ public static class Cast
         Creatures.Hedgeward, TheDead.HiredMourner,
         Creatures.Witness, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
         Riverfolk.Tarvo, Riverfolk.Reeve,
+        Townsfolk.Miller,
         Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,
         Townsfolk.Auctioneer, Townsfolk.Woodman,
     ];

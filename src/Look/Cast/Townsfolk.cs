@@ -129,6 +129,27 @@ internal static class Townsfolk
             Steel),
     ]);
 
+    public static readonly Figure Miller = new("Miller", "wheat", 0x7E9CD0, c =>
+    [
+        new(Half("M256 512 L256 404 L160 392 L84 420 L36 512 Z"), c),
+        new(Half("M256 512 L256 452 L190 452 L176 400 L152 402 L166 512 Z"), Paper),
+        new(
+            Half(Round).Less(Both("M162 254 C180 236 214 236 230 258 C208 270 180 270 162 254 Z"), Line("M214 380 L298 374", 8)),
+            Skin(c, 0xE8C0A4)),
+        Glints(194, 250),
+        new(
+            Half("M256 212 L236 216 C210 198 178 198 152 206 L150 222 C178 214 208 222 228 244 L232 298 L212 322 L224 336 L256 340 Z"),
+            Skin(c, 0xE8C0A4)),
+        new(Both(Disc(176, 322, 22)), Rgb(0xFBF6EC), Make.Paint),
+        new(Both("M150 160 C118 190 112 250 128 300 L148 290 C142 240 150 200 176 172 Z"), Grey),
+        new(
+            Shape("M118 200 C104 110 170 58 256 58 C342 58 408 110 394 200 C330 156 182 156 118 200 Z")
+                .With(Shape("M384 170 C430 170 452 210 448 262 C420 250 404 232 398 206 L388 280 L378 200 Z"))
+                .Less(Line("M140 156 C200 120 312 120 372 156", 7)),
+            c),
+        new(Disc(404, 446, 76).Less(Box(388, 430, 420, 462), Line("M404 378 L420 414 M470 440 L436 456 M346 410 L378 428", 7)), Grey),
+    ]);
+
     public static readonly Figure Infirmary = new("Infirmary", "cake-slice", 0xE88AA0, c =>
     [
         new(Half("M256 512 L256 410 L170 396 L100 424 L56 512 Z"), c),

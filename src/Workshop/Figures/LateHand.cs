@@ -13,6 +13,9 @@ internal sealed class LateHand : Character
             LeftFoot = new(0.1f, 0, 0.07f), Lean = new(0, -0.045f), Look = 6 },
         new() { RightHand = new(-0.35f, 0.74f, -0.08f), LeftHand = new(0.33f, 0.82f, -0.05f), RightFoot = new(-0.1f, 0, 0.08f),
             LeftFoot = new(0.1f, 0, -0.1f), Lean = new(-0.03f, -0.05f), Look = -12 },
+        // He has sat down, with his beam behind him.
+        new() { RightHand = new(-0.24f, 0.1f, -0.02f), LeftHand = new(0.24f, 0.1f, -0.02f), RightFoot = new(-0.12f, 0, -0.32f),
+            LeftFoot = new(0.12f, 0, -0.3f), Crouch = 0.3f, Look = 10 },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)

@@ -38,7 +38,14 @@ public static class QuestTable
 
         // The row of STORY_QUEST_4_S comes here.
 
-        // The row of STORY_QUEST_5 comes here.
+        ["STORY_QUEST_5"] = ("Quest_5",
+        [
+            new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_RAKES Q05_HOISTS Q05_FATHER"),
+            new("Q05_HOIST Q05_HOIST Q05_HOIST | Q05_GRATING Q05_HOPPER | Q05_GEARS* ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
+                "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
+                Says: "Q05_RACE_FULL Q05_FOG_1"),
+        ]),
 
         ["STORY_QUEST_6"] = ("Quest_6",
         [
@@ -70,7 +77,18 @@ public static class QuestTable
                 Says: "Q09_UNLOCKED Q09_NOTICED Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
         ]),
 
-        // The row of STORY_QUEST_10 comes here.
+        ["STORY_QUEST_10"] = ("Quest_10",
+        [
+            new("Q10_CLAY? Q10_BELL1* Q10_LEAK1* Q10_BELL2* Q10_LEAK2* Q10_BELL3* Q10_LEAK3* Q10_BELL4*",
+                "Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_DONE Q10_CHOICE_ALL", Leaves: "Q10_Strike=ALL", Says: "Q10_SITS Q10_ALL"),
+            new("Q10_BELL1* Q10_CLAY Q10_LEAK1* Q10_BELL2* Q10_LEAK2* Q10_BELL3* Q10_LEAK3* Q10_BELL4*",
+                "Q10_SAY_WAGE Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_DONE Q10_CHOICE_SOME", Leaves: "Q10_Strike=SOME",
+                Given: "Q5_Mill=STILL, Q9_Ledger=KEPT, Quest_9=LOSE, Q9_Signed=HERO_TESSALY",
+                Says: "Q10_MILL_STILL Q10_KEPT Q10_REFUSED_1"),
+            new("Q10_BOOK Q10_BELL1* Q10_LEAK1* Q10_BELL2* Q10_LEAK2* Q10_BELL3* Q10_BELL4 Q10_LEAK3* Q10_BELL4*",
+                "Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_DONE Q10_CHOICE_ALL", Given: "Q5_Mill=TURNING, Q9_Ledger=READ_OUT",
+                Says: "Q10_MILL_TURNING Q10_READ_OUT Q10_BOOK"),
+        ]),
 
         // The row of STORY_QUEST_11 comes here.
 
