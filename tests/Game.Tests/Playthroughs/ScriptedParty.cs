@@ -18,7 +18,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         .GridPositions[0].Position);
     private int _lengthSoFar;
 
-    public IEnumerable<string> ErrandsLeft => _errands.Where(errand => errand != Pause && !errand.EndsWith('?'));
+    public IEnumerable<string> ErrandsLeft => _errands.Where(errand => errand is not (Pause or Fight) && !errand.EndsWith('?'));
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
     private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand is not (Pause or Fight)
