@@ -25,6 +25,7 @@ public static class Palette
     public static readonly Paint Moss = new("4C5A34", Grain.Earth, 0.6f, 0.35f);
     public static readonly Paint Grass = new("525D38", Grain.Earth, 0.6f, 0.32f);
     public static readonly Paint Soil = new("4E3E2C", Grain.Earth, 0.6f, 0.3f);
+    public static readonly Paint Snow = new("B4C0D0", Grain.Earth, 0.12f, 0.14f) { Gloss = 0.25f };
     public static readonly Paint Water = new("17343A", Grain.Cloth, 0.1f, 0.9f) { Gloss = 0.95f };
 
     public static readonly Paint Iron = new("43454B", Grain.Stone, 0.25f, 0.5f) { Gloss = 0.6f, Metal = 0.8f };

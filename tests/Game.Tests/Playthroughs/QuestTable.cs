@@ -36,7 +36,15 @@ public static class QuestTable
                 "Q03_VIRTUE_CANDOUR Q03_SENTENCE_TOLD Q03_NIGHT_SAY", Leaves: "Q3_Wick=TOLD", Says: "Q03_MOTHER_OPEN Q03_SHUT_BOYS"),
         ]),
 
-        // The row of STORY_QUEST_4_S comes here.
+        ["STORY_QUEST_4_S"] = ("Quest_4",
+        [
+            new("Q04_CART Q04_CHILDREN Q04_TOLL | Q04_GOAT Q04_ELDERS Q04_TOLL | Q04_FIRE Q04_LOGS Q04_STOVE Q04_TOLL | Q04_DEBTORS Q04_TOLL",
+                "Q04_CHOICE_WORD", Leaves: "Q4_Word=GIVEN", Says: "Q04_PAID_CHEESE Q04_PAID_GOAT Q04_PAID_WOOD Q04_WON_GIVEN",
+                Always: "Q04_PAY_BLOOD"),
+            new("Q04_CHILDREN Q04_TOLL Q04_TOLL | Q04_ELDERS Q04_TOLL | Q04_TOLL Q04_FIRE Q04_CART Q04_STOVE Q04_TOLL | "
+                + "Q04_GOAT Q04_DEBTORS Q04_TOLL", "Q04_ASK_LATER Q04_CHOICE_PAY", Leaves: "Q4_Word=PAID, ShopExtraSlots=1",
+                Says: "Q04_TOLL_SHUT Q04_PAID_BLOOD Q04_WON_PAID", Always: "Q04_PAY_BLOOD"),
+        ]),
 
         ["STORY_QUEST_5"] = ("Quest_5",
         [

@@ -20,6 +20,9 @@ public enum Floor
 
     Meadow,
 
+    /// <summary>Trodden snow, with a stone showing here and there.</summary>
+    Snow,
+
     /// <summary>Grass without cells, for scenery that nobody walks on.</summary>
     Verge,
 

@@ -60,6 +60,20 @@ internal static class Paving
         }
     }
 
+    public static void Snow(MeshBuilder b, Vector2 min, Vector2 max)
+    {
+        b.Paint = Palette.Snow.Towards(Palette.Slate, 0.2f + 0.15f * b.Random.NextSingle());
+        Stone(b, min, max, b.Jitter(0.008f) - 0.004f, 0.045f, 5);
+        for (int i = b.Random.Next(4); i > 0; i--)
+        {
+            bool isStone = b.Chance(0.3f);
+            b.Paint = isStone ? Palette.DarkStone : b.Paint.Towards(Palette.Snow, 0.5f);
+            b.Rock(new Vector3((min.X + max.X) / 2 + b.Jitter(0.28f), 0, (min.Y + max.Y) / 2 + b.Jitter(0.3f)),
+                isStone ? new Vector3(0.05f) : new Vector3(0.18f, 0.03f, 0.1f), 6, 8, 1);
+            if (isStone) return;
+        }
+    }
+
     public static void Polished(MeshBuilder b, Vector2 min, Vector2 max, bool isLight)
     {
         Paint paint = isLight ? Palette.Sandstone : Palette.Sandstone.Towards(Palette.Masonry, 0.55f);

@@ -55,6 +55,7 @@ public sealed class Tile : Model
             case Floor.Slate: Paving.Slabs(b, min, max, Palette.Slate, moss: 0.12f); break;
             case Floor.Yard: Paving.Slabs(b, min, max, Palette.DarkStone, moss: 0); break;
             case Floor.Quarry: Paving.Bedrock(b, min, max); break;
+            case Floor.Snow: Paving.Snow(b, min, max); break;
             case Floor.Cobbles: Paving.Cobbles(b, min, max); break;
             case Floor.Hall: Paving.Polished(b, min, max, (x + z) % 2 == 0); break;
             case Floor.Carpet: Paving.Carpet(b, min, max); break;
