@@ -15,7 +15,8 @@ public sealed class Camp : Upland
         using SKPath meadow = Outlines.Shape("M0 500 Q900 460 1920 496 V1080 H0 Z");
         canvas.Fill(meadow, Gradients.Down(meadow.Bounds, new(0x5C, 0x5C, 0x38), new(0x20, 0x28, 0x20), Ink));
         Grain.Slab.Lay(canvas, meadow, 0.5f);
-        foreach ((float x, float size) in ((float, float)[])[(880, 0.6f), (1180, 0.7f), (420, 0.8f), (1620, 0.9f), (700, 1.25f), (1380, 1.6f)])
+        foreach ((float x, float size) in ((float, float)[])
+            [(880, 0.6f), (1180, 0.7f), (420, 0.8f), (1620, 0.9f), (700, 1.25f), (1380, 1.6f)])
             PaintTent(canvas, x, 450 + 90 * size, size, felt);
         PaintCart(canvas, 200, 580, 1.2f, Lamp);
         PaintFire(canvas, 1040, 570, 0.8f, random);

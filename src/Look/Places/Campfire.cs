@@ -25,7 +25,8 @@ public sealed class Campfire : Upland
         PaintTent(canvas, 1400, 550, 1.5f, new(0xA8, 0x70, 0x44));
         PaintFire(canvas, Middle, Ground, 1.5f, random);
         using SKPath kettle = Outlines.Line("M-120 10 L14 -300 M120 10 L-14 -300", 8).With(Outlines.Line("M0 -270 V-196", 3),
-            Outlines.Ring(0, -170, 26, 4), Outlines.Shape("M-30 -170 H30 L36 -156 L58 -172 L42 -136 Q0 -112 -40 -136 Z")).At(Middle, Ground);
+            Outlines.Ring(0, -170, 26, 4), Outlines.Shape("M-30 -170 H30 L36 -156 L58 -172 L42 -136 Q0 -112 -40 -136 Z"))
+                .At(Middle, Ground);
         canvas.Fill(kettle, Ink);
         using SKPath seat = Outlines.Line("M640 590 L860 572", 44);
         Silhouettes.PaintLit(canvas, seat, Flame, 4, Ink);

@@ -19,15 +19,18 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(40);
-        SKColor haze = IsNight ? new(0x3C, 0x48, 0x74) : new(0xE8, 0x98, 0x84), rock = IsNight ? new(0x30, 0x34, 0x50) : new(0x5C, 0x48, 0x60);
+        SKColor haze = IsNight ? new(0x3C, 0x48, 0x74) : new(0xE8, 0x98, 0x84);
+        SKColor rock = IsNight ? new(0x30, 0x34, 0x50) : new(0x5C, 0x48, 0x60);
         PaintSky(canvas, 520, IsNight ? new(0x0A, 0x0E, 0x24) : new(0x38, 0x30, 0x68), Palette.Mix(haze, rock, 0.4f), haze);
         if (crossing == GorgeCrossing.Crossed) PaintSpecks(canvas, 260, 380, 0, random);
         PaintPeaks(canvas, 470, 340, Palette.Mix(rock, haze, 0.4f), Glow, haze, 4);
         PaintGlow(canvas, 1050, 400, 560, Glow, IsNight ? 0.2f : 0.7f);
         PaintDepths(canvas, Palette.Mix(rock, haze, 0.45f), random);
         SKColor turf = Palette.Mix(new(0x60, 0x70, 0x40), rock, IsNight ? 0.7f : 0.2f);
-        PaintRock(canvas, "M0 452 L300 432 L560 418 L806 416 L822 470 L786 540 L836 640 L810 760 L890 900 L870 1080 L0 1080 Z", rock, turf, random);
-        PaintRock(canvas, "M1314 416 L1600 410 L1920 380 V1080 H1210 L1240 880 L1296 760 L1272 620 L1326 520 L1300 462 Z", rock, turf, random);
+        PaintRock(canvas, "M0 452 L300 432 L560 418 L806 416 L822 470 L786 540 L836 640 L810 760 L890 900 L870 1080 L0 1080 Z",
+            rock, turf, random);
+        PaintRock(canvas, "M1314 416 L1600 410 L1920 380 V1080 H1210 L1240 880 L1296 760 L1272 620 L1326 520 L1300 462 Z", rock,
+            turf, random);
         for (int i = 0; i < 12; i++) PaintFir(canvas, i < 7 ? i * 52 : 1330 + i * 52, i < 7 ? 446 : 404, random.Float(130, 270), Ink);
         PaintTent(canvas, 1490, 408, 0.8f, Palette.Mix(Glow, rock, 0.35f));
         PaintTent(canvas, 1630, 402, 0.6f, Palette.Mix(Glow, rock, 0.5f));
@@ -37,6 +40,8 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
 
     private void PaintDepths(SKCanvas canvas, SKColor rock, RandomGenerator random)
     {
+        var below = new SKRect(0, 470, Width, Height);
+        PaintBox(canvas, below, Gradients.Down(below, rock.Fade(0), Palette.Mix(rock, Ink, 0.5f), Ink));
         PaintRock(canvas, "M600 470 L900 496 L950 580 L940 660 L1020 800 L1000 1080 H600 Z", rock, rock, random);
         PaintRock(canvas, "M1500 460 L1210 490 L1150 570 L1160 670 L1080 800 L1120 1080 H1500 Z", rock, rock, random);
         PaintShine(canvas, new SKRect(990, 680, 1120, Height), 1050, Glow, 260, random);
@@ -49,7 +54,8 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
         const int knots = 27;
         for (int i = 0; i < knots; i++)
         {
-            SKPoint deck = Deck(i / (float)knots), next = Deck((i + 1f) / knots), rail = Rail(i / (float)knots), on = Rail((i + 1f) / knots);
+            SKPoint deck = Deck(i / (float)knots), next = Deck((i + 1f) / knots), rail = Rail(i / (float)knots),
+                on = Rail((i + 1f) / knots);
             canvas.Line(deck.X, deck.Y, next.X, next.Y, Ink, 3);
             canvas.Line(deck.X, deck.Y, (deck.X + next.X) / 2, (deck.Y + next.Y) / 2, Ink, 10);
             canvas.Line(rail.X, rail.Y, on.X, on.Y, Ink, 4);

@@ -96,8 +96,8 @@ public abstract class Upland : Place
 
     protected static void PaintTent(SKCanvas canvas, float x, float foot, float size, SKColor felt)
     {
-        using SKPath poles = Line("M-14 -168 L8 -118 M16 -166 L-8 -118 M2 -174 V-120", 4).At(x, foot, size);
-        using SKPath tent = Shape("M-92 0 L-82 -56 C-50 -84 -24 -108 -6 -136 L6 -136 C24 -108 50 -84 82 -56 L92 0 Q0 12 -92 0 Z").At(x, foot, size);
+        using SKPath poles = Line("M14 -100 V-140 M6 -140 H22", 7).At(x, foot, size);
+        using SKPath tent = Shape("M-92 0 L-82 -56 C-70 -92 -30 -110 0 -112 C30 -110 70 -92 82 -56 L92 0 Q0 12 -92 0 Z").At(x, foot, size);
         using SKPath band = Line("M-84 -52 l14 -12 l14 14 l14 -12 l14 14 l14 -13 l14 13 l14 -13 l14 13 l14 -14 l14 12 l14 -14 l14 12", 6)
             .At(x, foot, size);
         using SKPath door = Shape("M-24 6 Q-14 -20 -4 -44 Q6 -20 22 6 Z").At(x, foot, size);
@@ -114,10 +114,11 @@ public abstract class Upland : Place
         PaintGlow(canvas, x, foot - 40 * size, 440 * size, Flame, 0.7f);
         using SKPath logs = Line("M-48 8 L40 -10 M48 8 L-40 -10", 13).At(x, foot, size);
         canvas.Fill(logs, Ink);
-        foreach ((float part, SKColor heat) in ((float, SKColor)[])[(1, new(0xE8, 0x54, 0x1C)), (0.72f, Flame), (0.42f, new(0xFF, 0xE8, 0xA8))])
+        foreach ((float part, SKColor heat) in ((float, SKColor)[])
+            [(1, new(0xE8, 0x54, 0x1C)), (0.72f, Flame), (0.42f, new(0xFF, 0xE8, 0xA8))])
         {
-            using SKPath flame = Shape("M-30 0 C-52 -26 -30 -46 -30 -72 C-20 -62 -16 -56 -12 -50 C-16 -84 8 -96 6 -128 C30 -100 18 -76 24 -56 "
-                + "C30 -62 34 -70 36 -80 C50 -46 48 -20 30 0 Z").At(x, foot - 4 * size, size * part);
+            using SKPath flame = Shape("M-30 0 C-52 -26 -30 -46 -30 -72 C-20 -62 -16 -56 -12 -50 C-16 -84 8 -96 6 -128 "
+                + "C30 -100 18 -76 24 -56 C30 -62 34 -70 36 -80 C50 -46 48 -20 30 0 Z").At(x, foot - 4 * size, size * part);
             canvas.Fill(flame, heat);
         }
         for (int i = 0; i < 40; i++)

@@ -30,7 +30,7 @@ public sealed class Folk : Model
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             b.Tube([new(side * 0.08f, 0.41f, 0), new(side * 0.125f, 0.3f, -0.02f), new(side * 0.06f, 0.26f, -0.1f)], [0.032f, 0.026f], 5);
         b.Paint = Palette.Cloth(Skins[number % Skins.Length]);
-        b.Rock(new(0, 0.52f, -0.01f), new(0.062f), 3, 3, 2, 0);
+        b.Rock(new(0, 0.52f, -0.01f), new(0.062f), 12, 3, 2, 0);
         if (number % 2 == 0)
         {
             b.Paint = Palette.Rope.Vary(b.Random, 0.2f);
@@ -38,8 +38,8 @@ public sealed class Folk : Model
             return;
         }
         b.Paint = Palette.Cloth(Coats[(number + 2) % Coats.Length]);
-        b.Rock(new(0, 0.54f, 0.018f), new(0.068f), 3, 3, 2, 0);
+        b.Rock(new(0, 0.54f, 0.018f), new(0.068f), 12, 3, 2, 0);
         b.Paint = Palette.Parchment.Vary(b.Random, 0.15f);
-        b.Rock(new(0, 0.38f, 0.12f), new(0.09f, 0.1f, 0.07f), 5, 6, 1, 0);
+        b.Rock(new(0, 0.38f, 0.12f), new(0.09f, 0.1f, 0.07f), 12, 6, 1, 0);
     }
 }

@@ -62,16 +62,17 @@ internal static class Paving
 
     public static void Snow(MeshBuilder b, Vector2 min, Vector2 max)
     {
-        b.Paint = Palette.Snow.Towards(Palette.Slate, 0.2f + 0.15f * b.Random.NextSingle());
-        Stone(b, min, max, b.Jitter(0.008f) - 0.004f, 0.045f, 5);
-        for (int i = b.Random.Next(4); i > 0; i--)
-        {
-            bool isStone = b.Chance(0.3f);
-            b.Paint = isStone ? Palette.DarkStone : b.Paint.Towards(Palette.Snow, 0.5f);
-            b.Rock(new Vector3((min.X + max.X) / 2 + b.Jitter(0.28f), 0, (min.Y + max.Y) / 2 + b.Jitter(0.3f)),
-                isStone ? new Vector3(0.05f) : new Vector3(0.18f, 0.03f, 0.1f), 6, 8, 1);
-            if (isStone) return;
-        }
+        // It sinks into blue shade between the cells, and reaches into the groove so that no dark joint shows.
+        Vector2 from = min - new Vector2(0.028f), to = max + new Vector2(0.028f);
+        float Inside(float x, float z) => Math.Clamp(MathF.Min(MathF.Min(x - from.X, to.X - x), MathF.Min(z - from.Y, to.Y - z)) * 9, 0, 1);
+        float Waves(float x, float z) => Noise.Fractal(x * 1.6f + z, z * 3, 3, 0, 5);
+        b.Paint = Palette.Snow;
+        b.Surface(from, to, b.IsCoarse ? 8 : 13, (x, z) => Inside(x, z) * 0.055f * Waves(x, z) - 0.03f,
+            (x, z) => Vector3.Lerp(Paint.Rgb("586884"), Palette.Snow.Color, Inside(x, z) * (0.4f + 0.7f * Waves(x, z))));
+        if (!b.Chance(0.3f)) return;
+        b.Paint = Palette.DarkStone;
+        b.Rock(new Vector3((min.X + max.X) / 2 + b.Jitter(0.3f), 0, (min.Y + max.Y) / 2 + b.Jitter(0.3f)),
+            new(0.09f, 0.05f, 0.06f), 10, 22, 1);
     }
 
     public static void Polished(MeshBuilder b, Vector2 min, Vector2 max, bool isLight)

@@ -41,8 +41,8 @@ public sealed class Crag : Model
         if (HasSnow)
         {
             b.Paint = Palette.Snow.Vary(b.Random, 0.03f);
-            b.Rock(new Vector3(0, top, 0), new Vector3(slim.X * 1.35f, 0.13f, slim.Y * 1.35f), 6, 6, 2);
-            b.Rock(new Vector3(0, waist, 0), new Vector3(wide.X * 1.1f, 0.08f, wide.Y * 1.1f), 6, 6, 2);
+            b.Rock(new Vector3(0, top, 0), new Vector3(slim.X * 1.35f, 0.13f, slim.Y * 1.35f), 12, 6, 2);
+            b.Rock(new Vector3(0, waist, 0), new Vector3(wide.X * 1.1f, 0.08f, wide.Y * 1.1f), 12, 6, 2);
         }
         else if (b.Chance(0.35f)) Plants.Tuft(b, new Vector3(b.Jitter(wide.X), waist, -wide.Y * 0.9f), 0.9f);
     }

@@ -21,7 +21,7 @@ public sealed class DragonRoost : Model
             b.Tube([Rim(angle), Rim(angle + 1.25f)], [0.06f, 0.03f], 5);
         }
         b.Paint = Palette.Snow;
-        b.Rock(new Vector3(0, Rise + 0.3f, 0), new Vector3(0.8f, 0.13f, 0.5f), 5, 5, 3);
+        b.Rock(new Vector3(0, Rise + 0.3f, 0), new Vector3(0.8f, 0.13f, 0.5f), 12, 5, 3);
         // What is left of the egg.
         b.Paint = Palette.Teal.Towards(Palette.Bone, 0.35f);
         using (b.Along(new Vector3(0.15f, Rise + 0.38f, 0), new Vector3(0.3f, 1, -0.2f)))

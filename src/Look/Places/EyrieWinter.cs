@@ -1,0 +1,10 @@
+namespace Rendmark.Look;
+
+/// <summary>The pass to Kelmarr while the carts go over it, and with whatever stays up there afterwards.</summary>
+public enum EyrieWinter
+{
+    Snowing,
+    Golems,
+    Runestones,
+    Shut,
+}
