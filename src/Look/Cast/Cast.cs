@@ -13,7 +13,7 @@ public static class Cast
         Villains.MotherQuickset, Villains.SergeantLast, Villains.BerritSallow, Villains.AumeryLisle, Villains.Receipt,
         TheLiving.Barearm, TheLiving.Stickthief, TheLiving.StrictKeeper, Creatures.UnpaidGolem, Creatures.Sliver, Creatures.BailiffWolf,
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,
-        Creatures.Hedgeward, TheDead.HiredMourner,
+        Creatures.Hedgeward, TheDead.HiredMourner, Townsfolk.Ilvaine,
         Creatures.Witness, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
         Riverfolk.Tarvo, Riverfolk.Reeve,
         Townsfolk.Miller,

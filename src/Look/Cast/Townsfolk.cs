@@ -170,6 +170,20 @@ internal static class Townsfolk
         new(Disc(404, 378, 16), Red),
     ]);
 
+    public static readonly Figure Ilvaine = new("Ilvaine", "scalpel", 0xC468C0, c =>
+    [
+        new(Half("M256 512 L256 410 L180 396 L104 424 L60 512 Z"), Deep(c, 0.25f)),
+        new(Half("M256 512 L256 452 L186 440 L176 402 L160 406 L160 512 Z"), Paper),
+        new(Disc(256, 58, 50).With(Half("M256 66 C176 66 134 120 138 250 L160 300 L256 200 Z")), Grey),
+        new(Half(Long).Less(Both(Almond), Line("M214 388 C240 394 276 390 302 378", 8)), Skin(c)),
+        Glints(),
+        new(Half(FineBrow), Skin(c)),
+        new(Half("M256 128 L152 146 L150 174 L256 156 Z"), Deep(c, 0.5f)),
+        new(Ring(300, 136, 38, 40), Steel),
+        new(Shape("M388 440 L420 250 L478 262 L462 290 L474 304 L454 326 L466 342 L446 364 L458 380 L438 402 L440 450 Z"), Steel),
+        new(Shape("M376 432 L452 446 L440 512 L370 512 Z").Less(Disc(410, 476, 15)), Wood),
+    ]);
+
     public static readonly Figure Auctioneer = new("AuctionClerk", "gavel", 0x62B08A, c =>
     [
         new(Half("M256 512 L256 410 L180 396 L110 424 L70 512 Z"), Rgb(0x3C4A50)),

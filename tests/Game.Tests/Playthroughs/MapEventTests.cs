@@ -87,6 +87,27 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Fact]
+    public void Each_lot_of_the_auction_has_its_price_and_lot_ten_gives_tired_heroes_their_breath_back()
+    {
+        Campaign.Gold = 30;
+        foreach ((int answer, int left, string lot) in ((int, int, string)[])[(3, 30, "NONE"), (2, 10, "ELEVEN"), (1, 0, "TEN")])
+        {
+            _game.Table.Answers.Add($"NARRATIVE_EVENT_02_CHOICE_{answer}");
+            OrvikTools.InstantiateDTC(UserCollectionManager.GetNarrativeEvent("NARRATIVE_EVENT_02", true)!.FindTree()!).Run();
+            _game.GoHome();
+            Assert.Equal((left, lot), (Campaign.Gold, ShippedQuest.Mark("N2_Lot").Value));
+        }
+
+        ShippedQuest.Mark("Road_Breath").Value = 3;
+        Campaign.AddActivePlayer("HERO_TESSALY", 0);
+        Campaign.AddActivePlayer("HERO_PELLAM", 1);
+        LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
+        _game.EnterQuest();
+        Assert.Contains(_game.Table.Read, text => text.Contains("somebody waited up"));
+        Assert.DoesNotContain(_game.Table.Read, text => text.Contains("still in somebody"));
+    }
+
+    [Fact]
     public void An_event_of_the_city_keeps_its_place_and_is_saved_when_it_is_over()
     {
         const string title = "The Last Dry Warehouse";

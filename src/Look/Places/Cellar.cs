@@ -1,0 +1,143 @@
+using SkiaSharp;
+
+namespace Rendmark.Look;
+
+/// <summary>Brick vaults, one behind the other, with water on the floor. In the surgeon's stands the cask with the hand.</summary>
+public sealed class Cellar(Cellarage kept) : Place
+{
+    private const float Middle = 960, FloorLine = 520;
+
+    private static readonly SKColor Dark = new(0x12, 0x0A, 0x14);
+    private static readonly SKColor Brick = new(0x7C, 0x46, 0x38);
+    private static readonly SKColor Oak = new(0x6C, 0x44, 0x28);
+    private static readonly SKColor Plum = new(0xE0, 0x60, 0xD0);
+    private static readonly SKColor Paper = new(0xF0, 0xE4, 0xCC);
+
+    private SKColor Shine => kept switch { Cellarage.Writing => Plum, Cellarage.Drowned => Mist, _ => Lamp };
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        var random = new RandomGenerator(11);
+        PaintBox(canvas, new SKRect(0, 0, Width, Height), Dark);
+        PaintGlow(canvas, Middle, 380, 420, Shine, 0.8f);
+        if (kept != Cellarage.Writing) PaintGrating(canvas);
+        foreach (float radius in (float[])[190, 310, 470, 700]) PaintVault(canvas, radius, random);
+        float level = kept == Cellarage.Drowned ? 450 : FloorLine + 40;
+        foreach (int side in (int[])[-1, 1])
+            foreach ((float away, float y, float size) in ((float, float, float)[])[(400, 510, 58), (560, 500, 84), (790, 490, 116)])
+                PaintTun(canvas, Middle + side * away, y, size);
+        var water = new SKRect(0, level, Width, Height);
+        PaintBox(canvas, water, Gradients.Down(water, Palette.Mix(new(0x14, 0x30, 0x38), Shine, 0.2f), new(0x0C, 0x1A, 0x22), Dark));
+        PaintShine(canvas, water, Middle, Shine, 520, random);
+        if (kept == Cellarage.Writing) PaintCask(canvas, random);
+        if (kept != Cellarage.Empty) PaintPages(canvas, level, random);
+        foreach (float x in (float[])[570, 1350]) PaintLantern(canvas, x);
+    }
+
+    private static void PaintGrating(SKCanvas canvas)
+    {
+        for (float x = Middle - 168; x < Middle + 190; x += 42) canvas.Line(x, 180, x, FloorLine + 40, Dark, 9);
+        foreach (float y in (float[])[320, 440]) canvas.Line(Middle - 190, y, Middle + 190, y, Dark, 11);
+    }
+
+    /// <summary>A wall with a round arch in it. Nearer ones are wider and darker.</summary>
+    private void PaintVault(SKCanvas canvas, float radius, RandomGenerator random)
+    {
+        float spring = 370 + radius * 0.1f, rise = radius * 0.72f;
+        SKPoint Around(float angle, float more) =>
+            new(Middle - MathF.Cos(angle) * (radius + more), spring - MathF.Sin(angle) * (rise + more));
+        using SKPath wall = Shapes.Poly([new(0, -200), new(0, Height), new(Middle - radius, Height),
+            .. Enumerable.Range(0, 41).Select(i => Around(i * MathF.PI / 40, 0)),
+            new(Middle + radius, Height), new(Width, Height), new(Width, -200)]);
+        SKColor tone = Palette.Mix(Palette.Mix(Brick, Shine, 0.16f), Dark, radius / 1000), joint = Dark.Fade(0.4f);
+        Light.Shadow(canvas, wall, 26, 0, 0.8f);
+        canvas.Fill(wall, tone);
+        float course = radius / 16;
+        canvas.Inside(wall, () =>
+        {
+            for (int row = 0; row * course < FloorLine + 60; row++)
+                for (float x = row % 2 * -course * 1.3f; x < Width; x += course * 2.6f)
+                    PaintBox(canvas, SKRect.Create(x, row * course, course * 2.4f, course * 0.85f), Dark.Fade(random.Float(0.05f, 0.4f)));
+        });
+        const int stones = 19;
+        for (int i = 0; i < stones; i++)
+        {
+            float from = i * MathF.PI / stones, to = (i + 1) * MathF.PI / stones;
+            using SKPath stone = Shapes.Poly(Around(from, 0), Around(to, 0), Around(to, radius / 8), Around(from, radius / 8));
+            canvas.Fill(stone, Palette.Mix(tone, Paper, random.Float(0.08f, 0.24f)));
+            canvas.Stroke(stone, joint, 3);
+        }
+    }
+
+    private static void PaintTun(SKCanvas canvas, float x, float y, float radius)
+    {
+        using SKPath rim = Shapes.Disc(x, y, radius), head = Shapes.Disc(x, y, radius * 0.84f);
+        Light.Shadow(canvas, rim, 16, 4, 0.8f);
+        canvas.Fill(rim, Palette.Mix(Oak, Dark, 0.6f));
+        canvas.Fill(head, Gradients.Down(head.Bounds, Oak, Palette.Mix(Oak, Dark, 0.7f)));
+        canvas.Inside(head, () =>
+        {
+            for (int i = -2; i <= 2; i++) canvas.Line(x + i * radius / 3, y - radius, x + i * radius / 3, y + radius, Dark.Fade(0.6f), 3);
+        });
+        canvas.Line(x, y + radius * 0.2f, x, y + radius * 0.42f, Lamp.Fade(0.7f), radius / 9);
+    }
+
+    private static void PaintCask(SKCanvas canvas, RandomGenerator random)
+    {
+        PaintGlow(canvas, Middle, 340, 380, Plum, 0.7f);
+        PaintHand(canvas);
+        using SKPath cask = Shapes.Poly((812, 380), (1108, 380), (1134, 450), (1138, 520), (1114, 620), (806, 620), (782, 520), (786, 450));
+        Light.Shadow(canvas, cask, 20, 6, 0.7f);
+        canvas.Fill(cask, Gradients.Across(cask.Bounds, Dark, Oak, Palette.Mix(Oak, Lamp, 0.2f), Dark));
+        canvas.Inside(cask, () =>
+        {
+            for (float x = 800; x < 1140; x += 36) canvas.Line(x, 380, x, 620, Dark.Fade(0.55f), 3);
+            foreach (float y in (float[])[420, 500, 580]) canvas.Line(770, y, 1150, y, new SKColor(0x2C, 0x2A, 0x34), 16);
+        });
+        canvas.Line(816, 380, 1104, 380, Plum, 7);
+        using SKPath roll = Shapes.Poly((826, 362), (926, 362), (908, 470), (916, 570), (850, 650), (730, 650), (806, 566), (802, 470));
+        Light.Shadow(canvas, roll, 8, 4, 0.6f);
+        canvas.Fill(roll, Gradients.Down(roll.Bounds, Paper, Palette.Mix(Paper, Dark, 0.5f)));
+        for (float y = 384; y < 570; y += 15) canvas.Line(832, y, random.Float(868, 898), y, Dark.Fade(0.65f), 3);
+    }
+
+    private static void PaintHand(SKCanvas canvas)
+    {
+        SKColor skin = Palette.Mix(Paper, Plum, 0.22f), shade = Palette.Mix(skin, Dark, 0.25f);
+        using SKPath feather = Shapes.Poly((934, 250), (936, 170), (976, 104), (1030, 70), (1016, 140), (980, 206));
+        canvas.Fill(feather, Paper);
+        for (int i = 3; i >= 0; i--)
+        {
+            using SKPath finger = Outlines.Line($"M990 {246 + i * 12} L{924 + i * 14} {250 + i * 22} L{900 + i * 22} {306 + i * 13}", 22);
+            canvas.Fill(finger, i % 2 == 0 ? skin : shade);
+        }
+        canvas.Line(876, 364, 934, 250, Dark, 6);
+        canvas.Line(934, 250, 1010, 100, shade, 4);
+        using SKPath back = Shapes.Poly((1016, 384), (1004, 322), (962, 290), (964, 240), (1010, 232), (1052, 266), (1068, 320),
+            (1082, 384));
+        canvas.Fill(back, Gradients.Down(back.Bounds, skin, skin, Plum));
+        using SKPath thumb = Outlines.Line("M1004 300 L956 306 L916 292", 25);
+        Light.Shadow(canvas, thumb, 4, 3, 0.4f);
+        canvas.Fill(thumb, skin);
+    }
+
+    private static void PaintPages(SKCanvas canvas, float level, RandomGenerator random)
+    {
+        for (int i = 0; i < 26; i++)
+        {
+            float x = random.Float(200, 1720), y = level + random.Float(14, 200), size = 16 + (y - level) / 7, lean = random.Float(-16, 16);
+            if (MathF.Abs(x - Middle) < 220) continue;
+            using SKPath page = Shapes.Poly((x - size + lean, y), (x + size + lean, y - 3), (x + size, y + size / 2),
+                (x - size, y + size / 2 + 3));
+            canvas.Fill(page, Paper.Fade(random.Float(0.25f, 0.6f)));
+        }
+    }
+
+    private void PaintLantern(SKCanvas canvas, float x)
+    {
+        canvas.Line(x, 0, x, 236, Dark, 4);
+        if (kept != Cellarage.Drowned) PaintGlow(canvas, x, 256, 230, Lamp, 0.65f);
+        PaintBox(canvas, SKRect.Create(x - 15, 234, 30, 44), kept == Cellarage.Drowned ? Oak : Lamp);
+        foreach (float y in (float[])[230, 276]) PaintBox(canvas, SKRect.Create(x - 20, y, 40, 8), Dark);
+    }
+}
