@@ -6,6 +6,10 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// </summary>
 public static class QuestTable
 {
+    /// <summary>The orders in which Quillon calls the ropes of his bell.</summary>
+    private const string SixHauls = "Q13_PULL_RED Q13_THEN_WHITE_GREEN Q13_PULL_WHITE Q13_THEN_GREEN_RED Q13_PULL_GREEN Q13_THEN_WHITE_RED "
+        + "Q13_PULL_RED Q13_THEN_GREEN_WHITE Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_WHITE Q13_THEN_RED_GREEN";
+
     public static readonly Dictionary<string, (string Outcome, Way[] Ways)> Rows = new()
     {
         ["STORY_QUEST_1"] = ("Quest_1",
@@ -121,7 +125,14 @@ public static class QuestTable
                 Always: "Q12_COAT Q12_THROW_EAST Q12_THROW_WEST"),
         ]),
 
-        // The row of STORY_QUEST_13 comes here.
+        ["STORY_QUEST_13"] = ("Quest_13",
+        [
+            new("Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_MEND", Leaves: "Quillon Word=MEND", Says: "Q13_CONFESSION"),
+            new("Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"Q13_PULL_GREEN Q13_THEN_RED_WHITE {SixHauls} Q13_CHOICE_SHAPE",
+                Leaves: "Quillon Word=SHAPE", Given: "N2_Lot=ELEVEN", Says: "Q13_WICK_GOOD Q13_JANGLE"),
+            new("Q13_STONE Q13_ROPES1* Q13_WICK Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_SHATTER",
+                Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD Q13_HUSHED"),
+        ]),
 
         ["STORY_QUEST_14"] = ("Quest_14",
         [
