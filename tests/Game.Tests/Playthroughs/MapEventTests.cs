@@ -89,11 +89,12 @@ public sealed class MapEventTests : IDisposable
     [Fact]
     public void Each_lot_of_the_auction_has_its_price_and_lot_ten_gives_tired_heroes_their_breath_back()
     {
+        string auction = UserCollectionManager.GetNarrativeEvent("NARRATIVE_EVENT_02", true)!.DTArrivalAssetPath;
         Campaign.Gold = 30;
         foreach ((int answer, int left, string lot) in ((int, int, string)[])[(3, 30, "NONE"), (2, 10, "ELEVEN"), (1, 0, "TEN")])
         {
             _game.Table.Answers.Add($"NARRATIVE_EVENT_02_CHOICE_{answer}");
-            OrvikTools.InstantiateDTC(UserCollectionManager.GetNarrativeEvent("NARRATIVE_EVENT_02", true)!.FindTree()!).Run();
+            OrvikTools.InstantiateDTC(PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(auction)!).Run();
             _game.GoHome();
             Assert.Equal((left, lot), (Campaign.Gold, ShippedQuest.Mark("N2_Lot").Value));
         }
