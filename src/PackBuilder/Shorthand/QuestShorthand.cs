@@ -17,7 +17,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
 
     public Markup Expand()
     {
-        complaints.Allow(quest, "code", "size", "outcome");
+        complaints.Allow(quest, "code", "size", "height", "outcome");
         if (quest.Named("Setup").Count() != 1) complaints.Report(quest, "A quest needs one Setup.");
         List<Markup> board = [.. quest.Children.Where(child => !RuleElements.Contains(child.Name))];
         return quest.Write($"""
@@ -53,7 +53,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
               <Change part="lamp" pool="{pool} {pool + 9.5f}"/>
               <Slot/>
             </Copy>
-            """, quest.Named("Light").Select(light => light.Write($"<Change part='lamp'/>")[0].Inherit(light)));
+            """, quest.Named("Light").Select(light => light.Write($"<Change part='lamp'/>")[0].Inherit(light)))
+            .ConvertAll(rig => rig.Default("height", quest["height"]));
     }
 
     private List<Markup> Variables() => quest.Write($"""

@@ -6,8 +6,8 @@ namespace Orvik.Core;
 /// </summary>
 public sealed class BoardFrame : Component
 {
-    /// <summary>Room for the names of the cells around the board, and for what stands on its last row.</summary>
-    private const float Rim = 0.8f, FrontRim = 1.1f, Height = 1.3f;
+    /// <summary>Room for the names of the cells around the board.</summary>
+    private const float Rim = 0.8f, FrontRim = 1.1f;
 
     /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
     private const float LeastScale = 0.72f;
@@ -26,6 +26,9 @@ public sealed class BoardFrame : Component
 
     /// <summary>Cells along x and z.</summary>
     [Saved] private Cell _size = new(12, 8);
+
+    /// <summary>Room for what stands on the last row.</summary>
+    [Saved] private float _height = 1.3f;
 
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
@@ -57,7 +60,7 @@ public sealed class BoardFrame : Component
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
         _seenBoard = See(new Box(
-            Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * Height));
+            Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * _height));
     }
 
     protected override void OnLateUpdate()
