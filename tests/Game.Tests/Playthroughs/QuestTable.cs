@@ -105,7 +105,7 @@ public static class QuestTable
         ["STORY_QUEST_11"] = ("Quest_11",
         [
             new("Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2"),
-            new("Q11_LINEN* Q11_PLUM* Q11_JARS* Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
+            new("Q11_PAGES* Q11_LINEN* Q11_PLUM* Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
                 Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR"),
         ]),
 
@@ -128,10 +128,10 @@ public static class QuestTable
         ["STORY_QUEST_13"] = ("Quest_13",
         [
             new("Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_MEND", Leaves: "Quillon Word=MEND", Says: "Q13_CONFESSION"),
-            new("Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"Q13_PULL_GREEN Q13_THEN_RED_WHITE {SixHauls} Q13_CHOICE_SHAPE",
-                Leaves: "Quillon Word=SHAPE", Given: "N2_Lot=ELEVEN", Says: "Q13_WICK_GOOD Q13_JANGLE"),
-            new("Q13_STONE Q13_ROPES1* Q13_WICK Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_SHATTER",
-                Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD Q13_HUSHED"),
+            new("Q13_STONE Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_SHAPE",
+                Leaves: "Quillon Word=SHAPE", Given: "N2_Lot=ELEVEN", Says: "Q13_WICK_GOOD Q13_HUSHED"),
+            new("Q13_ROPES1* Q13_WICK Q13_ROPES2* Q13_ROPES3*", $"Q13_PULL_GREEN Q13_THEN_RED_WHITE {SixHauls} Q13_CHOICE_SHATTER",
+                Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD Q13_JANGLE"),
         ]),
 
         ["STORY_QUEST_14"] = ("Quest_14",

@@ -10,7 +10,7 @@ public sealed class GreatBell : Model
 
     public override void Build(MeshBuilder b)
     {
-        b.Paint = new Paint("C8963C", Grain.Stone, 0.3f, 0.5f) { Gloss = 0.6f, Glow = 0.1f };
+        b.Paint = Palette.Brass.Towards(Palette.Brick, 0.3f) with { Contrast = 0.5f, Glow = 0.04f };
         b.Loft(Outline.Round(26), [new(0.62f, 0.05f), new(0.7f, 0), new(0.68f, 0.08f), new(0.53f, 0.28f), new(0.43f, 0.55f),
             new(0.39f, 0.82f), new(0.31f, 0.97f), new(0.08f, Crown)], 0.02f, isSmooth: true);
         b.Ring(new(0, Crown + 0.08f, 0), 0.11f, 0.04f, Vector3.UnitZ);
