@@ -77,7 +77,14 @@ public static class QuestTable
                 Says: "Q07_STABLE_GONE Q07_HEARD_GOLEM", Always: "UI_YES Q07_LICK_YES"),
         ]),
 
-        // The row of STORY_QUEST_8 comes here.
+        ["STORY_QUEST_8"] = ("Quest_8",
+        [
+            new("Q08_FERRY Q08_FERRY Q08_ORDER_WEST Q08_SLIP_WEST Q08_SLIP_WEST Q08_SLIP_EAST Q08_ORDER_EAST Q08_HUT "
+                + "Q08_RICK Q08_SLUICE_EAST*", "Q08_LOAD_2 Q08_OPEN_EAST_YES", Leaves: "SidedWithVelmorand?=True", Says: "Q08_BOTH"),
+            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLUICE_EAST Q08_SLIP_EAST Q08_ORDER_WEST "
+                + "Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST*", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
+                Leaves: "SidedWithVelmorand?=False", Given: "CowAshore=true", Says: "Q08_COW Q08_UNSIGNED"),
+        ]),
 
         ["STORY_QUEST_9"] = ("Quest_9",
         [
