@@ -136,6 +136,26 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Fact]
+    public void The_warning_waits_for_an_answer_and_then_opens_the_quests_before_the_finale()
+    {
+        const string title = "Any Other Business";
+        Campaign.CompletedDestinationIds.Add("STORY_QUEST_10");
+        Map.DelayStartWorldMapDT(saveGame: true);
+        _game.Press("Continue");
+        _game.GoHome();
+        _game.Press(title);
+        _game.TurnBack();
+        Assert.DoesNotContain("STORY_QUEST_11", Campaign.ActiveDestinationIds);
+
+        _game.Press(title);
+        _game.Table.Answers.Add("CITY_EVENT_5_CHOICE_1");
+        _game.GoHome();
+        Assert.Equal(("NOW", 0), (ShippedQuest.Mark("E5_Warned").Value, ShippedQuest.Mark("Tide").Value));
+        Assert.Contains("STORY_QUEST_11", Campaign.ActiveDestinationIds);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
     public void The_Citadel_keeps_what_was_built_and_tells_what_the_factions_think()
     {
         Campaign.Gold = 40;
