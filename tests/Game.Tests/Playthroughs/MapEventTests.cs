@@ -86,6 +86,21 @@ public sealed class MapEventTests : IDisposable
         Assert.Contains(_game.Table.Read, text => text.Contains(said));
     }
 
+    [Theory]
+    [InlineData("BURNT", "soot on the cake", 1, "WED")]
+    [InlineData("", "the wedding was off", 2, "WAIT")]
+    public void The_wedding_remembers_what_became_of_the_hedge(string hedge, string said, int answer, string leaves)
+    {
+        ShippedQuest.Mark("Q6_Hedge").Value = hedge;
+        Campaign.ActiveDestinationIds.Add("NARRATIVE_EVENT_03");
+        _game.Press("To the Map", "A Wedding at Short Notice", "Travel");
+        _game.Table.Answers.Add($"NARRATIVE_EVENT_03_CHOICE_{answer}");
+        _game.GoHome();
+        Assert.Contains(_game.Table.Read, text => text.Contains(said));
+        Assert.Equal(leaves, ShippedQuest.Mark("N3_Wedding").Value);
+        Assert.Empty(_game.Complaints);
+    }
+
     [Fact]
     public void Each_lot_of_the_auction_has_its_price_and_lot_ten_gives_tired_heroes_their_breath_back()
     {
