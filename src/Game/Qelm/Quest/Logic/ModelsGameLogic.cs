@@ -68,6 +68,8 @@ public sealed class ModelsGameLogic : Component
         if (PersistentGameObject.IsQuitting || !PersistentGameObject.IsInitialized) return;
         foreach (ModelBase? model in Models)
         {
+            // Parts and trinkets have no pack of their own.
+            if (model is WeaponPartsModel or TrinketModel) continue;
             if (GetPackName(model) is not { } name) OrvikDebug.LogWarning("Invalid Model in Game Logic OnDestroy");
             // The next quest opens its packs, perhaps of the same names, before this one's scene goes.
             else if (Loader.Generation == _packGeneration) Loader.UnloadBundle(name);
