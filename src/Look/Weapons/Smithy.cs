@@ -28,7 +28,8 @@ internal static class Smithy
     public static readonly SKColor Plum = new(0xB0, 0x48, 0x94);
 
     /// <summary>The plates of a part; none for an id that nobody drew.</summary>
-    public static Plate[] Make(string partId) => BladedWeapons.Make(partId) ?? HaftedWeapons.Make(partId) ?? FarWeapons.Make(partId) ?? [];
+    public static Plate[] Make(string partId) =>
+        BladedWeapons.Make(partId) ?? HaftedWeapons.Make(partId) ?? FarWeapons.Make(partId) ?? FittedParts.Make(partId) ?? [];
 
     public static SKPath Rod(float from, float to, float width, float y = Axis) => Box(from, y - width / 2, to, y + width / 2);
 

@@ -24,7 +24,7 @@ public sealed class RewardTests : IDisposable
         _stage.Feats.AddAvailableFeatsToPending(_stage.Feat, "FEAT_TESSALY_03");
         Assert.Equal(["FEAT_TESSALY_02"], _stage.Game.PendingNewFeatIds);
 
-        _stage.Game.RealCompletedFeats.AddRange(["FEAT_TESSALY_02", "FEAT_TESSALY_03", "FEAT_TESSALY_04"]);
+        _stage.Game.RealCompletedFeats.AddRange(Enumerable.Range(2, 5).Select(number => $"FEAT_TESSALY_0{number}"));
         Assert.Equal(0, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
         _stage.Game.CampaignId = DataConstants.ACT_2_CAMPAIGN_ID;
         Assert.Equal(1, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
