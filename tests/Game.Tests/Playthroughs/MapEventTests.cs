@@ -195,6 +195,38 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Fact]
+    public void The_armourers_hand_over_a_rune_that_any_hero_can_carry()
+    {
+        Campaign.Gold = 40;
+        _game.MoveToSecondAct();
+        _game.GoHome();
+        _game.Table.Answers.Add("UI_BUILDING_SLOT_2_B");
+        _game.Press("Under Sheets");
+        _game.GoHome();
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal("WEAPON_RUNE_OF_BLADES", Assert.Single(Campaign.GetOwnedRuneWeapons()).Id);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData("Q2_Golem", "FREED", 1, "Quarry stone is free", 1)]
+    [InlineData("Q2_Golem", "PAID", 1, "Quarry stone is free", 0)]
+    [InlineData("E2A_GuildAppealed", "SMITHS", 3, "half price", 1)]
+    [InlineData("E2A_GuildAppealed", "SMITHS", 2, "half price", 0)]
+    public void The_market_does_each_favour_once(string mark, string value, int xp, string said, int times)
+    {
+        (ShippedQuest.Mark(mark).Value, Campaign.PartyXP) = (value, xp);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Stage.FindAll<DialogueTreeController>().Single(tree => tree.Object.Name == "Favours").Run();
+            _game.GoHome();
+        }
+        Assert.Equal(times, _game.Table.Read.Count(text => text.Contains(said)));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
     public void On_both_maps_every_destination_lies_on_a_road_that_leads_there_and_back()
     {
         CheckRoads(Act.ActI);
