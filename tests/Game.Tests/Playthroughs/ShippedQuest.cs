@@ -19,11 +19,7 @@ public sealed class ShippedQuest : IDisposable
     /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
     public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null) : this(window)
     {
-        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
-        {
-            UserCollectionManager.SetIsOwned(product, true);
-            UserCollectionManager.AddProductContent(product, isOwned: true);
-        }
+        OwnEverything();
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
@@ -50,11 +46,15 @@ public sealed class ShippedQuest : IDisposable
         .. GameData.Game.Enemies.Select(enemy => $"{enemy.ModelId} {enemy.PlasticId} {enemy.Health}"),
     ]);
 
+    private static GlobalBlackboard?[] CampaignBoards => [GameData.Act2BB, GameData.Act1BB, GameData.GlobalBB];
+
     /// <summary>A new campaign, begun on the title as newcomers do it.</summary>
-    public static ShippedQuest FromTitle()
+    public static ShippedQuest FromTitle(Act act = Act.ActI)
     {
         var game = new ShippedQuest(window: null);
+        if (act == Act.ActII) OwnEverything();
         game.PressOnTitle("Understood", "New Campaign");
+        if (act == Act.ActII) game.PressOnTitle("The Long Supper");
         new TestPlayer(game.Engine).Type("The Late Ones");
         game.PressOnTitle("Set Out", "Some Rain", "Confirm");
         game.Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
@@ -68,9 +68,10 @@ public sealed class ShippedQuest : IDisposable
         .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(mark => mark.Split('='))
         .Select(parts => (parts[0], parts[1]));
 
-    /// <summary>A variable of the campaign; where both acts have one of that name, that of the later one.</summary>
+    /// <summary>A variable of the campaign; where both acts have one of that name, that of the later one, or "ActI Quest_8".</summary>
     public static Variable Mark(string name) =>
-        new[] { GameData.Act2BB, GameData.Act1BB, GameData.GlobalBB }.Select(board => board?.Source.GetVariable(name))
+        (name.StartsWith("ActI ", StringComparison.Ordinal) ? [GameData.Act1BB] : CampaignBoards)
+            .Select(board => board?.Source.GetVariable(name.Replace("ActI ", "")))
             .FirstOrDefault(found => found != null) ?? throw new ArgumentException($"The campaign has no variable {name}.");
 
     /// <summary>Takes up the last save, as after a closed window.</summary>
@@ -102,10 +103,23 @@ public sealed class ShippedQuest : IDisposable
         }
     }
 
+    private static void OwnEverything()
+    {
+        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
+        {
+            UserCollectionManager.SetIsOwned(product, true);
+            UserCollectionManager.AddProductContent(product, isOwned: true);
+        }
+    }
+
     private static SerializedGame NewGame(QuestModel quest, int heroCount)
     {
         var game = new SerializedGame(quest.Act == Act.ActII ? DataConstants.ACT_2_CAMPAIGN_ID : DataConstants.ACT_1_CAMPAIGN_ID);
         game.Initialize();
+        RandomGenerator.Rules.State = new RandomGenerator(1).State;
+        if (quest.Act == Act.ActII)
+            PersistentGameObject.Instance.ABLoader.LoadAsset<SaveGameShellModel>(DataConstants.DATABASE_AB_NAME, "Act 2.asset")!
+                .ApplyShellInformationToSerializedGame(game, bonusCraftingSupplies: false, bonusWeaponUpgrades: false);
         foreach ((int place, string hero) in quest.RequiredHeroes.Union(Heroes).Take(heroCount).Index()) game.AddActivePlayer(hero, place);
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;
         return game;

@@ -91,8 +91,10 @@ public sealed partial class SaveGameShellModel
     {
         ItemModel item = picks[index];
         if (item.IsUpgrade) return true;
-        ItemModel? upgrade = UserCollectionManager.GetItem(item.Id + ItemModel.UPGRADED_SUFFIX, true)
-            ?? UserCollectionManager.GetItem(item.Id + ItemModel.PLUS_SUFFIX, true);
+        // Not by GetItem, which warns of every thing that has no better form.
+        List<ItemModel> owned = UserCollectionManager.GetAllItemModels(true);
+        ItemModel? upgrade = owned.Find(other => other.Id == item.Id + ItemModel.UPGRADED_SUFFIX)
+            ?? owned.Find(other => other.Id == item.Id + ItemModel.PLUS_SUFFIX);
         if (upgrade == null) return true;
         if (_blacklistedItemIDs.Contains(upgrade.Id)) return false;
         picks[index] = upgrade;
