@@ -24,6 +24,11 @@ public sealed class ActEndTests : IDisposable
 
     private static bool HasLoaded => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading;
 
+    private static IEnumerable<string> Marks => GameData.Act1BB!.Source.Variables.Where(mark => mark.Name != "TutorialDT")
+        .Select(mark => $"{mark.Name}={mark.Value}");
+
+    private static string[] Items => [.. Campaign.ItemInventory.Select(item => item.Id).Order()];
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -71,6 +76,34 @@ public sealed class ActEndTests : IDisposable
         // Whoever leaves before the second act's first save is still at the gate.
         _game.Engine.StepUntil(() => SaveLoadController.Instance.IsSaving || HasLoaded);
         Assert.False(SaveLoadController.Instance.IsSaving);
+    }
+
+    [Fact]
+    public void The_second_act_takes_over_every_mark_and_all_that_the_party_owns_and_saves_them()
+    {
+        WinAndLoad();
+        _game.Table.Answers.Add("CITY_EVENT_8_CHOICE_2");
+        string[] marks = [.. Marks.Select(mark => mark == "E8_Gate=" ? "E8_Gate=OPEN" : mark)], items = Items;
+        int gold = Campaign.Gold;
+        _game.Press(LastKey);
+        _game.EnterQuest();
+        Assert.Contains(OrvikLocalization.Get("A2Q01_COLD_WAY"), _game.Table.Read);
+        Assert.DoesNotContain(OrvikLocalization.Get("A2Q01_FORM"), _game.Table.Read);
+
+        _game.Reload();
+        _game.Table.Settle();
+        Assert.Equal((Act.ActII, DataConstants.ACT_2_QUEST_ONE_ID, gold), (Campaign.CurrentAct, Campaign.QuestId, Campaign.Gold));
+        Assert.Equal(marks, Marks);
+        Assert.Equal(items, Items);
+        Assert.Equal(1, ShippedQuest.Mark("Rebel Faction Reputation").Value);
+
+        _game.EndQuest(isWon: true);
+        _game.GoHome();
+        _game.Reload();
+        _game.GoHome();
+        Assert.Equal((DataConstants.CITY_CITADEL, "ROOF"), (Campaign.CurrentDestinationId, ShippedQuest.Mark("Q3_Wick").Value));
+        Assert.NotNull(ScreenWatch.Find("Sleeping Arrangements"));
+        Assert.All(_game.Complaints, complaint => Assert.Matches("via (TransferToNextAct|SetCurrentAct)", complaint));
     }
 
     private void WinAndLoad()

@@ -179,7 +179,19 @@ public static class QuestTable
                 Leaves: "S2_Brooch=BOUGHT", Says: "S02_HELD_GATE S02_STOLEN S02_RECOVERED S02_BOUGHT", Always: "S02_WHERE_AHEAD"),
         ]),
 
-        // The row of ACT2_QUEST_1 comes here.
+        ["ACT2_QUEST_1"] = ("Quest_1",
+        [
+            new("A2Q01_BARROW A2Q01_NOTICE A2Q01_DESK A2Q01_HOIST* A2Q01_DESK*", "A2Q01_CHOICE_TALK", Leaves: "A2Q1_Gate=OPENED",
+                Given: "E8_Gate=LOCKED, Quest_12=LOSE", Says: "A2Q01_SIDE_BENCH A2Q01_KEY A2Q01_COLD_WAY A2Q01_GOOD_NAME",
+                Always: "A2Q01_ASK_CLEAR"),
+            new("A2Q01_DESK A2Q01_HOIST* | | | A2Q01_PINS*", "A2Q01_CHOICE_HINGES A2Q01_ASK_HELD",
+                Leaves: "A2Q1_Gate=OFF, Rebel Faction Reputation=2, Loyalist Faction Reputation=-1",
+                Given: "SidedWithVelmorand?=True, E8_Gate=OPEN, Q12_SentToEyrie=GOLEMS",
+                Says: "A2Q01_LEFT_OPEN A2Q01_NEW_ROPE A2Q01_GOLEMS A2Q01_FOG_HELD A2Q01_NO_PAPERS"),
+            new("A2Q01_BROOMS A2Q01_HOIST* | | | A2Q01_DESK*", "A2Q01_CHOICE_TALK",
+                Leaves: "Rebel Faction Reputation=0, Loyalist Faction Reputation=0",
+                Given: "ActI Quest_8=LOSE, Quest_12=LOSE, N2_Lot=TEN", Says: "A2Q01_SIDE_NONE ROAD_WAITED_UP A2Q01_FOG_HELD"),
+        ]),
 
         // The row of ACT2_QUEST_2 comes here.
 

@@ -120,12 +120,13 @@ public sealed partial class TablePlayer(Headless engine)
     private static SceneObject? Offered(UIDialogBase dialog, string name) =>
         dialog.IsVisible ? Offered(dialog.Object.FindAllBelow<Button>().Where(button => button.Object.Name == name)) : null;
 
-    /// <summary>Picks the heroes that the game has already, or all who offer themselves, and leaves them their weapons.</summary>
+    /// <summary>Picks the heroes that the game has already, or the first who offer themselves, and leaves them their weapons.</summary>
     private void ChooseParty(UIIntroSequenceHeroSelect dialog)
     {
         HeroModel?[] party = [.. GameData.Game.ActivePlayers.Select(player => player.Model)];
         if (party.Length == 0) party = [.. dialog.HeroMiniViews.Where(view => view.Object.IsActive).Select(view => view.HeroModel)];
-        foreach (HeroModel? hero in party) Press(Array.Find(dialog.HeroMiniViews, view => view.HeroModel == hero)!.Object);
+        foreach (HeroModel? hero in party.Take(GameConstants.MAX_NUMBER_HEROES))
+            Press(Array.Find(dialog.HeroMiniViews, view => view.HeroModel == hero)!.Object);
         Press(dialog.ConfirmPartyButton.Object);
         if (dialog.ChoosingLoadout) Press(dialog.ConfirmLoadoutButton.Object);
         engine.StepUntil(() => !dialog.IsVisible);

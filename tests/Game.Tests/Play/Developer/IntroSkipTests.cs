@@ -79,6 +79,24 @@ public sealed class IntroSkipTests
         Assert.Empty(desk.Engine.Errors);
     }
 
+    [Fact]
+    public void A_new_second_act_goes_straight_to_the_table_with_a_party_and_a_past()
+    {
+        using var desk = new DeveloperDesk();
+        Settings.SkipIntroSequences = true;
+        BeginCampaign(DataConstants.ACT_2_CAMPAIGN_ID, DataConstants.FIRST_SAVE_INDEX);
+        QuestModel? quest = UserCollectionManager.GetQuest(DataConstants.ACT_2_QUEST_ONE_ID, true);
+        LevelLoader.Instance.LoadLevel(quest, GameData.Game, false, isReload: false);
+        desk.Engine.StepUntil(() => PersistentGameObject.Instance.IsPlayingCutscene || UIGame.Instance.IsMessageOpen);
+        var table = new TablePlayer(desk.Engine);
+        table.Settle();
+
+        Assert.Equal(OrvikLocalization.Get("A2Q01_LAY_ROAD"), table.Read[0]);
+        Assert.InRange(GameData.Game.ActivePlayerCount, 2, 4);
+        Assert.Equal(("WIN", 120), (GameData.Act1BB!.GetValue<string>("Quest_14"), GameData.Game.Gold));
+        Assert.Empty(desk.Engine.Errors);
+    }
+
     private static void BeginCampaign(string id, int slot)
     {
         var game = new SerializedGame(id);
