@@ -32,4 +32,17 @@ internal static class Riverfolk
             .Less(Line("M424 250 L446 250 M424 310 L446 310 M424 370 L446 370 M424 430 L446 430", 9)), Rgb(0xF1EADC)),
         new(Box(420, 180, 464, 224), Red),
     ]);
+
+    public static readonly Figure ElderBridge = new("ElderBridge", "stone-bridge", 0x8CB4A0, c =>
+    [
+        new(Box(0, 380, 512, 520).Less(Disc(60, 530, 90), Disc(452, 530, 90), Line("M0 416 L512 416", 7)), Deep(c, 0.4f)),
+        new(Half("M256 70 L96 70 L128 330 L170 490 L256 490 Z")
+            .Less(Both(Box(160, 238, 222, 280)), Line("M204 420 L308 420", 14), Line("M330 70 L312 130 L334 170", 6)), Pale(c, 0.25f)),
+        Glints(192, 258, 9),
+        new(SlabBrow, c),
+        new(Both(Line("M132 196 C160 172 196 180 224 198", 30)), Rgb(0x6C9440)),
+        new(Line("M30 56 L482 30", 16).With(Disc(256, 44, 24)), Brass),
+        new(Line("M44 56 L14 190 M44 56 L74 190 M468 30 L438 164 M468 30 L498 164", 6)
+            .With(Shape("M0 188 H88 Q44 240 0 188 Z M424 162 H512 Q468 214 424 162 Z")), Brass),
+    ]);
 }

@@ -197,7 +197,21 @@ public static class QuestTable
 
         // The row of ACT2_QUEST_3 comes here.
 
-        // The row of ACT2_QUEST_4 comes here.
+        ["ACT2_QUEST_4"] = ("Quest_4",
+        [
+            new("A2Q04_BOWLS A2Q04_REEVE A2Q04_WARRANTS A2Q04_CAPTAIN A2Q04_FACE*",
+                "A2Q04_SAY_LIE A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_LEAGUE", Leaves: "A2Q4_Bridge=LEAGUE",
+                Says: "A2Q04_FIRST_GUEST A2Q04_SECOND_GUEST"),
+            new("A2Q04_FACE A2Q04_CAPTAIN A2Q04_CAPTAIN A2Q04_REEVE A2Q04_FACE*",
+                "A2Q04_ASK_SOLDIERS A2Q04_CAPTAIN_WARRANT A2Q04_CAPTAIN_PAID A2Q04_REEVE_BREAD A2Q04_CHOICE_BENCH",
+                Leaves: "A2Q4_Bridge=BENCH, Loyalist Faction Reputation=2, Rebel Faction Reputation=-2",
+                Given: "A2S2_Told=true, A2Q3_Ward=SHARED, Loyalist Faction Reputation=1, Rebel Faction Reputation=-1",
+                Says: "A2Q04_FACE_WAITS A2Q04_SHARED A2Q04_BENCH_FRIEND A2Q04_CAPTAIN_WARRANT_TRUE"),
+            new("A2Q04_MINUTES A2Q04_REEVE A2Q04_CAPTAIN A2Q04_FACE*",
+                "A2Q04_SAY_TRUTH A2Q04_SAY_LIE A2Q04_SAY_LIE A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_OPEN",
+                Leaves: "A2Q4_Bridge=OPEN", Given: "A2Q3_Ward=SEIZED, Loyalist Faction Reputation=-1, Rebel Faction Reputation=1",
+                Says: "A2Q04_UNTOLD A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_MERUVEL_TRUTH"),
+        ]),
 
         // The row of ACT2_QUEST_5 comes here.
 
