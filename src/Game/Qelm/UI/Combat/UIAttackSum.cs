@@ -33,13 +33,14 @@ public sealed class UIAttackSum : Component
     public void ShowResult(HeroAttackData attack, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
     {
         int blocked = attack.TotalDamage - attack.NetDamage;
-        int resisted = Math.Min(blocked, attack.TotalDefenseFromResistance);
-        int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness;
+        // Resistance has come off each hit already, and takes no hit below nothing.
+        int resisted = Math.Min(attack.HitDamage + attack.TotalDamageFromWeakness, attack.TotalDefenseFromResistance);
+        int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness + resisted;
         ShowHits(attack.HitCount, attack.HitDamage / Math.Max(1, attack.HitCount), attack.HitDamage);
         Traits.Show(Describe(FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
         Extras.Object.IsSwitchedOn = extras != 0;
         Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));
-        Defence.Show(OrvikLocalization.Get(blocked > resisted ? "UI_SUM_STOPPED" : "UI_SUM_NOT_STOPPED"), Signed(resisted - blocked));
+        Defence.Show(OrvikLocalization.Get(blocked > 0 ? "UI_SUM_STOPPED" : "UI_SUM_NOT_STOPPED"), Signed(-blocked));
     }
 
     private void ShowHits(int hits, int eachHit, int damage) => Hits.Show(
