@@ -133,6 +133,8 @@ public sealed class QuestInterfaceTests : IDisposable
         GameController.Instance.EndQuest(isVictory: true);
         Table.SettleUntil(() => Hub.IsMessageOpen);
         Engine.Step(90);
+        _player.Press(Key.Return);
+        Engine.Step(90);
         Assert.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"), Hub.MessageDialog.TextMessage.Text);
         _player.Press(Key.Return);
         Engine.StepUntil(() => TablePlayer.IsOver);
@@ -184,6 +186,28 @@ public sealed class QuestInterfaceTests : IDisposable
     {
         QuestStage.ReadTree(steps).Run();
         Table.Settle();
+    }
+
+    [Fact]
+    public void A_resistance_stands_on_its_own_line_and_a_second_attack_names_its_price()
+    {
+        Play("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>");
+        Enemies[0].Health = Enemies[0].StartingHealth = 99;
+        UIAttackSum sum = Hub.HeroAttackDialog.Object.FindBelow<UIAttackSum>(includeInactive: true)!;
+        int slasher = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index;
+        var seen = new List<(string Traits, bool HasExtras)>();
+        Table.Looking = () =>
+        {
+            if (ScreenWatch.Find("Finish") != null) seen.Add((sum.Traits.Amount.Text, sum.Extras.Object.IsSwitchedOn));
+        };
+
+        Table.Attack(slasher);
+        Assert.Null(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath."));
+        Table.Attack(slasher);
+        Engine.Step(10);
+        Assert.NotNull(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath."));
+        Assert.Contains(seen, lines => lines.Traits != "0");
+        Assert.DoesNotContain(seen, lines => lines.HasExtras);
     }
 
     private SerializedEnemy SpawnHand()

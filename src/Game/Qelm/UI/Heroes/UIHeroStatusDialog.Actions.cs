@@ -32,5 +32,8 @@ public sealed partial class UIHeroStatusDialog
     {
         view.SetActionIcon(type, animate: true);
         GameData.Game.AddSavedAction(new SerializedActionIcon(type, view.GetHeroId()));
+        if (!Array.Exists(view.ActionIcons, icon => icon.ActionType == type && icon.ActionTotal == 2)) return;
+        string reminder = ItemTexts.Format("UI_SAME_ACTION_TWICE", OrvikLocalization.Get(view.GetHeroId()));
+        UIGame.Instance.ShowNotification(reminder, yieldsToStory: true);
     }
 }
