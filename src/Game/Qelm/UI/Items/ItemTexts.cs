@@ -72,7 +72,7 @@ public static class ItemTexts
     {
         if (item is not ConsumableModel kind) return "";
         int count = GameData.Game.QuestConsumables.Where(held => held.Id == kind.Id).Sum(held => held.Qty);
-        return count == 0 ? "" : " " + Format(GameData.Game.GetItem(kind) != null ? "UI_CONSUMABLE_MORE" : "UI_CONSUMABLE_COUNT", count);
+        return count == 0 ? "" : " " + Format("UI_CONSUMABLE_COUNT", count + (GameData.Game.GetItem(kind) != null ? 1 : 0));
     }
 
     private static string DescribeBlow(WeaponPartsModel part)
