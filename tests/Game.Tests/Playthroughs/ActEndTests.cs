@@ -110,12 +110,7 @@ public sealed class ActEndTests : IDisposable
     {
         int slot = GameData.Instance.CurrentSaveIndex;
         GameController.Instance.EndQuest(true);
-        _game.Table.SettleUntil(() => TablePlayer.IsOver);
-        _game.Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
-        _game.Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
-        _game.Engine.StepUntil(() => HasLoaded);
-        if (LevelLoader.Instance.IsLoading) _game.Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
-        _game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading && TitlesceneController.Instance.CreditsScreen.Object.IsActive);
+        _game.SeeCredits();
 
         _game.Load(_ => SaveLoadController.Instance.QuickLoadGame(slot));
         _game.GoHome();

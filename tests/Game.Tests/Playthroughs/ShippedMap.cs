@@ -127,6 +127,17 @@ public sealed class ShippedMap : IDisposable
         PassLoadingScreen();
     }
 
+    /// <summary>From the summary of an act's last quest.</summary>
+    public void SeeCredits()
+    {
+        Table.SettleUntil(() => TablePlayer.IsOver);
+        Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
+        Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading);
+        if (LevelLoader.Instance.IsLoading) PassLoadingScreen();
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading && TitlesceneController.Instance.CreditsScreen.Object.IsActive);
+    }
+
     public void Dispose() => _quest.Dispose();
 
     private void PassLoadingScreen()
