@@ -9,7 +9,7 @@ public static class Cast
     public static readonly IReadOnlyList<Figure> All =
     [
         Heroes.Tessaly, Heroes.Dorrin, Heroes.Meruvel, Heroes.Ostra, Heroes.Pellam, Heroes.Quillon,
-        Villagers.Bride, Villagers.Widow, Villagers.Pig,
+        Villagers.Bride, Villagers.Widow, Villagers.Dowager, Villagers.Pig,
         Villains.MotherQuickset, Villains.SergeantLast, Villains.BerritSallow, Villains.AumeryLisle, Villains.Receipt,
         TheLiving.Barearm, TheLiving.Stickthief, TheLiving.StrictKeeper, Creatures.UnpaidGolem, Creatures.Sliver, Creatures.BailiffWolf,
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,

@@ -29,6 +29,18 @@ internal static class Villagers
         new(Disc(400, 462, 46).With(Disc(404, 404, 27), Line("M404 380 L414 352", 9)), Rgb(0xC8CC58)),
     ]);
 
+    public static readonly Figure Dowager = new("Dowager", "key", 0x9CB4D8, c =>
+    [
+        new(Half("M256 20 C150 20 104 110 92 240 C84 350 50 430 14 512 L256 512 Z")
+            .Less(Both(Line("M112 300 C104 380 84 450 66 512", 7))), Paper),
+        new(Half("M256 512 L256 400 L186 400 L130 512 Z"), Deep(c, 0.6f)),
+        new(Half(Hollow).Less(Sockets, Line("M220 384 C240 376 272 376 292 384", 8)), Pale(c)),
+        Promises(),
+        new(Half(OldBrow), Pale(c)),
+        new(Half("M256 44 L232 96 L200 66 L188 108 L150 92 L156 156 C190 134 226 130 256 130 Z"), Brass),
+        new(Both(Disc(190, 452, 14).With(Disc(212, 476, 14), Disc(241, 488, 14))), Paper),
+    ]);
+
     public static readonly Figure Pig = new("Pig", "pig", 0xF0A498, c =>
     [
         new(Half("M256 520 L256 300 L90 330 C30 380 14 450 14 520 Z"), Deep(c, 0.2f)),

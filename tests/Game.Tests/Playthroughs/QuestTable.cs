@@ -193,7 +193,13 @@ public static class QuestTable
                 Given: "ActI Quest_8=LOSE, Quest_12=LOSE, N2_Lot=TEN", Says: "A2Q01_SIDE_NONE ROAD_WAITED_UP A2Q01_FOG_HELD"),
         ]),
 
-        // The row of ACT2_QUEST_2 comes here.
+        ["ACT2_QUEST_2"] = ("Quest_2",
+        [
+            new("A2Q02_BOW*?", "A2Q02_CHOICE_HERD", Leaves: "A2Q2_Hold=HERD", Says: "A2Q02_HOLD A2Q02_WON_HERD"),
+            new("A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW | A2Q02_TIMBER | A2Q02_BOW*?",
+                "A2Q02_ASK_RED A2Q02_CHOICE_ARCHIVE A2Q02_GNAW_1", Leaves: "A2Q2_Hold=ARCHIVE",
+                Given: "Tessaly Princess=True, Q7_TarvoFavor?=True", Says: "A2Q02_OWNED A2Q02_MULES A2Q02_STEERS A2Q02_WON_ARCHIVE"),
+        ]),
 
         // The row of ACT2_QUEST_3 comes here.
 
