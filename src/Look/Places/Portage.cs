@@ -85,7 +85,8 @@ public sealed class Portage(PortageFate fate) : Upland
         Part(Line("M-170 -70 V-170 M20 -70 V-170 M-236 -90 V-250", 6), Gilt);
         Part(Shape("M-236 -250 L-150 -232 L-236 -208 Z"), new(0xB0, 0x34, 0x28));
         Part(Shape("M-120 -70 V-140 Q-105 -164 -90 -140 V-108 H-56 V-70 Z"), Ink);
-        Part(Shape("M-190 -160 Q-75 -236 40 -160 " + string.Concat(Enumerable.Repeat("q-11.5 20 -23 0 ", 10)) + "Z"), new(0x2C, 0x74, 0x74));
+        string fringe = string.Concat(Enumerable.Repeat("q-11.5 20 -23 0 ", 10));
+        Part(Shape($"M-190 -160 Q-75 -236 40 -160 {fringe}Z"), new(0x2C, 0x74, 0x74));
         Part(Shape("M-260 -104 Q-180 -66 0 -68 Q180 -66 250 -100 Q236 -10 170 0 H-180 Q-246 -14 -260 -104 Z"), new(0x94, 0x28, 0x22));
         Part(Shape("M-218 -20 H212 Q194 -3 170 0 H-180 Q-202 -5 -218 -20 Z"), Ink);
         Part(Line("M-260 -104 Q-180 -66 0 -68 Q180 -66 250 -100", 10), Gilt);

@@ -55,12 +55,16 @@ public sealed class SheetedWard(WardFate fate) : Upland
         canvas.Fill(house, Gradients.Across(house.Bounds, new(0x68, 0x50, 0x5C), new(0x2C, 0x24, 0x38)));
         Grain.Stone.Lay(canvas, house, 0.4f);
         canvas.Fill(snow, Linen);
+        for (int puff = 1; puff < 9; puff++)
+            PaintGlow(canvas, x + 73 * size + puff * puff * 2, Ground - 390 * size - puff * 15, 20 + puff * 6, Linen, 0.35f);
         PaintGlow(canvas, x, Ground - 130 * size, 260 * size, Flame, 0.35f);
         for (int i = 0; i < 9; i++)
         {
-            var window = SKRect.Create(x + (i % 3 * 76 - 95) * size, Ground - (250 - i / 3 * 84) * size, 38 * size, (i == 7 ? 86 : 52) * size);
+            bool isDoor = i == 7;
+            float left = x + (i % 3 * 76 - 95) * size, top = Ground - (250 - i / 3 * 84) * size;
+            var window = SKRect.Create(left, top, 38 * size, (isDoor ? 86 : 52) * size);
             PaintBox(canvas, window, Lamp);
-            if (i == 7) continue;
+            if (isDoor) continue;
             canvas.Line(window.MidX, window.Top, window.MidX, window.Bottom, Ink, 3);
             canvas.Line(window.Left, window.MidY, window.Right, window.MidY, Ink, 3);
         }
