@@ -1,3 +1,4 @@
+using Orvik.Qelm.UI;
 using Orvik.Qelm.WorldMap;
 using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
 
@@ -103,6 +104,17 @@ public sealed class MapRoadTests : IDisposable
         for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) AttackWithoutDefeating();
         Assert.Contains(Campaign.Enemies, enemy => enemy.IsSlowed);
         Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void A_bought_blade_puts_an_anvil_on_its_hero()
+    {
+        _game.GoHome();
+        Campaign.ItemInventory.Add(new SerializedItem(UserCollectionManager.GetItem("WEAPON_PART_A_KNIVES_2", true)!));
+        PressAtRest("Armoury", "Continue");
+
+        SceneObject[] anvils = Stage.FindAll<UIArmoryDialog>().Single().SparePartMarks;
+        Assert.Equal(["HERO_DORRIN"], Campaign.AllPlayers.Where((_, i) => anvils[i].IsSwitchedOn).Select(hero => hero.HeroId));
     }
 
     private void AttackWithoutDefeating()

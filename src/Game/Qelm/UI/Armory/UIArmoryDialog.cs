@@ -145,8 +145,11 @@ public sealed class UIArmoryDialog : UIDialogAlpha
     /// <summary>Only a starting part counts as waiting for a better one: between two others the players have chosen.</summary>
     private static bool HasPartToFit(SerializedPlayer player) =>
         Game.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>().Any(part =>
-            !part.IsStartingWeaponPart() && part.Class != WeaponClasses.Rune
-            && player.FindWeapon(part.Class)?.GetPart(part.Slot)?.IsStartingWeaponPart() == true);
+            part.Class != WeaponClasses.Rune && !CameWith(player, part)
+            && CameWith(player, player.FindWeapon(part.Class)?.GetPart(part.Slot)));
+
+    private static bool CameWith(SerializedPlayer player, WeaponPartsModel? part) =>
+        player.Model?.StartingWeapons.Any(weapon => weapon.StartingWeaponParts.Contains(part)) == true;
 
     private static void AddMissing(IEnumerable<WeaponPartsModel> parts)
     {
