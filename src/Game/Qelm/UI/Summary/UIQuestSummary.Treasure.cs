@@ -20,7 +20,7 @@ public sealed partial class UIQuestSummary
     {
         string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
             .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
-        string hint = OrvikLocalization.Get("UI_SUMMARY_HINT");
+        string hint = OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST" : "UI_SUMMARY_HINT");
         TextHint.Text = kept == "" ? hint : $"{ItemTexts.Format("UI_SUMMARY_KEPT", kept)}\n{hint}";
     }
 
