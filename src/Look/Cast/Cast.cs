@@ -14,7 +14,7 @@ public static class Cast
         TheLiving.Barearm, TheLiving.Stickthief, TheLiving.StrictKeeper, Creatures.UnpaidGolem, Creatures.Sliver, Creatures.BailiffWolf,
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,
         Creatures.Hedgeward, TheDead.HiredMourner, Townsfolk.Ilvaine,
-        Creatures.Witness, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
+        Creatures.Witness, Creatures.Ditto, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
         Riverfolk.Tarvo, Riverfolk.Reeve, Riverfolk.ElderBridge,
         Townsfolk.Miller,
         Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,

@@ -107,6 +107,22 @@ internal static class Creatures
             Pale(c, 0.22f)),
     ]);
 
+    public static readonly Figure Ditto = new("Ditto", "dragon-spiral", 0xE0BC50, c =>
+    [
+        new(Half("M256 520 L256 400 L190 400 L150 520 Z"), Deep(c, 0.25f)),
+        new(Both("M150 200 L6 96 L34 190 L-6 236 L48 280 L24 344 L150 320 Z"), Rgb(0x58A888)),
+        new(Both("M226 120 C196 100 180 70 180 36 C150 76 156 120 180 156 Z"), Pale(c, 0.62f)),
+        new(Half("M256 100 C170 100 116 160 116 250 C118 310 160 340 182 390 L214 470 L256 492 Z")
+            .Less(Disc(188, 244, 42), Disc(324, 244, 42), Shape("M198 388 L256 414 L314 388 L284 452 L256 464 L228 452 Z")), c),
+        new(Disc(188, 244, 35).With(Disc(324, 244, 35)), Rgb(0xFFE9A8), Make.Paint),
+        new(Line("M192 224 L192 264 M320 224 L320 264", 15), Rgb(0x14201A), Make.Paint),
+        new(Both("M210 394 L228 402 L220 426 Z"), Paper, Make.Paint),
+        new(Half("M256 150 L236 200 L234 290 L204 362 L214 388 L256 406 Z")
+            .Less(Both("M220 358 L242 372 L238 382 L224 376 Z"), Line("M240 240 L272 240 M238 272 L274 272 M234 304 L278 304", 6)),
+            Pale(c, 0.22f)),
+        new(Shape("M196 128 C196 50 316 40 328 122 L300 104 L280 134 L254 106 L228 138 L214 112 Z"), Paper),
+    ]);
+
     public static readonly Figure WaxNewt = new("Salamander", "salamander", 0xF07038, c =>
     [
         new(

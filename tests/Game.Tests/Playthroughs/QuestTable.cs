@@ -233,7 +233,20 @@ public static class QuestTable
                 Says: "A2Q04_UNTOLD A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_MERUVEL_TRUTH"),
         ]),
 
-        // The row of ACT2_QUEST_5 comes here.
+        ["ACT2_QUEST_5"] = ("Quest_5",
+        [
+            new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS | ! A2Q05_JUDGES A2Q05_WIDOW | A2Q05_WATCHMAN ! ! !",
+                "A2Q05_CHOICE_TRUTH", Leaves: "A2Q5_Heard=TRUTH", Says: "A2Q05_TURN_DITTO A2Q05_SHOUT_WIDOW A2Q05_WON"),
+            new("A2Q05_PIN A2Q05_SALT ! ! ! ! A2Q05_SKULL*", "A2Q05_ASK_QUIET A2Q05_CHOICE_KINDNESS", Leaves: "A2Q5_Heard=KINDNESS",
+                Given: "Q7_DragonSkull=KEPT, A2S3_Spoke=true, A2Q4_Bridge=LEAGUE, Rebel Faction Reputation=1, "
+                    + "Loyalist Faction Reputation=-1",
+                Says: "A2Q05_TOO_FAR A2Q05_QUOTED A2Q05_GRAIN_CARTS A2Q05_LEAGUE_FRIEND A2Q05_WON_SKULL"),
+            new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS ! A2Q05_CARTER ! A2Q05_BEGGARS | A2Q05_JUDGES ! !",
+                "A2Q05_CHOICE_TRUTH", Says: "A2Q05_SILENT A2Q05_UNQUOTED A2Q05_SHOUT_CARTER A2Q05_BENCH_FRIEND",
+                Given: "Q7_DragonSkull=DESTROYED, A2Q4_Bridge=OPEN, Rebel Faction Reputation=-1, Loyalist Faction Reputation=1"),
+            new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS ! ! A2Q05_BEGGARS ! ! !", "A2Q05_CHOICE_KINDNESS",
+                Given: "A2Q4_Bridge=BENCH", Says: "A2Q05_BRIDGE_BENCH A2Q05_SHOUT_FIGHT"),
+        ]),
 
         // The row of ACT2_QUEST_6 comes here.
 
