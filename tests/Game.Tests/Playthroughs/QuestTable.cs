@@ -248,7 +248,14 @@ public static class QuestTable
                 Given: "A2Q4_Bridge=BENCH", Says: "A2Q05_BRIDGE_BENCH A2Q05_SHOUT_FIGHT"),
         ]),
 
-        // The row of ACT2_QUEST_6 comes here.
+        ["ACT2_QUEST_6"] = ("Quest_6",
+        [
+            new("A2Q06_GOAT A2Q06_RUNE? | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
+                Given: "NamesWereHeard=true, A2S4_Stayed=true, A2Q5_Heard=TRUTH, Q12_SentToEyrie=RUNESTONES",
+                Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_RUNE A2Q06_MENU", Shuns: DamageTraits.Crush),
+            new("A2Q06_GOAT | A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
+                Given: "A2Q5_Heard=KINDNESS", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_CLANG A2Q06_WON_WATERED"),
+        ]),
 
         // The row of ACT2_QUEST_7 comes here.
 

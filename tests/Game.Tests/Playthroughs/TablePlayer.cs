@@ -11,6 +11,9 @@ public sealed partial class TablePlayer(Headless engine)
     private readonly TestPlayer _player = new(engine);
     private readonly RandomGenerator _dice = new(7);
 
+    private DamageTraits? _shunned;
+    private string _weapon = "Weapon0";
+
     /// <summary>The terms of the answers still to give, in order. Any other question gets its last open answer.</summary>
     public List<string> Answers { get; } = [];
 
@@ -38,6 +41,7 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>Makes up its mind to give the answers of a way.</summary>
     public void Follow(Way way)
     {
+        _shunned = way.Shuns;
         Answers.AddRange(way.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         Habits.AddRange(way.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
@@ -84,6 +88,8 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>Attacks the first foe whose card is not scrolled away.</summary>
     public void Attack(int hero)
     {
+        DamageTraits[] first = GameData.Game.ActivePlayers.ElementAt(hero).EquippedWeapons[0].PartA!.Traits;
+        _weapon = first.Any(trait => trait == _shunned) ? "Weapon1" : "Weapon0";
         engine.Step(30);
         engine.StepUntil(() => InReach(Foes) != null, "a foe's card to come within reach");
         SceneObject card = InReach(Foes)!;
@@ -154,7 +160,7 @@ public sealed partial class TablePlayer(Headless engine)
         }
         if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike)
             return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
-        SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, "Weapon0") ?? Offered(Hub.HeroAttackDialog, "Finish")
+        SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, _weapon) ?? Offered(Hub.HeroAttackDialog, "Finish")
             ?? Offered(Hub.EnemyActivationDialog, "Finish") ?? Offered([Hub.ActivationDisplay.ButtonResumeEnemyActivation]);
         return next == null ? null : () => Press(next);
     }
