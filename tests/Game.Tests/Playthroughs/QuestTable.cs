@@ -250,14 +250,26 @@ public static class QuestTable
 
         ["ACT2_QUEST_6"] = ("Quest_6",
         [
-            new("A2Q06_GOAT A2Q06_RUNE? | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
+            new("A2Q06_GOAT | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
                 Given: "NamesWereHeard=true, A2S4_Stayed=true, A2Q5_Heard=TRUTH, Q12_SentToEyrie=RUNESTONES",
-                Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_RUNE A2Q06_MENU", Shuns: DamageTraits.Crush),
-            new("A2Q06_GOAT | A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
-                Given: "A2Q5_Heard=KINDNESS", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_CLANG A2Q06_WON_WATERED"),
+                Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_RUNE_YOURS A2Q06_MENU", Shuns: DamageTraits.Crush),
+            new("A2Q06_RUNE | A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
+                Given: "A2Q5_Heard=KINDNESS, Q12_SentToEyrie=RUNESTONES", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_RUNE A2Q06_WON_WATERED",
+                Shuns: DamageTraits.Crush),
+            new("| A2Q06_GOAT A2Q06_GATE ! A2Q06_EAR | A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
+                Says: "A2Q06_CLANG A2Q06_TOO_DEEP"),
         ]),
 
-        // The row of ACT2_QUEST_7 comes here.
+        ["ACT2_QUEST_7"] = ("Quest_7",
+        [
+            new("A2Q07_BOOK A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
+                Given: "Q6_Hedge=LAID, Quest_2=WIN, A2S4_Stayed=true, Rebel Faction Reputation=1, Loyalist Faction Reputation=1",
+                Says: "A2Q07_HEDGE_LAID A2Q07_BARGE A2Q07_RESTED A2Q07_LEAGUE_HELPS A2Q07_BENCH_HELPS A2Q07_SNOW"),
+            new("A2Q07_BOOK A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BUY",
+                Leaves: "A2Q7_Fields=BOUGHT, Rebel Faction Reputation=0",
+                Given: "Q6_Hedge=BURNT, Quest_2=LOSE, Rebel Faction Reputation=-1, Loyalist Faction Reputation=-1",
+                Says: "A2Q07_NO_BARGE A2Q07_EARLY A2Q07_LEAGUE_HINDERS A2Q07_BOOK"),
+        ]),
 
         // The row of ACT2_QUEST_8 comes here.
 
