@@ -256,13 +256,13 @@ public static class QuestTable
             new("A2Q06_RUNE | A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
                 Given: "A2Q5_Heard=KINDNESS, Q12_SentToEyrie=RUNESTONES", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_RUNE A2Q06_WON_WATERED",
                 Shuns: DamageTraits.Crush),
-            new("| A2Q06_GOAT A2Q06_GATE ! A2Q06_EAR | A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
-                Says: "A2Q06_CLANG A2Q06_TOO_DEEP"),
+            new("A2Q06_GOAT | A2Q06_GATE | | A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
+                Says: "A2Q06_CLANG"),
         ]),
 
         ["ACT2_QUEST_7"] = ("Quest_7",
         [
-            new("A2Q07_BOOK A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
+            new("A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
                 Given: "Q6_Hedge=LAID, Quest_2=WIN, A2S4_Stayed=true, Rebel Faction Reputation=1, Loyalist Faction Reputation=1",
                 Says: "A2Q07_HEDGE_LAID A2Q07_BARGE A2Q07_RESTED A2Q07_LEAGUE_HELPS A2Q07_BENCH_HELPS A2Q07_SNOW"),
             new("A2Q07_BOOK A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BUY",
