@@ -20,7 +20,8 @@ public sealed class Dragonsbane : Model
     {
         b.Paint = Leaves.Vary(b.Random, 0.2f);
         for (int leaf = 0; leaf < 4; leaf++)
-            b.Leaf(foot + new Vector3(b.Jitter(0.06f), 0.05f, b.Jitter(0.06f)), Vector3.Normalize(Vector3.UnitY + b.JitterVector(0.5f)), 0.09f);
+            b.Leaf(foot + new Vector3(b.Jitter(0.06f), 0.05f, b.Jitter(0.06f)),
+                Vector3.Normalize(Vector3.UnitY + b.JitterVector(0.5f)), 0.09f);
         for (int spike = 0; spike < (b.IsCoarse ? 2 : 3); spike++)
         {
             var reach = new Vector3(b.Jitter(0.08f), 0.26f + b.Jitter(0.06f), b.Jitter(0.08f));

@@ -68,7 +68,8 @@ public sealed class SleepingDragon : Model
     {
         b.Paint = Horn;
         for (int claw = -1; claw <= 1; claw++)
-            Spike(b, middle + new Vector3(claw * 0.14f - 0.05f, 0, -0.08f - claw * 0.05f), new(claw * 0.08f - 0.2f, -0.12f, -0.28f), 0.075f);
+            Spike(b, middle + new Vector3(claw * 0.14f - 0.05f, 0, -0.08f - claw * 0.05f),
+                new(claw * 0.08f - 0.2f, -0.12f, -0.28f), 0.075f);
     }
 
     private static void Head(MeshBuilder b)
