@@ -27,7 +27,7 @@ public sealed class ElderCrossing(ElderFate fate) : Upland
         PaintBox(canvas, water, Gradients.Down(water, Palette.Mix(Haze, new(0x20, 0x58, 0x60), 0.55f), new(0x10, 0x2C, 0x34), Ink));
         PaintShine(canvas, water, Middle, Haze, 900, random);
         canvas.Save();
-        if (fate == ElderFate.Shut) canvas.RotateDegrees(176, Middle, 430);
+        if (fate == ElderFate.Shut) canvas.RotateDegrees(176, Middle, 460);
         PaintArches(canvas, random);
         if (fate != ElderFate.Shut) PaintFace(canvas);
         canvas.Restore();
