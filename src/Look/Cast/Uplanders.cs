@@ -8,12 +8,13 @@ internal static class Uplanders
 {
     public static readonly Figure Dravmir = new("Dravmir", "dragon-spiral", 0xD07440, c =>
     [
-        new(Both("M190 150 C120 90 30 110 20 200 C16 260 60 290 96 270 C56 250 60 190 110 184 L150 210 Z"), Paper),
-        new(Both("M136 260 L50 320 L110 330 L70 400 L170 380 Z"), Deep(c, 0.35f)),
+        new(Both("M204 130 C150 110 110 60 104 -10 C56 60 70 150 140 206 Z"), Paper),
+        new(Both("M130 226 L24 176 L60 256 L4 276 L70 326 L36 392 L124 372 L112 444 L184 400 Z"), Rgb(0xA83C2C)),
         new(Half("M256 110 L196 118 L140 166 L112 236 L130 304 L170 350 L172 430 L204 490 L256 506 Z")
             .Less(Both(Line("M144 258 C166 282 200 282 222 260", 10)), Line("M182 428 C210 468 302 468 330 428", 9)), c),
         new(Half("M256 170 L214 216 L136 204 L126 234 L216 246 L232 306 L200 380 L210 420 L256 434 Z")
             .Less(Both(Disc(226, 394, 12)), Line("M234 300 L278 300 M228 334 L284 334", 6)), Pale(c, 0.25f)),
+        new(Both("M186 446 L206 458 L192 492 Z"), Paper, Make.Paint),
         new(Half("M256 92 C200 92 160 120 142 166 C170 180 184 152 206 170 C226 186 240 160 256 172 Z"), Leaf),
         new(Shape("M290 0 L316 44 H304 L328 84 H296 V108 H284 V84 H252 L276 44 H264 Z"), Rgb(0x4E8A58)),
     ]);
