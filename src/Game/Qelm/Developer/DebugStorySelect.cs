@@ -97,6 +97,8 @@ public sealed class DebugStorySelect : Component
         yield return Wait.Frame;
 
         GameData.Instance.SetData(CreateSerializedGame(), isLoading: false);
+        // A story may lead into a quest, which saves: never over the campaign that was played last.
+        GameData.Instance.CurrentSaveIndex = DataConstants.DEBUG_SAVE_INDEX;
         CreateBlackboards();
         ActBBVariableEditor.HandChangesTo(GameData.Game);
         Tasks.ApplyActBBOverridenValues.Apply(GameData.Game);

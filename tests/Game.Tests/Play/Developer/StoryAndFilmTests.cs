@@ -27,7 +27,8 @@ public sealed class StoryAndFilmTests : IDisposable
         foreach (string act in panel.ActSelectionDropdown.Lines)
         {
             _desk.Choose(panel.ActSelectionDropdown, act);
-            foreach (string story in panel.DebugStoryDropdown.Lines)
+            // The last key doesn't come back: it leads into the second act.
+            foreach (string story in panel.DebugStoryDropdown.Lines.Where(line => line != "The Last Key"))
             {
                 _desk.Choose(panel.DebugStoryDropdown, story);
                 Player.Click("Start");
