@@ -271,7 +271,17 @@ public static class QuestTable
                 Says: "A2Q07_NO_BARGE A2Q07_EARLY A2Q07_LEAGUE_HINDERS A2Q07_BOOK"),
         ]),
 
-        // The row of ACT2_QUEST_8 comes here.
+        ["ACT2_QUEST_8"] = ("Quest_8",
+        [
+            new("A2Q08_TROUGH A2Q08_GLASS A2Q08_SCALES A2Q08_BOOK A2Q08_HALF6 A2Q08_HALF8 A2Q08_HALF2 A2Q08_DESK",
+                "A2Q08_PAIR_LAMBS A2Q08_CHOICE_HIRE", Leaves: "A2Q8_Sallow=HIRED", Always: "A2Q08_SNAP",
+                Given: "Q14_Sallow=CAME, E2A_GuildAppealed=ALCHEMISTS, A2S5_Drank=true, A2Q7_Fields=BURNT",
+                Says: "A2Q08_ALCHEMISTS A2Q08_DRANK A2Q08_ALL_TESTS A2Q08_TURN_SALLOW A2Q08_HIRED_SALLOW"),
+            new("A2Q08_TROUGH A2Q08_GLASS A2Q08_HALF4 A2Q08_HALF8 A2Q08_HALF6 A2Q08_HALF2 A2Q08_DESK",
+                "A2Q08_PAIR_GEESE A2Q08_CHOICE_TURN_IN", Leaves: "A2Q8_Sallow=TURNED_IN", Always: "A2Q08_SNAP",
+                Given: "Q14_Sallow=STAYED, E2A_GuildAppealed=SMITHS, A2Q7_Fields=BOUGHT",
+                Says: "A2Q08_SOBER A2Q08_WELDED A2Q08_MISTAKE A2Q08_FIELDS_BOUGHT A2Q08_TURN_CLERK A2Q08_TURNED_IN_CLERK"),
+        ]),
 
         // The row of ACT2_QUEST_9 comes here.
 
