@@ -283,7 +283,17 @@ public static class QuestTable
                 Says: "A2Q08_SOBER A2Q08_WELDED A2Q08_MISTAKE A2Q08_FIELDS_BOUGHT A2Q08_TURN_CLERK A2Q08_TURNED_IN_CLERK"),
         ]),
 
-        // The row of ACT2_QUEST_9 comes here.
+        ["ACT2_QUEST_9"] = ("Quest_9",
+        [
+            new("A2Q09_CHIME1 ! A2Q09_CHIME2 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_CHIME5 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE",
+                Leaves: "A2Q9_Half=TAKEN", Given: "N1_Beam=COUNCIL, A2Q6_Pot=TIPPED", Always: "A2Q09_CUT",
+                Says: "A2Q09_SOBER A2Q09_COUNCIL A2Q09_TIPPED A2Q09_TURN A2Q09_ALL_HEARD"),
+            new("A2Q09_CHIME1 A2Q09_CHIME3 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_TREE6 ! A2Q09_BOX A2Q09_TREE3", "A2Q09_CHOICE_LEAVE",
+                Leaves: "A2Q9_Half=LEFT", Given: "N1_Beam=BURIED, A2S5_Drank=true, A2Q6_Pot=WATERED", Always: "A2Q09_CUT",
+                Says: "A2Q09_DRANK A2Q09_BURIED A2Q09_WATERED A2Q09_WRONG_6 A2Q09_WRONG"),
+            new("A2Q09_CHIME4 A2Q09_CHIME5 ! A2Q09_TREE6 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE", Given: "N1_Beam=COUNCIL, Quest_6=LOSE",
+                Always: "A2Q09_CUT", Says: "A2Q09_COLD A2Q09_WRONG_QUIETLY"),
+        ]),
 
         // The row of ACT2_QUEST_10 comes here.
 
