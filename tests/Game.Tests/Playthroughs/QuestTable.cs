@@ -39,7 +39,6 @@ public static class QuestTable
             new("Q03_DOOR_MOTHER Q03_WARDROBE Q03_DOOR_BOYS Q03_BED Q03_DOOR_KITCHEN Q03_TIN Q03_TABLE Q03_TABLE Q03_CHAIR* Q03_FRONT*",
                 "Q03_VIRTUE_CANDOUR Q03_SENTENCE_TOLD Q03_NIGHT_SAY", Leaves: "Q3_Wick=TOLD", Says: "Q03_MOTHER_OPEN Q03_SHUT_BOYS"),
         ]),
-
         ["STORY_QUEST_4_S"] = ("Quest_4",
         [
             new("Q04_CHILDREN Q04_TOLL | Q04_GOAT Q04_ELDERS Q04_TOLL | Q04_FIRE Q04_STOVE Q04_TOLL | Q04_DEBTORS Q04_TOLL",
@@ -49,7 +48,6 @@ public static class QuestTable
                 + "Q04_DEBTORS Q04_TOLL", "Q04_ASK_LATER Q04_CHOICE_PAY", Leaves: "Q4_Word=PAID, ShopExtraSlots=1",
                 Says: "Q04_PAID_CHEESE Q04_PAID_BLOOD Q04_PAID_WOOD Q04_WON_PAID", Always: "Q04_PAY_BLOOD Q04_PAY_BOOTS"),
         ]),
-
         ["STORY_QUEST_5"] = ("Quest_5",
         [
             new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
@@ -58,7 +56,6 @@ public static class QuestTable
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_FOG_1"),
         ]),
-
         ["STORY_QUEST_6"] = ("Quest_6",
         [
             new("Q06_OUTER Q06_STAKES Q06_MIDDLE Q06_INNER Q06_POSY*? Q06_MIDDLE? Q06_OUTER? | Q06_OUTER? Q06_MIDDLE? | "
@@ -67,7 +64,6 @@ public static class QuestTable
             new("Q06_OUTER Q06_MIDDLE Q06_PRESENTS Q06_INNER Q06_WAGON Q06_POSY*? Q06_OUTER? | Q06_OUTER? | Q06_OUTER? | Q06_OUTER?",
                 "Q06_ASK_WHO Q06_CHOICE_BURN Q06_LOOK_WOLF", Leaves: "Q6_Hedge=BURNT", Says: "Q06_NO_WAY Q06_NOT_PAST_THAT Q06_WON_BURNT"),
         ]),
-
         ["STORY_QUEST_7"] = ("Quest_7",
         [
             new("Q07_STABLE* Q07_SKULL*?", "Q07_CHOICE_KEEP", Leaves: "Q7_DragonSkull=KEPT, Q7_TarvoFavor?=True",
@@ -76,7 +72,6 @@ public static class QuestTable
                 Leaves: "Q7_DragonSkull=DESTROYED, Q7_TarvoFavor?=False", Given: "Q2_Golem=PAID",
                 Says: "Q07_STABLE_GONE Q07_HEARD_GOLEM", Always: "UI_YES Q07_LICK_YES"),
         ]),
-
         ["STORY_QUEST_8"] = ("Quest_8",
         [
             new("Q08_FERRY Q08_FERRY Q08_ORDER_WEST Q08_SLIP_WEST Q08_SLIP_WEST Q08_SLIP_EAST Q08_ORDER_EAST Q08_HUT "
@@ -85,7 +80,6 @@ public static class QuestTable
                 + "Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST*", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
                 Leaves: "SidedWithVelmorand?=False", Given: "CowAshore=true", Says: "Q08_COW Q08_UNSIGNED"),
         ]),
-
         ["STORY_QUEST_9"] = ("Quest_9",
         [
             new("Q09_DOOR? Q09_VOLUMES Q09_PAGES Q09_LEDGER* Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_READ", Leaves: "Q9_Ledger=READ_OUT",
@@ -95,7 +89,6 @@ public static class QuestTable
                 Given: "Q1_Odo=CARRIED, N1_Beam=BURIED, Quest_4=LOSE, ShopExtraSlots=0",
                 Says: "Q09_UNLOCKED Q09_NOTICED Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
         ]),
-
         ["STORY_QUEST_10"] = ("Quest_10",
         [
             new("Q10_CLAY? Q10_BELL1* Q10_LEAK1* Q10_BELL2* Q10_LEAK2* Q10_BELL3* Q10_LEAK3* Q10_BELL4*",
@@ -108,14 +101,12 @@ public static class QuestTable
                 "Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_DONE Q10_CHOICE_ALL", Given: "Q5_Mill=TURNING, Q9_Ledger=READ_OUT",
                 Says: "Q10_MILL_TURNING Q10_READ_OUT Q10_BOOK"),
         ]),
-
         ["STORY_QUEST_11"] = ("Quest_11",
         [
             new("Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2"),
             new("Q11_PAGES* Q11_LINEN* Q11_PLUM* Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
                 Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR"),
         ]),
-
         ["STORY_QUEST_12"] = ("Quest_12",
         [
             new("Q12_DRIFT1* Q12_SLEDGE | Q12_BEACON Q12_DRIFT2* Q12_DRIFT3* Q12_WOODPILE | Q12_BEACON Q12_DRIFT2* "
@@ -131,7 +122,6 @@ public static class QuestTable
                 + "Q12_BEACON Q12_DRIFT2*", "Q12_CHOICE_NOTHING", Says: "Q12_STRANGERS Q12_BURNT_OUT Q12_NOTHING",
                 Always: "Q12_COAT Q12_THROW_EAST Q12_THROW_WEST"),
         ]),
-
         ["STORY_QUEST_13"] = ("Quest_13",
         [
             new("Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_MEND", Leaves: "Quillon Word=MEND", Says: "Q13_CONFESSION"),
@@ -140,7 +130,6 @@ public static class QuestTable
             new("Q13_ROPES1* Q13_WICK Q13_ROPES2* Q13_ROPES3*", $"Q13_PULL_GREEN Q13_THEN_RED_WHITE {SixHauls} Q13_CHOICE_SHATTER",
                 Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD Q13_JANGLE"),
         ]),
-
         ["STORY_QUEST_14"] = ("Quest_14",
         [
             new("Q14_DESK Q14_BELL Q14_HIGHBENCH* Q14_EAST Q14_EAST Q14_RIGHTBENCH* Q14_LEFTBENCH*", "Q14_CHOICE_COME",
@@ -160,7 +149,6 @@ public static class QuestTable
                 Given: "Tide=3, Q7_DragonSkull=DESTROYED, Quest_8=WIN, Q9_Ledger=KEPT, Q10_Strike=SOME, Quest_11=WIN, "
                     + "Quillon Word=SHAPE, S2_Brooch=BOUGHT"),
         ]),
-
         ["SIDE_QUEST_1"] = ("Quest_S1",
         [
             new("S01_GATE S01_PUMP S01_BARROW S01_POT* S01_MERE S01_STOCKS_BAIT S01_COURT",
@@ -169,7 +157,6 @@ public static class QuestTable
                 + "S01_STOCKS_BAIT S01_COURT",
                 "S01_ASK_CARRY S01_BESIDE_YES S01_CHOICE_BENT", Leaves: "S1_Line=BENT", Says: "S01_WALLOWS S01_SCRATCHED S01_HELD"),
         ]),
-
         ["SIDE_QUEST_2"] = ("Quest_S2",
         [
             new("S02_GATE S02_STALL* S02_MANGLE* S02_SHOP*", "S02_ENTER_YES S02_CHOICE_RETURN", Leaves: "S2_Brooch=RETURNED",
@@ -178,7 +165,6 @@ public static class QuestTable
                 "S02_ASK_TAKE S02_WHERE_AHEAD S02_WHERE_AHEAD S02_SIGN_PULL S02_WHERE_THIEF S02_ENTER_YES S02_CHOICE_BUY",
                 Leaves: "S2_Brooch=BOUGHT", Says: "S02_HELD_GATE S02_STOLEN S02_RECOVERED S02_BOUGHT", Always: "S02_WHERE_AHEAD"),
         ]),
-
         ["ACT2_QUEST_1"] = ("Quest_1",
         [
             new("A2Q01_BARROW A2Q01_NOTICE A2Q01_DESK A2Q01_HOIST* A2Q01_DESK*", "A2Q01_CHOICE_TALK", Leaves: "A2Q1_Gate=OPENED",
@@ -192,7 +178,6 @@ public static class QuestTable
                 Leaves: "Rebel Faction Reputation=0, Loyalist Faction Reputation=0",
                 Given: "ActI Quest_8=LOSE, Quest_12=LOSE, N2_Lot=TEN", Says: "A2Q01_SIDE_NONE ROAD_WAITED_UP A2Q01_FOG_HELD"),
         ]),
-
         ["ACT2_QUEST_2"] = ("Quest_2",
         [
             new("A2Q02_BOW*?", "A2Q02_CHOICE_HERD", Leaves: "A2Q2_Hold=HERD", Says: "A2Q02_HOLD A2Q02_WON_HERD"),
@@ -200,7 +185,6 @@ public static class QuestTable
                 "A2Q02_ASK_RED A2Q02_CHOICE_ARCHIVE A2Q02_GNAW_1", Leaves: "A2Q2_Hold=ARCHIVE",
                 Given: "Tessaly Princess=True, Q7_TarvoFavor?=True", Says: "A2Q02_OWNED A2Q02_MULES A2Q02_STEERS A2Q02_WON_ARCHIVE"),
         ]),
-
         ["ACT2_QUEST_3"] = ("Quest_3",
         [
             new("A2Q03_GENERAL ! A2Q03_GENERAL*? A2Q03_AUNT ! A2Q03_AUNT* A2Q03_JUDGE ! A2Q03_JUDGE* A2Q03_DOWAGER ! A2Q03_DOWAGER*",
@@ -216,7 +200,6 @@ public static class QuestTable
                 Given: "Q3_Wick=ROOF, N3_Wedding=WAIT, A2Q1_Gate=OPENED", Says: "A2Q03_ROOF A2Q03_FLOOR A2Q03_REFUSED A2Q03_DOWAGER_GONE",
                 Always: "A2Q03_SEAT_OFFER A2Q03_SEAT_LISTEN"),
         ]),
-
         ["ACT2_QUEST_4"] = ("Quest_4",
         [
             new("A2Q04_BOWLS A2Q04_REEVE A2Q04_WARRANTS A2Q04_CAPTAIN A2Q04_FACE*",
@@ -232,7 +215,6 @@ public static class QuestTable
                 Leaves: "A2Q4_Bridge=OPEN", Given: "A2Q3_Ward=SEIZED, Loyalist Faction Reputation=-1, Rebel Faction Reputation=1",
                 Says: "A2Q04_UNTOLD A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_MERUVEL_TRUTH"),
         ]),
-
         ["ACT2_QUEST_5"] = ("Quest_5",
         [
             new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS | ! A2Q05_JUDGES A2Q05_WIDOW | A2Q05_WATCHMAN ! ! !",
@@ -247,7 +229,6 @@ public static class QuestTable
             new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS ! ! A2Q05_BEGGARS ! ! !", "A2Q05_CHOICE_KINDNESS",
                 Given: "A2Q4_Bridge=BENCH", Says: "A2Q05_BRIDGE_BENCH A2Q05_SHOUT_FIGHT"),
         ]),
-
         ["ACT2_QUEST_6"] = ("Quest_6",
         [
             new("A2Q06_GOAT | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
@@ -259,7 +240,6 @@ public static class QuestTable
             new("A2Q06_GOAT | A2Q06_GATE | | A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
                 Says: "A2Q06_CLANG"),
         ]),
-
         ["ACT2_QUEST_7"] = ("Quest_7",
         [
             new("A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
@@ -270,7 +250,6 @@ public static class QuestTable
                 Given: "Q6_Hedge=BURNT, Quest_2=LOSE, Rebel Faction Reputation=-1, Loyalist Faction Reputation=-1",
                 Says: "A2Q07_NO_BARGE A2Q07_EARLY A2Q07_LEAGUE_HINDERS A2Q07_BOOK"),
         ]),
-
         ["ACT2_QUEST_8"] = ("Quest_8",
         [
             new("A2Q08_TROUGH A2Q08_GLASS A2Q08_SCALES A2Q08_BOOK A2Q08_HALF6 A2Q08_HALF8 A2Q08_HALF2 A2Q08_DESK",
@@ -282,7 +261,6 @@ public static class QuestTable
                 Given: "Q14_Sallow=STAYED, E2A_GuildAppealed=SMITHS, A2Q7_Fields=BOUGHT",
                 Says: "A2Q08_SOBER A2Q08_WELDED A2Q08_MISTAKE A2Q08_FIELDS_BOUGHT A2Q08_TURN_CLERK A2Q08_TURNED_IN_CLERK"),
         ]),
-
         ["ACT2_QUEST_9"] = ("Quest_9",
         [
             new("A2Q09_CHIME1 ! A2Q09_CHIME2 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_CHIME5 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE",
@@ -294,9 +272,5 @@ public static class QuestTable
             new("A2Q09_CHIME4 A2Q09_CHIME5 ! A2Q09_TREE6 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE", Given: "N1_Beam=COUNCIL, Quest_6=LOSE",
                 Always: "A2Q09_CUT", Says: "A2Q09_COLD A2Q09_WRONG_QUIETLY"),
         ]),
-
-        // The row of ACT2_QUEST_10 comes here.
-
-        // The row of ACT2_QUEST_11 comes here.
     };
 }
