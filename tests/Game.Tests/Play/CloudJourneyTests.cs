@@ -31,9 +31,11 @@ public sealed class CloudJourneyTests : IDisposable
         ];
         Assert.Empty(RealGame.ErrorsOf(complaints));
 
-        string written = string.Concat(
-            Directory.GetFiles(computers, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(complaints));
-        Assert.All([CloudStage.Password, SwiftStore.Secret, .. service.Tokens.Secrets], secret => Assert.DoesNotContain(secret, written));
+        // The cache of packs is a copy of what ships: hundreds of megabytes, made before anybody signs in.
+        string written = string.Concat(Directory.GetFiles(computers, "*", SearchOption.AllDirectories)
+            .Where(file => !file.Contains(Path.Combine("Cache", "Packs"))).Select(File.ReadAllText).Concat(complaints));
+        Assert.All([CloudStage.Password, SwiftStore.Secret, .. service.Tokens.Secrets],
+            secret => Assert.DoesNotContain(secret, written, StringComparison.Ordinal));
     }
 
     public static IEnumerator SignUpAndPlay()
