@@ -4,39 +4,26 @@ namespace Orvik.Qelm;
 /// Turns the hits that the players rolled into damage. An attack that was taken back and is entered again must come out
 /// the same, so each draw has its fixed place in the order.
 /// </summary>
-public sealed partial class HeroAttackAlgorithm
+public static class HeroAttackAlgorithm
 {
+    /// <summary>Names the ability of part B that acted, for the tree of the attack: it carries out what only a tree can.</summary>
+    public const string ABILITY_B_VARIABLE = "Secondary Ability B";
+
+    public const string ABILITY_C_VARIABLE = "Secondary Ability C";
+
+    /// <summary>Tells the tree that the ability of part C acts twice.</summary>
+    public const string ABILITY_C_AGAIN_VARIABLE = "Secondary Ability C Second Trigger";
+
     private const string ZealotRuneDefense = "ENEMY_DEFEND_ZEALOT_RUNE";
 
-    private readonly SerializedPlayer _player;
-    private readonly SerializedEnemy _enemy;
-    private readonly SerializedWeapon _weapon;
-    private readonly IBlackboard _heroAttackBB;
-    private readonly HeroAttackData _data = new();
-
-    // What abilities can change while the attack goes on
-    private int _dmg;
-    private int _dmgForHit;
-    private int _hitCount;
-    private int _weaknessModifier = GameConstants.DEFAULT_WEAKNESS_MODIFIER;
-
-    private HeroAttackAlgorithm(
-        SerializedPlayer player, SerializedWeapon weapon, int hitCount, SerializedEnemy enemy, IBlackboard heroAttackBB)
+    /// <summary>To be called when an encounter begins, or goes on from a save.</summary>
+    public static void ResetAttackAlgorithm(bool isResuming)
     {
-        (_player, _weapon, _enemy, _heroAttackBB) = (player, weapon, enemy, heroAttackBB);
-        (_hitCount, _dmg) = (hitCount, weapon.PartA?.Damage ?? 0);
-        _abilityB = new PartAbility(weapon.PartB?.Ability, ABILITY_B_VARIABLE);
-        _abilityC = new PartAbility(weapon.PartC?.Ability, ABILITY_C_VARIABLE);
+        if (!isResuming) ShadowBracerUses.Reset();
     }
 
-    private DamageTraits[] WeaponTraits => _weapon.PartA?.Traits ?? [];
-
-    /// <summary>With what this attack has gained. A trait can stand there twice, and then counts twice.</summary>
-    private IEnumerable<DamageTraits> AllTraits => WeaponTraits.Concat(_data.TemporaryDamageTraits);
-
-    private bool IsEnemyWeak => _enemy.IsWeakAgainst(AllTraits);
-
-    private bool WasEnemyAttackedThisRound => GameData.Game.FeatsData.WasEnemyAttackedThisRound(_enemy.GUID);
+    /// <summary>Whether the hero's shadow bracers will help in the next attack.</summary>
+    public static bool IsShadowBracerActive(SerializedPlayer player) => ShadowBracerUses.AreActive(player);
 
     /// <param name="dialog">Where the players may have said which abilities happen.</param>
     /// <param name="player">The attacker.</param>
@@ -47,75 +34,65 @@ public sealed partial class HeroAttackAlgorithm
     /// <param name="heroAttackBB">The variables of that tree.</param>
     public static HeroAttackData PerformHeroAttack(
         UIHeroAttackDialog dialog, SerializedPlayer player, EnemyConditions conditions, SerializedWeapon weapon, int hitCount,
-        SerializedEnemy enemy, IBlackboard heroAttackBB) =>
-        new HeroAttackAlgorithm(player, weapon, hitCount, enemy, heroAttackBB).Resolve(dialog, conditions);
-
-    private HeroAttackData Resolve(UIHeroAttackDialog dialog, EnemyConditions conditions)
+        SerializedEnemy enemy, IBlackboard heroAttackBB)
     {
-        SavedRecords.Change(ref _enemy.CurrentConditions, _enemy.CurrentConditions | conditions);
-        _data.TrinketExtraDamagePerHit = UseTrinketForHits();
-        if (_hitCount > 0) RollAbilities(dialog);
-        ResolveHits();
-        if (_enemy.IsExposed) _data.TotalDamageFromEffects = (int)MathF.Ceiling(GameConstants.DEFAULT_EXPOSE_MODIFIER * _data.TotalDamage);
-        Deal(_data.TotalDamageFromEffects);
-        CheckForApplyEffect(EffectTiming.AfterHitLoop);
-        Deal(_data.DamageFromWeaponAbilityPartB + _data.DamageFromWeaponAbilityPartC);
-        AddTrinketDamage();
-        _data.TotalDefense = RollDefense();
-        CheckForApplyEffect(EffectTiming.AfterDefenseCalculation);
-        DiscoverVulnerabilities();
-        CheckForApplyEffect(EffectTiming.None);
-        Conclude();
-        PlaySounds();
-        return _data;
+        var attack = new AttackInProgress(player, weapon, hitCount, enemy);
+        var abilities = new AttackAbilities(attack, heroAttackBB);
+        var trinkets = new AttackTrinkets(attack);
+        HeroAttackData data = attack.Data;
+
+        SavedRecords.Change(ref enemy.CurrentConditions, enemy.CurrentConditions | conditions);
+        data.TrinketExtraDamagePerHit = trinkets.UseForHits();
+        if (hitCount > 0) abilities.Roll(dialog);
+        ResolveHits(attack, abilities);
+        if (enemy.IsExposed) data.TotalDamageFromEffects = (int)MathF.Ceiling(GameConstants.DEFAULT_EXPOSE_MODIFIER * data.TotalDamage);
+        attack.Deal(data.TotalDamageFromEffects);
+        abilities.CheckForApplyEffect(EffectTiming.AfterHitLoop);
+        attack.Deal(data.DamageFromWeaponAbilityPartB + data.DamageFromWeaponAbilityPartC);
+        trinkets.AddDamage();
+        data.TotalDefense = RollDefense(enemy);
+        abilities.CheckForApplyEffect(EffectTiming.AfterDefenseCalculation);
+        AttackDiscoveries.DiscoverVulnerabilities(attack);
+        abilities.CheckForApplyEffect(EffectTiming.None);
+        Conclude(attack);
+        AttackSounds.Play(attack);
+        return data;
     }
 
-    private void ResolveHits()
+    /// <summary>Abilities can add hits while they are worked out.</summary>
+    private static void ResolveHits(AttackInProgress attack, AttackAbilities abilities)
     {
-        for (int i = 0; i < _hitCount; i++)
+        for (int i = 0; i < attack.HitCount; i++)
         {
-            CheckForApplyEffect(EffectTiming.HitLoopBeforeDamageCalculation);
-            _dmgForHit = _dmg + _data.TrinketExtraDamagePerHit + _player.DamageBonus;
-            CheckForApplyEffect(EffectTiming.HitLoopAfterDamageCalculation);
-            int weakness = _weaknessModifier * _enemy.GetWeakAgainstCount(AllTraits);
-            int resistance = _enemy.GetResistAgainstCount(AllTraits);
-            _data.TotalDamageFromWeakness += weakness;
-            _data.TotalDefenseFromResistance += resistance;
-            DealAsHit(Math.Max(0, _dmgForHit + weakness - resistance));
+            abilities.CheckForApplyEffect(EffectTiming.HitLoopBeforeDamageCalculation);
+            attack.DamageOfHit = attack.Damage + attack.Data.TrinketExtraDamagePerHit + attack.Player.DamageBonus;
+            abilities.CheckForApplyEffect(EffectTiming.HitLoopAfterDamageCalculation);
+            int weakness = attack.WeaknessModifier * attack.Enemy.GetWeakAgainstCount(attack.AllTraits);
+            int resistance = attack.Enemy.GetResistAgainstCount(attack.AllTraits);
+            attack.Data.TotalDamageFromWeakness += weakness;
+            attack.Data.TotalDefenseFromResistance += resistance;
+            attack.DealAsHit(Math.Max(0, attack.DamageOfHit + weakness - resistance));
         }
     }
 
-    private int RollDefense()
+    private static int RollDefense(SerializedEnemy enemy)
     {
         int defense = 0;
-        if (_enemy.DefenseDisableCount > 0) _enemy.DefenseDisableCount--;
-        else defense = Math.Max(GameConstants.ENEMY_DEFENSE_MIN, _enemy.Defense + _enemy.TemporaryDefense + _enemy.TemporaryRoundDefense);
+        if (enemy.DefenseDisableCount > 0) enemy.DefenseDisableCount--;
+        else defense = Math.Max(GameConstants.ENEMY_DEFENSE_MIN, enemy.Defense + enemy.TemporaryDefense + enemy.TemporaryRoundDefense);
         OrvikDebug.LogFormat("Defence {0} in difficulty {1}", defense, GameData.Game.GameDifficulty);
         if (GameData.Game.GameDifficulty == DifficultySetting.Warfare) defense *= GameConstants.WARFARE_DEFENSE_MULTIPLIER;
         return defense > 0 ? RandomGenerator.Rules.Int(0, defense + 1) : 0;
     }
 
-    private void Conclude()
+    private static void Conclude(AttackInProgress attack)
     {
-        bool isUnharmed = _enemy.GetDefenseKey() == ZealotRuneDefense && AllTraits.Contains(DamageTraits.Slash);
-        _data.NetDamage = isUnharmed ? 0 : Math.Max(0, _data.TotalDamage - _data.TotalDefense);
-        _data.ThreatGenerated = Math.Max(0, _data.ThreatGenerated - _data.TotalDefense);
-        _data.HitCount = _hitCount;
-        _data.HitDamage = _hitCount * (_dmg + _player.DamageBonus);
-        _data.ExcessDamageFromWeakness = Math.Clamp(_data.NetDamage - _enemy.Health, 0, _data.TotalDamageFromWeakness);
-    }
-
-    /// <summary>Whoever does damage draws as much attention.</summary>
-    private void Deal(int damage)
-    {
-        _data.TotalDamage += damage;
-        _data.ThreatGenerated += damage;
-    }
-
-    /// <summary>The players see it beside the hits that they rolled.</summary>
-    private void DealAsHit(int damage)
-    {
-        _data.HitsResults.Add(damage);
-        Deal(damage);
+        HeroAttackData data = attack.Data;
+        bool isUnharmed = attack.Enemy.GetDefenseKey() == ZealotRuneDefense && attack.AllTraits.Contains(DamageTraits.Slash);
+        data.NetDamage = isUnharmed ? 0 : Math.Max(0, data.TotalDamage - data.TotalDefense);
+        data.ThreatGenerated = Math.Max(0, data.ThreatGenerated - data.TotalDefense);
+        data.HitCount = attack.HitCount;
+        data.HitDamage = attack.HitCount * (attack.Damage + attack.Player.DamageBonus);
+        data.ExcessDamageFromWeakness = Math.Clamp(data.NetDamage - attack.Enemy.Health, 0, data.TotalDamageFromWeakness);
     }
 }

@@ -2,8 +2,8 @@ using static Orvik.Qelm.SerializedEnemy.BoolFields;
 
 namespace Orvik.Qelm;
 
-// What each ability does. Better parts have the same ability, with a plus behind its name.
-public sealed partial class HeroAttackAlgorithm
+/// <summary>What each ability of a weapon does to an attack. Better parts have the same ability, with a plus behind its name.</summary>
+internal sealed partial class AbilityEffects(AttackInProgress attack)
 {
     private const string AbilityPrefix = "WEAPON_ABILITY_";
 
@@ -18,11 +18,12 @@ public sealed partial class HeroAttackAlgorithm
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
         ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
 
-    private void ApplyEffect(string key, bool isUpgrade)
+    public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {
+        string key = ability.Id;
         string name = key.StartsWith(AbilityPrefix, StringComparison.Ordinal) ? key[AbilityPrefix.Length..] : "";
         if (name.EndsWith('+') && !AbilitiesWithoutUpgrade.Contains(name[..^1])) name = name[..^1];
-        bool isKnown = ChangeHits(name, isUpgrade) || ChangeHitsByEnemy(name, isUpgrade) || ChangeConditions(name, isUpgrade)
+        bool isKnown = ChangeHits(name, isUpgrade) || ChangeHitsByEnemy(name, isUpgrade, ability) || ChangeConditions(name, isUpgrade)
             || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade) || ChangeDefense(name, isUpgrade)
             || AbilitiesOfTree.Contains(name);
         if (!isKnown) OrvikDebug.LogError($"Weapon ability '{key}' not found.");
@@ -32,23 +33,23 @@ public sealed partial class HeroAttackAlgorithm
     {
         switch (name)
         {
-            case "AFTERSHOCK" or "SYLVENAR_LASH": Inflict(IsDazed); return true;
-            case "IMPEDE": Inflict(IsSlowed); return true;
-            case "B_KNIVES_5": Inflict(IsExposed); return true;
-            case "C_DUAL_BLADES_4": Inflict(IsConfused); return true;
-            case "CRUEL_MARK": if (IsEnemyWeak) Inflict(IsExposed); return true;
-            case "BLEEDING_OUT": if (IsEnemyWeak) Inflict(IsAfflicted); return true;
-            case "B_FEAR": Inflict(IsAfflicted, IsEnfeebled); return true;
-            case "B_KNIVES_4" or "EVERGROWTH": Inflict(IsSlowed, IsEnfeebled); return true;
+            case "AFTERSHOCK" or "SYLVENAR_LASH": attack.Inflict(IsDazed); return true;
+            case "IMPEDE": attack.Inflict(IsSlowed); return true;
+            case "B_KNIVES_5": attack.Inflict(IsExposed); return true;
+            case "C_DUAL_BLADES_4": attack.Inflict(IsConfused); return true;
+            case "CRUEL_MARK": if (attack.IsEnemyWeak) attack.Inflict(IsExposed); return true;
+            case "BLEEDING_OUT": if (attack.IsEnemyWeak) attack.Inflict(IsAfflicted); return true;
+            case "B_FEAR": attack.Inflict(IsAfflicted, IsEnfeebled); return true;
+            case "B_KNIVES_4" or "EVERGROWTH": attack.Inflict(IsSlowed, IsEnfeebled); return true;
             case "SNAG":
-                Inflict(IsSlowed);
-                if (isUpgrade) Inflict(IsEnfeebled);
+                attack.Inflict(IsSlowed);
+                if (isUpgrade) attack.Inflict(IsEnfeebled);
                 return true;
             case "OVERPOWER":
-                if (isUpgrade && _enemy.IsEnfeebled) Inflict(IsSlowed);
-                Inflict(IsEnfeebled);
+                if (isUpgrade && attack.Enemy.IsEnfeebled) attack.Inflict(IsSlowed);
+                attack.Inflict(IsEnfeebled);
                 return true;
-            case "THREE_CURSES": _enemy.GiveRandomConditions(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;
+            case "THREE_CURSES": attack.Enemy.GiveRandomConditions(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;
             case "WHITEOUT": InflictOnAll(_ => true, IsEnfeebled); return true;
             case "OVERCHARGE": InflictOnAll(_ => true, IsDazed, IsExposed); return true;
             case "DRAGONBANE_COMMAND": InflictOnAll(IsDragonkind, IsDazed); return true;
@@ -62,13 +63,13 @@ public sealed partial class HeroAttackAlgorithm
         switch (name)
         {
             case "B_DUAL_BLADES_4":
-                _enemy.DefenseDisableCount = Math.Max(GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT, _enemy.DefenseDisableCount);
+                attack.Enemy.DefenseDisableCount = Math.Max(GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT, attack.Enemy.DefenseDisableCount);
                 return true;
             case "PIERCING_SPIRAL":
-                _enemy.DefenseDisableCount = isUpgrade ? int.MaxValue : GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT;
+                attack.Enemy.DefenseDisableCount = isUpgrade ? int.MaxValue : GameConstants.DEFAULT_DEFENSE_DISABLE_COUNT;
                 return true;
             case "C_BOW_5":
-                _enemy.TemporaryDefense -= isUpgrade
+                attack.Enemy.TemporaryDefense -= isUpgrade
                     ? GameConstants.WEAPON_ABILITY_C_BOW_5_DEFENSE_REDUCTION_UPGRADED
                     : GameConstants.WEAPON_ABILITY_C_BOW_5_DEFENSE_REDUCTION;
                 return true;
@@ -76,17 +77,10 @@ public sealed partial class HeroAttackAlgorithm
         }
     }
 
-    private void Inflict(params ReadOnlySpan<SerializedEnemy.BoolFields> conditions) => Inflict(_enemy, conditions);
-
-    private static void Inflict(SerializedEnemy enemy, ReadOnlySpan<SerializedEnemy.BoolFields> conditions)
-    {
-        foreach (SerializedEnemy.BoolFields condition in conditions) SerializedEnemy.SetBoolField(enemy, condition, true);
-    }
-
     private static void InflictOnAll(Func<SerializedEnemy, bool> isMeant, params ReadOnlySpan<SerializedEnemy.BoolFields> conditions)
     {
         foreach (SerializedEnemy enemy in GameData.Game.Enemies)
-            if (isMeant(enemy)) Inflict(enemy, conditions);
+            if (isMeant(enemy)) AttackInProgress.InflictOn(enemy, conditions);
     }
 
     private static bool IsDragonkind(SerializedEnemy enemy) => enemy.Model?.HasAny(EnemyThemeTraits.Dragonkind) == true;

@@ -1,0 +1,84 @@
+namespace Orvik.Qelm;
+
+/// <summary>Finds out which abilities of the weapon's parts happen in an attack, and lets each act once, when its moment comes.</summary>
+internal sealed class AttackAbilities
+{
+    private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
+    private const float ShareOfChanceAgainstSpecters = 0.5f;
+
+    /// <summary>Always happens when the weapon finds a weakness.</summary>
+    private const string AbilityOfWeakness = "WEAPON_ABILITY_C_SPEAR_4";
+
+    private readonly AttackInProgress _attack;
+    private readonly AbilityEffects _effects;
+    private readonly IBlackboard _heroAttackBB;
+    private readonly PartAbility _abilityB;
+    private readonly PartAbility _abilityC;
+    private bool _resonatorApplied;
+
+    /// <param name="attack">The attack in which they act.</param>
+    /// <param name="heroAttackBB">The variables of the attack's tree, which carries out what only a tree can.</param>
+    public AttackAbilities(AttackInProgress attack, IBlackboard heroAttackBB)
+    {
+        (_attack, _effects, _heroAttackBB) = (attack, new AbilityEffects(attack), heroAttackBB);
+        _abilityB = new PartAbility(attack.Weapon.PartB?.Ability, HeroAttackAlgorithm.ABILITY_B_VARIABLE);
+        _abilityC = new PartAbility(attack.Weapon.PartC?.Ability, HeroAttackAlgorithm.ABILITY_C_VARIABLE);
+    }
+
+    /// <param name="dialog">Where the players may have said which abilities happen.</param>
+    public void Roll(UIHeroAttackDialog dialog)
+    {
+        bool isWeaknessFound = _abilityC.Model?.Id.Contains(AbilityOfWeakness) == true && _attack.IsEnemyWeak;
+        Roll(_abilityB, IsChosen(0));
+        Roll(_abilityC, IsChosen(1) || isWeaknessFound);
+
+        bool IsChosen(int index) => dialog.ToggleAbilities.ElementAtOrDefault(index) is { ToggleElement.IsOn: true };
+    }
+
+    private void Roll(PartAbility ability, bool isCertain)
+    {
+        if (ability.Model is not { } model) return;
+        // A certain ability costs its draw too.
+        bool isLucky = RandomGenerator.Rules.Float(0, 1) < GetChance(model);
+        if (!isLucky && !isCertain) return;
+        ability.IsTriggered = true;
+        _attack.Data.AppliedWeaponAbilities.Add(model);
+    }
+
+    private float GetChance(WeaponAbilityModel ability)
+    {
+        if (_attack.Enemy.GetDefenseKey() == RuneMarkedDefense) return 0;
+        float chance = ability.Chance;
+        if (_attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
+        return _attack.Enemy.Model?.Type == EnemyTypes.Specter ? chance * ShareOfChanceAgainstSpecters : chance;
+    }
+
+    /// <summary>Lets the abilities act whose moment this is.</summary>
+    public void CheckForApplyEffect(EffectTiming timing)
+    {
+        Apply(_abilityB, timing);
+        Apply(_abilityC, timing);
+        if (!_attack.IsAbilityCRepeated || _resonatorApplied || _abilityC.Model?.EffectTiming != timing) return;
+        _resonatorApplied = true;
+        if (timing != EffectTiming.None) _effects.ApplyEffect(_abilityC.Model, _abilityB.Model!.IsUpgrade);
+        else if (_abilityC.IsTriggered) _heroAttackBB.SetValue(HeroAttackAlgorithm.ABILITY_C_AGAIN_VARIABLE, true);
+        else _heroAttackBB.SetValue(HeroAttackAlgorithm.ABILITY_C_VARIABLE, _abilityC.Model.Id);
+    }
+
+    private void Apply(PartAbility ability, EffectTiming timing)
+    {
+        if (!ability.IsTriggered || ability.IsApplied || ability.Model!.EffectTiming != timing) return;
+        ability.IsApplied = true;
+        _heroAttackBB.SetValue(ability.Variable, ability.Model.Id);
+        if (timing != EffectTiming.None) _effects.ApplyEffect(ability.Model, ability.Model.IsUpgrade);
+    }
+
+    /// <summary>The ability of a part, if it has one, and what has become of it in this attack.</summary>
+    private sealed class PartAbility(WeaponAbilityModel? model, string variable)
+    {
+        public readonly WeaponAbilityModel? Model = model;
+        public readonly string Variable = variable;
+        public bool IsTriggered;
+        public bool IsApplied;
+    }
+}

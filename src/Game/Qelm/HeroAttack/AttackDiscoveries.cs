@@ -1,0 +1,42 @@
+namespace Orvik.Qelm;
+
+/// <summary>What the players find out about an enemy while they attack it.</summary>
+internal static class AttackDiscoveries
+{
+    private const float SoundDelay = 0.5f;
+
+    /// <summary>The players learn of every weakness and resistance that the attack has met.</summary>
+    public static void DiscoverVulnerabilities(AttackInProgress attack)
+    {
+        SerializedEnemy enemy = attack.Enemy;
+        int known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
+        int found = known;
+        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
+        for (int i = 0; i < entries.Count; i++)
+        {
+            if (!attack.AllTraits.Contains(entries[i].TraitValue)) continue;
+            if ((known & 1 << i) == 0) PlaySound();
+            found |= 1 << i;
+        }
+        GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)found);
+        bool isShown = attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness(enemy);
+        if (found != known && !isShown) SerializedEnemy.RefreshAllViews();
+    }
+
+    /// <summary>False when the players know them all.</summary>
+    public static bool RevealRandomEnemyWeakness(SerializedEnemy enemy)
+    {
+        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
+        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
+        List<int> hidden = Enumerable.Range(0, entries.Count)
+            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
+        if (hidden.Count == 0) return false;
+        int revealed = OrvikTools.GetRandomElement(hidden);
+        PlaySound();
+        GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)(known | 1 << revealed));
+        SerializedEnemy.RefreshAllViews();
+        return true;
+    }
+
+    private static void PlaySound() => AttackSounds.PostLater(AudioConstants.WEAKNESS_DISCOVERED, SoundDelay);
+}
