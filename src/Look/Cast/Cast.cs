@@ -19,7 +19,7 @@ public static class Cast
         Riverfolk.Tarvo, Riverfolk.Reeve, Riverfolk.ElderBridge,
         Townsfolk.Miller,
         Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,
-        Townsfolk.Auctioneer, Townsfolk.Woodman,
+        Townsfolk.Auctioneer, Townsfolk.Woodman, BallGuests.Pegg, BallGuests.Sheep,
     ];
 
     private static readonly Dictionary<string, Figure> ById = All.ToDictionary(figure => figure.Id);

@@ -31,7 +31,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     {
         (string outcome, Way[] ways) = QuestTable.Rows[id];
         Way plan = way == Idle ? new Way("", Given: ways[0].Given, Always: ways[0].Idly) : ways[way];
-        using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null);
+        using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null, plan.Seed);
         quest.Table.Follow(plan);
         quest.Table.Settle();
 

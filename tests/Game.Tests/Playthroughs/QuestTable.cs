@@ -272,5 +272,18 @@ public static class QuestTable
             new("A2Q09_CHIME4 A2Q09_CHIME5 ! A2Q09_TREE6 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE", Given: "N1_Beam=COUNCIL, Quest_6=LOSE",
                 Always: "A2Q09_CUT", Says: "A2Q09_COLD A2Q09_WRONG_QUIETLY"),
         ]),
+        ["ACT2_QUEST_10"] = ("Quest_10",
+        [
+            new("A2Q10_SHEEP A2Q10_WIDOW ! A2Q10_PICTURE ! ! ! A2Q10_COAT5*", "A2Q10_DANCE A2Q10_CHOICE_WEAR", Leaves: "A2Q10_Coat=WORN",
+                Given: "A2S6_Masked=true, A2Q5_Heard=KINDNESS, A2Q8_Sallow=HIRED, Rebel Faction Reputation=1, Loyalist Faction Reputation=-1",
+                Says: "A2Q10_MASKED A2Q10_HIRED A2Q10_LEAGUE_FRIEND A2Q10_BENCH_FOE A2Q10_RULE_OFF", Always: "A2Q10_LOOK"),
+            new("A2Q10_SHEEP A2Q10_WIDOW A2Q10_COAT1 ! A2Q10_PICTURE A2Q10_WAITER ! ! A2Q10_COAT4*", "A2Q10_ASK_APART A2Q10_TIP A2Q10_CHOICE_BURN",
+                Leaves: "A2Q10_Coat=BURNT", Always: "A2Q10_LOOK", Seed: 2,
+                Given: "A2Q5_Heard=TRUTH, A2Q8_Sallow=TURNED_IN, Rebel Faction Reputation=-1, Loyalist Faction Reputation=1",
+                Says: "A2Q10_BARE A2Q10_SHUT A2Q10_TURNED_IN A2Q10_LEAGUE_FOE A2Q10_BENCH_FRIEND"),
+            new("A2Q10_BUFFET A2Q10_WAITER ! ! A2Q10_COAT5 A2Q10_COAT6 A2Q10_COAT3",
+                "A2Q10_DECLINE A2Q10_DRINK A2Q10_CHOICE_LEAVE", Leaves: "A2Q10_Coat=LEFT", Always: "A2Q10_LOOK", Seed: 3,
+                Given: "A2Q5_Heard=KINDNESS, A2Q8_Sallow=HIRED", Says: "A2Q10_WRONG_TICKET A2Q10_WRONG"),
+        ]),
     };
 }

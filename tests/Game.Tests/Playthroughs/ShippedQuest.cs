@@ -17,14 +17,15 @@ public sealed class ShippedQuest : IDisposable
     }
 
     /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
-    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null) : this(window)
+    /// <param name="seed">The random numbers of the rules.</param>
+    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null, int seed = 1) : this(window)
     {
         OwnEverything();
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
         foreach ((string name, string value) in ReadMarks(given)) Mark(name).Value = value;
-        RandomGenerator.Rules.State = new RandomGenerator(1).State;
+        RandomGenerator.Rules.State = new RandomGenerator(seed).State;
         Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
     }

@@ -1,0 +1,9 @@
+namespace Rendmark.Workshop;
+
+/// <summary>As whom somebody has come to the ball.</summary>
+public enum Costume
+{
+    Sheep,
+    Widow,
+    Waiter,
+}
