@@ -92,6 +92,20 @@ public sealed class ShippedMap : IDisposable
             && !UIGame.Instance.DialogSavingBlocker.IsVisible);
     }
 
+    /// <summary>All that the campaign log says about the present act, from the first quest on.</summary>
+    public string[] ReadCampaignLog()
+    {
+        Press("SubmenuOptionsButton");
+        Engine.Step(30);
+        Press("CampaignLog");
+        Engine.Step(60);
+        UICampaignLog log = UIGame.Instance.CampaignLog;
+        string[] lines = [.. log.ScrollViewEntries.Object.FindAllBelow<Label>().Where(label => label.Object.IsActive).Select(label => label.Text)];
+        Press("Back");
+        Engine.StepUntil(() => !log.IsVisible);
+        return lines;
+    }
+
     /// <summary>From the city to the moment before the party leaves.</summary>
     public void Prepare(string quest, params string[] heroes) => Press(["To the Map", quest, "Choose the Party", .. heroes, "Confirm"]);
 
