@@ -72,7 +72,11 @@ public sealed class SleepingDragon : Model
                 new(claw * 0.08f - 0.2f, -0.12f, -0.28f), 0.075f);
     }
 
-    private static void Head(MeshBuilder b)
+    /// <summary>What shows of her where she has only put her head in.</summary>
+    internal static void Neck(MeshBuilder b) =>
+        b.Carve(Solid.Limb(new(0, 0.6f, 0.5f), new(0.3f, 0.9f, 2.2f), 0.56f, 0.75f), Hide, 0.05f);
+
+    internal static void Head(MeshBuilder b)
     {
         b.Carve(Solid.Melt(0.1f,
             Solid.Ellipsoid(new(0, 0.62f, 0.3f), new(0.76f, 0.62f, 0.75f)),
