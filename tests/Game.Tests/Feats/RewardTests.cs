@@ -27,7 +27,9 @@ public sealed class RewardTests : IDisposable
         _stage.Game.RealCompletedFeats.AddRange(Enumerable.Range(2, 5).Select(number => $"FEAT_TESSALY_0{number}"));
         Assert.Equal(0, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
         _stage.Game.CampaignId = DataConstants.ACT_2_CAMPAIGN_ID;
-        Assert.Equal(1, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
+        Assert.Equal(2, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
+        _stage.Game.RealCompletedFeats.Add("FEAT_TESSALY_14");
+        Assert.Equal(0, _stage.Feats.GetTotalAvailableHeroFeats(_stage.Feat.HeroSource!));
     }
 
     [Fact]

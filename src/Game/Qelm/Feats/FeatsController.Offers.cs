@@ -33,7 +33,12 @@ public sealed partial class FeatsController
         && !IsComplete(feat)
         && feat.Id != skipFeatId
         && CompletedFeatsCountForHero(hero) >= feat.AmountCompletedRequired
-        && feat.PrerequisiteFeats.All(IsComplete);
+        && feat.PrerequisiteFeats.All(IsComplete)
+        && !feat.Rewards.OfType<LegendModel>().Any(IsOtherSideEarned);
+
+    /// <summary>A hero earns one side of a legend. Which, is decided by the feat that is completed first.</summary>
+    private bool IsOtherSideEarned(LegendModel legend) =>
+        CompletedFeats.SelectMany(feat => feat.Rewards).OfType<LegendModel>().Any(earned => earned.Id == legend.FlipId);
 
     private IEnumerable<FeatModel> GetAvailableFeats(HeroModel hero, string? skipFeatId) =>
         UserCollectionManager.GetFeats(true).Where(feat => CheckFeatAvailability(hero, feat, skipFeatId));
