@@ -41,12 +41,12 @@ public static class Fonts
         Fallbacks = [Body],
     };
 
-    /// <summary>Titles and buttons. It has no Cyrillic, which the story's font lends it.</summary>
+    /// <summary>Titles and buttons. It has no Cyrillic, which the story's font lends it in bold.</summary>
     public static readonly FontAsset Heading = new("Grenze",
         new(Google + "grenze/600SemiBold/Grenze_600SemiBold.ttf", 600),
         new(Google + "grenze/700Bold/Grenze_700Bold.ttf", 700))
     {
-        Fallbacks = [Story],
+        Fallbacks = [Serifs, Story],
         ClearI = Serifs,
     };
 
