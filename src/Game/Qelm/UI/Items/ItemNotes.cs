@@ -23,6 +23,23 @@ public static class ItemNotes
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.Any(recipe => recipe.CraftedItemId == item.Id)) yield return OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
+        HeroEnum hero = ItemTexts.ProductOf(item).GetHero();
+        if (hero != HeroEnum.NONE && GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(hero)))
+            yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", OrvikLocalization.Get(UserCollectionManager.GetHeroModel(hero)!.KeyName));
+    }
+
+    /// <summary>The materials that each of the party's recipes still lacks.</summary>
+    public static IEnumerable<string> ShoppingList()
+    {
+        foreach (RecipeModel recipe in OpenRecipes.Take(MostRecipesNamed))
+        {
+            string lacks = string.Join(", ",
+                from cost in recipe.Ingredients
+                let lack = cost.Qty - GameData.Game.GetCraftingMaterialAmount(cost.Material!)
+                where lack > 0
+                select ItemTexts.Format("UI_NOTE_AMOUNT", lack, ItemTexts.NameOf(cost.Material!)));
+            if (lacks != "") yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {lacks}";
+        }
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null

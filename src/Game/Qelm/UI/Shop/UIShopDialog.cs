@@ -19,6 +19,9 @@ public sealed class UIShopDialog : UIListScreen
     public PrefabPool PoolItemShopViews = null!;
     public SceneObject DebugButtonsParent = null!;
 
+    /// <summary>Names what the party came for, while nothing is chosen.</summary>
+    public Label TextHint = null!;
+
     /// <summary>Coins that fly from the button to the purse; its first child marks where they land.</summary>
     public ParticleEffect GainCoinParticles = null!;
 
@@ -218,7 +221,14 @@ public sealed class UIShopDialog : UIListScreen
         if (WorldMapSceneController.IsInitialized && Shop is { } shop) shop.SelectedItem = null;
         ItemSelected.Reset();
         ResetHighlight();
+        ShowHint();
         SetItemDescriptionVisibility(visible: false, tween);
+    }
+
+    private void ShowHint()
+    {
+        string lacks = string.Join('\n', ItemNotes.ShoppingList());
+        TextHint.Text = OrvikLocalization.Get("UI_SHOP_HINT") + (lacks == "" ? "" : $"\n\n{ItemTexts.Format("UI_NOTE_SHOPPING", lacks)}");
     }
 
     private UIItemMiniView? FindTile(ItemModel item) =>
