@@ -89,6 +89,13 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
 
+    /// <summary>The news of a completed feat would lie over the tabs, and the list says it again.</summary>
+    protected override void OnTweenShowStart()
+    {
+        base.OnTweenShowStart();
+        UIGame.Instance.Find<UINotifications>().Clear();
+    }
+
     private void Reset()
     {
         PoolFeats.ReturnAll();

@@ -19,7 +19,10 @@ public sealed class UINotifications : Component, IHubPart
         if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
     }
 
-    public void ResetForScene(UIScene scene)
+    public void ResetForScene(UIScene scene) => Clear();
+
+    /// <summary>Takes all news away at once.</summary>
+    public void Clear()
     {
         StopRoutines();
         PoolNotifications.ReturnAll();
