@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Glossary;
 // Finding terms by their titles, mistyped or not.
 public sealed partial class GlossaryController
 {
-    private const float FarMatchAlpha = 0.45f;
+    private const float FarMatchAlpha = 0.7f;
 
     /// <summary>The greatest <see cref="SentenceDistance"/> that still matches.</summary>
     public int TypoLimit = 3;
