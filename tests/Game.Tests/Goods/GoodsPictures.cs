@@ -17,11 +17,19 @@ public sealed class GoodsPictures : IDisposable
 
     private readonly GoodsStage _stage = new();
 
+    private readonly Gallery _gallery;
+
     private string _language = "en";
+
+    public GoodsPictures() => _gallery = new Gallery(_stage.Engine);
 
     public static TheoryData<string, string> Languages => new() { { "English", "en" }, { "Russian", "ru" } };
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose()
+    {
+        _gallery.SaveSheets();
+        _stage.Dispose();
+    }
 
     [Theory, MemberData(nameof(Languages))]
     public void Empty(string language, string code)
@@ -136,14 +144,7 @@ public sealed class GoodsPictures : IDisposable
         _stage.Click("Close");
     }
 
-    private void Save(string name) => Gallery.Save(_stage.Engine, $"{name}-{_language}");
+    private void Save(string name) => _gallery.Save($"{name}-{_language}");
 
-    /// <summary>All windows show the same moment.</summary>
-    private void SaveInMotion(string name, int frames)
-    {
-        _stage.Engine.Step(frames);
-        string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
-        foreach ((int width, int height) in new[] { (720, 1280), (1280, 720), (1920, 1080) })
-            Screenshot.Save(Path.Combine(folder, $"{name}-{_language}-{width}.png"), width, height);
-    }
+    private void SaveInMotion(string name, int frames) => _gallery.SaveInMotion($"{name}-{_language}", frames);
 }

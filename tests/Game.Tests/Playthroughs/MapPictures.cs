@@ -6,7 +6,15 @@ public sealed class MapPictures : IDisposable
 {
     private readonly ShippedMap _game = new();
 
-    public void Dispose() => _game.Dispose();
+    private readonly Gallery _gallery;
+
+    public MapPictures() => _gallery = new Gallery(_game.Engine);
+
+    public void Dispose()
+    {
+        _gallery.SaveSheets();
+        _game.Dispose();
+    }
 
     [Theory]
     [InlineData("English", "en")]
@@ -61,5 +69,5 @@ public sealed class MapPictures : IDisposable
 
     private void Press(string term) => _game.Press(OrvikLocalization.Get(term));
 
-    private void Save(string name) => Gallery.Save(_game.Engine, name);
+    private void Save(string name) => _gallery.Save(name);
 }

@@ -1,13 +1,10 @@
 using System.Globalization;
-using SkiaSharp;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>What tools/quest-pictures runs: plays a way through a quest in a real window, and keeps a picture of each new screen.</summary>
 public static class PlaythroughPictures
 {
-    private const int PicturesOnSheet = 4;
-
     /// <param name="way">The number of a way in the quest's row; any other number idles until the quest is lost.</param>
     public static void Take(string id, string size, string way, string rounds, string folder)
     {
@@ -34,8 +31,8 @@ public static class PlaythroughPictures
         Window.Close();
 
         File.WriteAllText(Path.Combine(folder, "texts.txt"), string.Join("\n\n", quest.Table.Read.Concat(quest.Complaints)));
-        foreach (string[] sheet in files.Chunk(PicturesOnSheet))
-            SaveSheet(sheet, Path.Combine(folder, $"sheet-{Path.GetFileName(sheet[0])}"));
+        foreach (string[] sheet in files.Chunk(Gallery.PicturesOnSheet))
+            Gallery.SaveSheet(sheet, Path.Combine(folder, $"sheet-{Path.GetFileName(sheet[0])}"));
     }
 
     /// <summary>What a screen is about. Null for the heroes' attacks, which look the same in every quest.</summary>
@@ -47,19 +44,5 @@ public static class PlaythroughPictures
         if (hub.StoryMessageDialog.IsVisible) return hub.StoryMessageDialog.TextMessage.Text;
         if (hub.EnemyActivationDialog.IsVisible) return hub.EnemyActivationDialog.TextActivation.Text;
         return $"{GameController.Instance.QuestBB!.GetValue<int>("Round")} {TablePlayer.IsOver}";
-    }
-
-    private static void SaveSheet(string[] files, string path)
-    {
-        int columns = Screen.IsPortrait ? PicturesOnSheet : 2;
-        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width * columns, Screen.Height * PicturesOnSheet / columns));
-        foreach ((int place, string file) in files.Index())
-        {
-            using SKImage picture = SKImage.FromEncodedData(file);
-            surface.Canvas.DrawImage(picture, place % columns * Screen.Width, place / columns * Screen.Height, SKSamplingOptions.Default);
-        }
-        using SKImage sheet = surface.Snapshot();
-        using SKData data = sheet.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(path, data.ToArray());
     }
 }

@@ -4,7 +4,11 @@ namespace Rendmark.Game.Tests.Playthroughs;
 [Trait("Category", "Pictures")]
 public sealed class PartyPictures : PartyStage
 {
+    private readonly Gallery _gallery;
+
     private string _language = "";
+
+    public PartyPictures() => _gallery = new Gallery(Quest.Engine);
 
     [Theory]
     [InlineData("English", "en")]
@@ -20,6 +24,7 @@ public sealed class PartyPictures : PartyStage
         DrawFeats();
         DrawCards();
         DrawCampaignLog();
+        _gallery.SaveSheets();
     }
 
     [Theory]
@@ -59,6 +64,7 @@ public sealed class PartyPictures : PartyStage
         Save("glossary-many");
         Player.Type("qqqqqqqqqq");
         Save("glossary-none");
+        _gallery.SaveSheets();
     }
 
     [Fact]
@@ -160,5 +166,5 @@ public sealed class PartyPictures : PartyStage
         Save("campaign-log-full");
     }
 
-    private void Save(string name) => Gallery.Save(Quest.Engine, $"{name}-{_language}");
+    private void Save(string name) => _gallery.Save($"{name}-{_language}");
 }
