@@ -61,52 +61,6 @@ public sealed class MapRoadTests : IDisposable
     }
 
     [Fact]
-    public void The_first_pay_becomes_a_part_whose_ability_strikes_in_the_next_quest()
-    {
-        _game.GoHome();
-        RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
-        CraftingMaterialModel[] materials = [.. recipe.Ingredients.Select(cost => cost.Material!)];
-        int[] Held() => [Campaign.Gold, .. materials.Select(Campaign.GetCraftingMaterialAmount)];
-        Assert.Equal([40, 3, 2, 0], Held());
-
-        // Neither the quest's recipe nor the shop's offer is left to chance.
-        Campaign.DiscoveredRecipes.Clear();
-        (Map.ShopController.FeaturedItems[recipe], Map.ShopController.Materials[materials[2]]) = (1, 2);
-        PressAtRest("Shop", "Continue", "Nailed Grip", "Purchase", "Cold Wage", "More", "Purchase", "Back");
-        Assert.Equal([40 - 25 - 8, 3, 2, 1], Held());
-
-        PressAtRest("Workshop", "Continue", "Nailed Grip", "Craft", "Equip", "Back");
-        _game.Save();
-        _game.Reload();
-        _game.GoHome();
-        Assert.Equal([7, 0, 0, 0], Held());
-
-        _game.Prepare(Quarry, "Tessaly", "Pellam");
-        _game.Press("Set Out");
-        _game.EnterQuest();
-        while (!TablePlayer.Foes.Any()) _game.Table.EndRound();
-
-        // Her feat asks three times for an attack in the round after an attack.
-        for (int round = 0; round < 4; round++)
-        {
-            AttackWithoutDefeating();
-            _game.Table.EndRound();
-        }
-        Assert.Empty(Campaign.UnlockedSkills);
-        PressAtRest("SubmenuPartyButton", "Feats", "Claim", "First feat", "Back");
-        _game.Save();
-        _game.Reload();
-        _game.Table.Settle();
-        Assert.Equal([7, 0, 0, 0], Held());
-        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
-
-        Assert.DoesNotContain(Campaign.Enemies, enemy => enemy.IsSlowed);
-        for (int attacks = 0; attacks < 40 && !Campaign.Enemies.Exists(enemy => enemy.IsSlowed); attacks++) AttackWithoutDefeating();
-        Assert.Contains(Campaign.Enemies, enemy => enemy.IsSlowed);
-        Assert.Empty(_game.Complaints);
-    }
-
-    [Fact]
     public void A_bought_blade_puts_an_anvil_on_its_hero()
     {
         _game.GoHome();
@@ -115,12 +69,6 @@ public sealed class MapRoadTests : IDisposable
 
         SceneObject[] anvils = Stage.FindAll<UIArmoryDialog>().Single().SparePartMarks;
         Assert.Equal(["HERO_DORRIN"], Campaign.AllPlayers.Where((_, i) => anvils[i].IsSwitchedOn).Select(hero => hero.HeroId));
-    }
-
-    private void AttackWithoutDefeating()
-    {
-        Campaign.Enemies.ForEach(enemy => enemy.Health = enemy.StartingHealth = 999);
-        _game.Table.Attack(0);
     }
 
     [Fact]

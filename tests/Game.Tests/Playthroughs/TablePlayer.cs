@@ -89,7 +89,12 @@ public sealed partial class TablePlayer(Headless engine)
     public void Attack(int hero)
     {
         DamageTraits[] first = GameData.Game.ActivePlayers.ElementAt(hero).EquippedWeapons[0].PartA!.Traits;
-        _weapon = first.Any(trait => trait == _shunned) ? "Weapon1" : "Weapon0";
+        Attack(hero, weapon: first.Any(trait => trait == _shunned) ? 1 : 0);
+    }
+
+    public void Attack(int hero, int weapon)
+    {
+        _weapon = $"Weapon{weapon}";
         engine.Step(30);
         engine.StepUntil(() => InReach(Foes) != null, "a foe's card to come within reach");
         SceneObject card = InReach(Foes)!;

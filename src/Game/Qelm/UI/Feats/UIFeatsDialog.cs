@@ -89,11 +89,20 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
     }
 
-    /// <summary>The news of a completed feat would lie over the tabs, and the list says it again.</summary>
     protected override void OnTweenShowStart()
     {
         base.OnTweenShowStart();
+        // The news of a completed feat would lie over the tabs, and the list says it again.
         UIGame.Instance.Find<UINotifications>().Clear();
+        BringClaimIntoView();
+    }
+
+    /// <summary>The rows stand in the order of the heroes, and a reward must not wait below the edge.</summary>
+    private void BringClaimIntoView()
+    {
+        if (PoolFeats.FirstOrDefault(row => row.Get<UIFeatMiniView>()!.ImageCompleted.IsActive) is not { } claim) return;
+        ((LayoutRect)PoolFeats.Transform).LayOutNow();
+        ScrollRectFeats.BringIntoView((LayoutRect)claim.Transform);
     }
 
     private void Reset()
