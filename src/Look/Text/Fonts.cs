@@ -17,7 +17,7 @@ public static class Fonts
         new("@embedpdf/fonts-tc/fonts/NotoSansHant-Medium.otf", 500),
         new("@embedpdf/fonts-tc/fonts/NotoSansHant-Bold.otf", 700));
 
-    /// <summary>Its I has serifs, so that the cell I1 is not read as 11.</summary>
+    /// <summary>For headings in Cyrillic. Its I has serifs, so that the cell I1 is not read as 11.</summary>
     private static readonly FontAsset Serifs = new("Alegreya Bold",
         new FontFace(Google + "alegreya/700Bold/Alegreya_700Bold.ttf", 600));
 
@@ -58,7 +58,7 @@ public static class Fonts
         Fallbacks = [Heading],
     };
 
-    private static readonly FontAsset[] All = [Korean, ChineseSimplified, ChineseTraditional, Body, Story, Heading, Display];
+    private static readonly FontAsset[] All = [Korean, ChineseSimplified, ChineseTraditional, Serifs, Body, Story, Heading, Display];
 
     /// <summary>Content names a font by a file that is called like it.</summary>
     public static void Register() => AssetLoaders.Register(".font", file =>

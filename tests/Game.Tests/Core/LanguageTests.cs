@@ -53,7 +53,8 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(("Russian", "ru", "Да"), (TermTables.CurrentLanguage, TermTables.CurrentCode, OrvikLocalization.Get("UI_YES")));
         Assert.Equal("Russian", _root.CurrentLanguageSettings!.LanguageName);
         Assert.Equal("Logo_EN", _root.CurrentLanguageSettings.LocalizedLogo!.Name);
-        Assert.Equal(["Alegreya", "Noto Sans SC", "Noto Sans TC", "Noto Sans KR"], _root.MainFont2.Fallbacks.Select(font => font.Name));
+        Assert.Equal("Alegreya", _root.MainFont.Fallbacks[0].Name);
+        Assert.Equal("Alegreya Bold", _root.MainFont2.Fallbacks[0].Name);
         Assert.Equal((1, "Russian"), (told, Sounds.Language));
         Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
     }
