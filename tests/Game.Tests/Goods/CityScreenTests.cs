@@ -68,6 +68,20 @@ public sealed class CityScreenTests : IDisposable
         Assert.Empty(_stage.Shop.MaterialsSell.Views);
     }
 
+    [Fact]
+    public void Keys_alone_sell_and_leave()
+    {
+        Give("MAT_IRON*2");
+        _stage.OpenShop();
+        _stage.PressByKeys(_stage.Shop.SellToggle.Object);
+        _stage.PressByKeys(_stage.Shop.MaterialsSell.Find(Item("MAT_IRON"))!.Object);
+        _stage.PressByKeys(_stage.Shop.ItemSelected.ButtonQtyPlus.Object);
+        _stage.PressByKeys(_stage.Shop.ItemSelected.ButtonSell.Object);
+        _stage.Player.Press(Key.Escape);
+        _stage.Settle();
+        Assert.Equal((3, 1, false), (Party.Gold, Held("MAT_IRON"), _stage.Shop.IsVisible));
+    }
+
     [Theory]
     [InlineData(7, 7, 1)]
     [InlineData(20, 12, 2)]

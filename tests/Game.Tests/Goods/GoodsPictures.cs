@@ -58,9 +58,11 @@ public sealed class GoodsPictures : IDisposable
         ShowCallout("callout", [new(new GoldDetails(40), 40), new(Item("MAT_IRON"), 3), new(Item(Usual[^1]), 1)],
             [new(Item("CSM_PLUM"), 1)]);
 
+        UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
         UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(
-            new MessageRequest("Odo counts it out on the table, and then once more."), new StoryMessageSettings(), isVirtue: false);
+            new MessageRequest("Odo counts it out on the table, and then once more."),
+            new StoryMessageSettings { BackgroundType = StoryMessageBackgroundType.House }, isVirtue: false);
         Save("provided-story");
     }
 

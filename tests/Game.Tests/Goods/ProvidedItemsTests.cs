@@ -31,7 +31,7 @@ public sealed class ProvidedItemsTests : IDisposable
         _stage.Settle();
         Assert.True(_stage.Player.Sees("Thimble of Plum"));
         Assert.False(_stage.Player.Sees("ArmorPage"));
-        _stage.Click("PellamPage");
+        _stage.PressByKeys(ScreenWatch.Find("PellamPage")!);
         Assert.True(_stage.Player.Sees("Footnote"));
         _stage.Player.Click("Close");
         _stage.Click("Close");
@@ -69,7 +69,8 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.False(Dialog.CategoryTabBackwardButton.Interactable);
         _stage.Click("NextPage", "FormerPage");
         Assert.True(_stage.Player.Sees("Thimble of Plum"));
-        _stage.Click("NextPage");
+        _stage.Player.Press(Key.Return);
+        _stage.Settle();
         Assert.True(_stage.Player.Sees("Grandmother’s Bow"));
         Assert.Equal(0, _callbacks);
         _stage.Click("Choose heroes");

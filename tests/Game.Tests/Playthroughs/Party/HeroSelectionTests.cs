@@ -79,13 +79,21 @@ public sealed class HeroSelectionTests : PartyStage
     }
 
     [Fact]
-    public void Keys_alone_choose_a_party()
+    public void Keys_alone_choose_a_party_and_what_it_carries()
     {
         GoToHeroSelection();
+        Gain("TRINKET5_ID", "WEAPON_PART_B_DUAL_BLADES_1");
         foreach (UIBasicHeroMiniView hero in HeroSelect.HeroMiniViews[1..3]) Submit(hero.Object);
         Submit(HeroSelect.ConfirmPartyButton.Object);
+        foreach (string control in (string[])["Trinket", "Blown Egg", "Weapon A", "Next part", "Done"])
+        {
+            Player.WaitFor(control);
+            Submit(ScreenWatch.Find(control)!.FindAbove<Button>()!.Object);
+        }
         Submit(HeroSelect.ConfirmLoadoutButton.Object);
         Assert.Equal(["HERO_PELLAM", "HERO_MERUVEL"], Party);
+        Assert.Equal(("TRINKET5_ID", "WEAPON_PART_B_DUAL_BLADES_1"),
+            (Game.ActivePlayers[1].EquippedTrinketId, Game.ActivePlayers[1].EquippedWeapons[0].PartBId));
         Player.WaitFor("Go up to the lock.");
     }
 }
