@@ -41,7 +41,7 @@ public sealed class AccountPictures
         stage.EnterLogin("odothegreat", "a guess");
         stage.Await("This is not the password of that account.");
         Save("login");
-        Visit("New password", "Look into your mail", "outcome");
+        Visit("Forgot password", "Look into your mail", "outcome");
         stage.Click("Understood", "Welcome back");
         stage.PutInCloud("A1 A2");
         CloudStage.Save("A1 A3");

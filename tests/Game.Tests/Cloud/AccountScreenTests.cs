@@ -34,6 +34,7 @@ public sealed class AccountScreenTests : IDisposable
         Player.Click("Understood");
         _stage.Await(() => _stage.InCloud == "A1 A2" && _stage.Cloud.IsSynced);
 
+        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns are in the cloud, and on this computer."));
         _stage.Click("AccountEntry", Email);
         _stage.Click("Sign out", "Sign out?");
         _stage.Click("First", "Your account");
@@ -42,6 +43,7 @@ public sealed class AccountScreenTests : IDisposable
         Player.Click("Second");
         _stage.Await(() => _stage.OnDisk == "" && !Player.Sees("Your account"));
         Assert.False(Gate.HasPrivateToken);
+        Assert.True(!Player.Sees("Continue") && Player.Sees("Sign in to get your campaigns from the cloud."));
 
         _stage.UseDevice("second");
         _stage.EnterLogin(Email, CloudStage.Password);
@@ -75,11 +77,11 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("AccountEntry", "Do you have an account?");
         _stage.Click("Sign in", "Welcome back");
         Player.Type("odothegreat");
-        Assert.Equal("New password", Follow(Key.Tab, Key.Tab, Key.Tab));
+        Assert.Equal("Forgot password", Follow(Key.Tab, Key.Tab, Key.Tab));
         _stage.Fill("PasswordField", "a guess");
-        Assert.Equal(("Sign in", "New password", "Back"), (Follow(Key.Tab, Key.Tab), Follow(Key.Tab), Follow(Key.Tab)));
+        Assert.Equal(("Sign in", "Forgot password", "Back"), (Follow(Key.Tab, Key.Tab), Follow(Key.Tab), Follow(Key.Tab)));
         Player.Press(Key.Tab, Key.Shift);
-        Assert.Equal("New password", Follow());
+        Assert.Equal("Forgot password", Follow());
 
         string? Follow(params Key[] keys)
         {
@@ -155,7 +157,7 @@ public sealed class AccountScreenTests : IDisposable
         Player.Type("a second guess");
         SSOLoginAndPasswordPanel panel = Stage.Find<SSOLoginAndPasswordPanel>()!;
         Assert.Equal(("odothegreat", "a second guess"), (panel.LoginText, panel.Password));
-        _stage.Click("New password", "Look into your mail");
+        _stage.Click("Forgot password", "Look into your mail");
         Assert.Equal(1, account.PasswordMails);
         _stage.Click("Understood", "Welcome back");
 
@@ -166,6 +168,26 @@ public sealed class AccountScreenTests : IDisposable
         Player.Click("CloseSignIn");
         _stage.Await(() => Stage.Find<SSOManager>() == null);
         Assert.False(Gate.HasPrivateToken);
+    }
+
+    [LinuxFact]
+    public void A_service_that_is_away_does_not_ask_a_player_who_is_signed_in_for_an_account()
+    {
+        CloudStage.Save("A1");
+        _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await("Your campaigns are in the cloud, and on this computer.");
+        // As after a restart: only the stored sign-in is left.
+        string stored = KeyValueStore.GetString("RefreshToken", "");
+        Gate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
+        KeyValueStore.SetString("RefreshToken", stored);
+
+        _stage.Service.Faults = _ => new Fault.Refuse();
+        _stage.Click("AccountEntry", "That did not work");
+        _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
+        _stage.Service.Faults = null;
+        _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
     }
 
     [LinuxFact]

@@ -72,8 +72,8 @@ public sealed class CloudJourneyTests : IDisposable
     {
         BuiltIn.LoadScene("Start");
         yield return Hand.Click("Understood");
-        yield return Hand.Hover("Don’t ask again");
-        yield return Hand.Click("Understood");
+        yield return Hand.Hover("Not now");
+        yield return Hand.Click("Continue");
         yield return Hand.WaitFor("Do you have an account?");
     }
 

@@ -20,8 +20,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         if (!UITitlescreen.IsInitialized) return;
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
-        UITitlescreen.Instance.ContinueEntry.Refresh();
-        TitlesceneController.Instance.CampaignLoad.Refresh();
+        UITitlescreen.Instance.RefreshCampaigns();
     }
 
     /// <summary>Each slot is read again: it may have been played on since it was synced, with the network away.</summary>
@@ -33,7 +32,6 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
             string folder = SlotIndexDirectory(record.LocalSlotIndex);
             if (Directory.Exists(folder) && LocalSlot.Read(folder)?.IsWhollyIn(record) == true) SlotSwap.Delete(record.LocalSlotIndex);
         }
-        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.CampaignLoad.Refresh();
     }
 
     protected override void DisplaySyncingUI()

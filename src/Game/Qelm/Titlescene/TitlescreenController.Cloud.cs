@@ -16,6 +16,7 @@ public sealed partial class TitlescreenController
 
     public void OnZorvConnectConnectionFailed()
     {
+        UITitlescreen.Instance.CloudState.Refresh();
         if (!CloudSaveController.HasInternetConnection) UITitlescreen.Instance.PanelZorvConnectNoConnection.Show(tween: true);
     }
 
@@ -24,5 +25,6 @@ public sealed partial class TitlescreenController
         if (!CloudSaveController.IsInitialized) return;
         CloudSaveController.Instance.ClearLocalSyncedSlots();
         CloudSaveController.Instance.Reset();
+        UITitlescreen.Instance.RefreshCampaigns();
     }
 }

@@ -12,6 +12,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public Button NewCampaignButton = null!;
     public Button LoadCampaignButton = null!;
     public UIContinueEntry ContinueEntry = null!;
+    public UICloudState CloudState = null!;
 
     public Label TextVersion = null!;
 
@@ -37,6 +38,14 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
         Tween fade = Tween.Alpha(TransitionerParent.Get<OpacityGroup>()!, fadeOut ? 0 : 1, Settings.SkipAnimations ? 0 : duration);
         if (!fadeOut) fade.Then(() => TransitionerParent.IsSwitchedOn = false);
         _transitionerTweenId = fade.Id;
+    }
+
+    /// <summary>Looks at the campaigns anew, after the cloud or a sign-out has brought or taken some.</summary>
+    public void RefreshCampaigns()
+    {
+        ContinueEntry.Refresh();
+        CloudState.Refresh();
+        TitlesceneController.Instance.CampaignLoad.Refresh();
     }
 
     public void SetButtonsInteractivity(bool isInteractable)

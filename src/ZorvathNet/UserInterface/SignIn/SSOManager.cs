@@ -39,7 +39,9 @@ public sealed class SSOManager : Component
         }
         SSOManager screen = ResponsivePopUp.Open<SSOManager>(CoreApplication.Instance.InterfaceSkin.ssoPrefab);
         (screen._SSOAuthenticate, screen._onSSOSucceed, screen._abortSSO) = (authenticate, successCallback, abortCallback);
-        screen.ShowFirstQuestion();
+        // The service takes back a sign-in that it refuses. One that is still kept has met no service at all.
+        if (StoredSignIn.ReadRefreshToken() == null) screen.ShowFirstQuestion();
+        else screen.ShowError(KitText.Of("SSO.Error.StillSignedIn"), screen.Abort);
     }
 
     /// <param name="onComplete">Hears whether the address has been changed.</param>
