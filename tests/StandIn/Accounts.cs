@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Rendmark.StandIn;
@@ -23,6 +24,19 @@ public sealed class Accounts(string? file)
     public Account? Find(string? loginOrEmail) => _all.Find(account =>
         account.Login.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase)
             || account.Email.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>
+    /// A real service mails a link to a page. For somebody who tries the game by hand, the mail is a line in a file with a
+    /// new password; tests only count it.
+    /// </summary>
+    internal void MailPassword(Account account)
+    {
+        account.PasswordMails++;
+        if (file == null) return;
+        string password = $"new-biscuits-{RandomNumberGenerator.GetInt32(1000, 10000)}";
+        account.PasswordHash = account.Hash(password);
+        File.AppendAllText(Path.Combine(Path.GetDirectoryName(file)!, "mail.txt"), $"To {account.Email}: your new password is {password}\n");
+    }
 
     internal void Save()
     {

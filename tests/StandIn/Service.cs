@@ -101,6 +101,11 @@ public sealed class Service : IDisposable
             fault = Faults?.Invoke(call);
             Calls.Enqueue(call);
         }
+        if (fault is Fault.Refuse)
+        {
+            context.Abort();
+            return;
+        }
         Interlocked.Increment(ref _openCalls);
         if (fault is Fault.Hang hang) await hang.Until;
         Answer answer = fault is Fault.Instead instead ? instead.Answer : call.IsForStore ? await _cloud.PassOn(call) : CarryOut(call);

@@ -42,11 +42,11 @@ internal sealed class UserRoutes(Service service)
         _ => ServeAny(call, player, path),
     };
 
-    private static Answer ServeAny(Call call, Account account, string[] path) => (call.Method, path) switch
+    private Answer ServeAny(Call call, Account account, string[] path) => (call.Method, path) switch
     {
         ("GET", []) => Answer.Data(new { user = Describe(account) }),
         ("GET", ["data", var game]) => Answer.Data(account.GameData.Where(table => table.Key == game).ToDictionary()),
-        ("DELETE", ["password"]) => Change(() => account.PasswordMails++),
+        ("DELETE", ["password"]) => Change(() => service.Accounts.MailPassword(account)),
         ("PATCH", ["features"]) =>
             ChangeFeatures(account, call.Json["add"].Deserialize<string[]>() ?? [], call.Json["remove"].Deserialize<string[]>() ?? []),
         _ => Answer.Refuse(404, "not_found"),
