@@ -12,13 +12,24 @@ internal static class RoadMeetings
     private static readonly SKColor Honey = new(0xE8, 0xA8, 0x38);
 
     /// <summary>Somebody who sits on the origin and looks to the right.</summary>
-    private static SKPath Sitter => Shape("M-20 2 C-26 -30 -22 -62 -6 -70 L10 -70 C20 -60 20 -30 18 -12 L18 2 Z")
+    public static SKPath Sitter => Shape("M-20 2 C-26 -30 -22 -62 -6 -70 L10 -70 C20 -60 20 -30 18 -12 L18 2 Z")
         .With(Disc(6, -84, 14), Line("M4 -56 L20 -28 L38 -18", 10));
 
-    private static SKPath Stander => Shape("M-7 -140 L7 -140 C24 -134 26 -100 28 -54 L-28 -54 C-26 -100 -24 -134 -7 -140 Z")
+    public static SKPath Stander => Shape("M-7 -140 L7 -140 C24 -134 26 -100 28 -54 L-28 -54 C-26 -100 -24 -134 -7 -140 Z")
         .With(Disc(0, -154, 15), Line("M-10 -56 L-18 -4 M10 -56 L16 -4", 15));
 
-    private static SKPath Hat => Shape("M-26 0 L-13 -4 L-10 -20 L10 -20 L13 -4 L26 0 L26 3 L-26 3 Z");
+    public static SKPath Hat => Shape("M-26 0 L-13 -4 L-10 -20 L10 -20 L13 -4 L26 0 L26 3 L-26 3 Z");
+
+    public static SKPath Goat => Line("M-30 -52 L26 -52", 32).With(Line("M-36 -48 L-38 0 M-24 -48 L-22 0 M20 -48 L18 0 M30 -48 L34 0", 7),
+        Line("M28 -58 L42 -86 L60 -76", 15), Line("M42 -92 C38 -112 24 -114 16 -104 M58 -72 L56 -56 M-42 -62 L-52 -74", 5));
+
+    /// <summary>An open cart behind a horse that goes to the right.</summary>
+    public static SKPath Cart => Shape("M-90 -96 L50 -96 L44 -46 L-84 -46 Z").With(Ring(-22, -28, 33, 7), Horse,
+        Line("M-55 -28 h66 M-22 -61 v66 M-45 -51 l46 46 M1 -51 l-46 46", 4));
+
+    private static SKPath Horse => Line("M96 -66 L150 -66", 40).With(
+        Line("M88 -60 L86 4 M102 -60 L106 4 M146 -60 L144 0 M158 -60 L166 0", 9),
+        Line("M156 -74 L180 -112", 22), Line("M182 -116 L204 -92", 16), Line("M178 -122 L176 -138 M40 -56 L130 -70", 6));
 
     public static void Paint(SKCanvas canvas, RoadTraffic traffic, RandomGenerator random)
     {
@@ -35,10 +46,10 @@ internal static class RoadMeetings
         }
     }
 
-    private static void Cut(SKCanvas canvas, SKPath shape, SKColor? ink = null) =>
+    public static void Cut(SKCanvas canvas, SKPath shape, SKColor? ink = null) =>
         Silhouettes.PaintLit(canvas, shape, Day, 2.6f, ink ?? Ink);
 
-    private static void Glow(SKCanvas canvas, float x, float y, float reach, SKColor color) =>
+    public static void Glow(SKCanvas canvas, float x, float y, float reach, SKColor color) =>
         canvas.Fill(Gradients.Radial(x, y, reach, color, color.Fade(color.Alpha / 510f), color.Fade(0)));
 
     private static void PaintDeadMen(SKCanvas canvas)
@@ -89,9 +100,7 @@ internal static class RoadMeetings
         Cut(canvas, Shape("M-26 -34 L26 -34 L22 -28 C36 -8 20 0 14 0 L-14 0 C-20 0 -36 -8 -22 -28 Z")
             .With(Line("M-22 -34 C-18 -62 18 -62 22 -34", 3)).At(1080, 650, 1.2f));
         canvas.Fill(Shape("M0 0 L22 -2 L22 -6 L66 -4 L78 2 L0 6 Z").At(960, 646), Day);
-        SKPath goat = Line("M-30 -52 L26 -52", 32).With(Line("M-36 -48 L-38 0 M-24 -48 L-22 0 M20 -48 L18 0 M30 -48 L34 0", 7),
-            Line("M28 -58 L42 -86 L60 -76", 15), Line("M42 -92 C38 -112 24 -114 16 -104 M58 -72 L56 -56 M-42 -62 L-52 -74", 5));
-        Cut(canvas, goat.At(1210, 650, 1.4f, isMirrored: true));
+        Cut(canvas, Goat.At(1210, 650, 1.4f, isMirrored: true));
     }
 
     /// <summary>Whoever looks twice sees the ridge of a back, and an eye that is shut.</summary>
@@ -127,10 +136,7 @@ internal static class RoadMeetings
         foreach (bool isMirrored in (bool[])[false, true])
         {
             float x = isMirrored ? 1310 : 610;
-            SKPath horse = Line("M96 -66 L150 -66", 40).With(Line("M88 -60 L86 4 M102 -60 L106 4 M146 -60 L144 0 M158 -60 L166 0", 9),
-                Line("M156 -74 L180 -112", 22), Line("M182 -116 L204 -92", 16), Line("M178 -122 L176 -138 M40 -56 L130 -70", 6));
-            SKPath cart = Shape("M-90 -96 L50 -96 L44 -46 L-84 -46 Z").With(Ring(-22, -28, 33, 7), horse,
-                Line("M-55 -28 h66 M-22 -61 v66 M-45 -51 l46 46 M1 -51 l-46 46", 4), Sitter.At(28, -96, 0.8f), Hat.At(32, -171, 0.8f),
+            SKPath cart = Cart.With(Sitter.At(28, -96, 0.8f), Hat.At(32, -171, 0.8f),
                 isMirrored ? Box(-80, -140, -10, -96) : Disc(-44, -100, 42));
             Cut(canvas, cart.At(x, 584, 1.6f, 0, isMirrored));
         }

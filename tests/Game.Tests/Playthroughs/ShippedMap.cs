@@ -100,7 +100,7 @@ public sealed class ShippedMap : IDisposable
         Press("CampaignLog");
         Engine.Step(60);
         UICampaignLog log = UIGame.Instance.CampaignLog;
-        string[] lines = [.. log.ScrollViewEntries.Object.FindAllBelow<Label>().Where(label => label.Object.IsActive).Select(label => label.Text)];
+        string[] lines = [.. log.ScrollViewEntries.Object.FindAllBelow<Label>().Select(label => label.Text)];
         Press("Back");
         Engine.StepUntil(() => !log.IsVisible);
         return lines;

@@ -1,0 +1,15 @@
+namespace Rendmark.Look;
+
+/// <summary>Who or what is met on the road through the uplands of Kelmarr.</summary>
+public enum UplandTraffic
+{
+    Fog,
+    Tolls,
+    Gentleman,
+    Wardrobe,
+    Stove,
+    Echo,
+    Goat,
+    Queue,
+    Sheet,
+}
