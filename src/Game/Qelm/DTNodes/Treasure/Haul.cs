@@ -18,9 +18,8 @@ internal sealed class Haul(bool isSingle)
 
     public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
 
-    /// <summary>Materials have names like "Cold Wage", which players take for something that the quest needs.</summary>
-    private string MaterialsNote =>
-        Gained.Exists(change => change.Item is CraftingMaterialModel) ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+    /// <summary>Materials have names like "Cold Wage", which players take for something that the quest needs until they know them.</summary>
+    private string MaterialsNote => Gained.Exists(IsNewMaterial) ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
 
     /// <param name="item">What the party gains.</param>
     /// <param name="qty">How many of it.</param>
@@ -62,6 +61,9 @@ internal sealed class Haul(bool isSingle)
         bool needsGap = !IsEmpty && introduction != "" && !introduction.EndsWith(Paragraph, StringComparison.Ordinal);
         return needsGap ? Paragraph + told : told;
     }
+
+    private static bool IsNewMaterial(InventoryChange change) =>
+        change.Item is CraftingMaterialModel material && GameData.Game.GetCraftingMaterial(material)?.Qty == change.Qty;
 
     private static string Format(string key, StringBuilder list) =>
         list.Length == 0 ? "" : string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list);

@@ -98,7 +98,10 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     public void OnButtonInterruptClicked()
     {
-        if (_isTweenShow) UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
+        if (!_isTweenShow) return;
+        // Players who are to move a figure want to see its cells, whatever they looked at last.
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
+        UIGame.Instance.OnInterruptEnemyActivationButtonClicked(playSound: true);
     }
 
     /// <summary>The wound interrupts the tree that waits here, which shows the card anew afterwards.</summary>

@@ -12,6 +12,8 @@ public sealed class UINotifications : Component, IHubPart
     [Saved] private float _top;
     [Saved] private float _topBelowReward;
 
+    private static bool IsSceneCovered => UIGame.Instance.StoryMessageDialog.IsVisible || UIGame.Instance.HeroAttackDialog.IsVisible;
+
     protected override void OnLateUpdate()
     {
         var rect = (LayoutRect)Transform;
@@ -29,7 +31,7 @@ public sealed class UINotifications : Component, IHubPart
     }
 
     /// <param name="message">The news.</param>
-    /// <param name="yieldsToStory">For what is not worth spoiling a scene.</param>
+    /// <param name="yieldsToStory">For what is not worth spoiling a scene or an attack.</param>
     public void Show(string message, bool yieldsToStory)
     {
         if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
@@ -50,7 +52,7 @@ public sealed class UINotifications : Component, IHubPart
         IEnumerator Stay(float seconds)
         {
             float end = Clock.Now + seconds;
-            while (Clock.Now < end && !(yieldsToStory && UIGame.Instance.StoryMessageDialog.IsVisible)) yield return Wait.Frame;
+            while (Clock.Now < end && !(yieldsToStory && IsSceneCovered)) yield return Wait.Frame;
         }
     }
 }

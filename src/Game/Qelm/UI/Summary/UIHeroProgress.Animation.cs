@@ -45,11 +45,12 @@ public sealed partial class UIHeroProgress
         // The others have a whole feat to show first.
         if (completedToShow && completedBefore == 0) yield return Wait.Seconds(3 * LONG_ANIM_TIME);
         yield return Wait.Seconds(LONG_ANIM_TIME);
-        yield return FinishRoutine(oldProgress, newProgress, reached, goal, featIds[^1]);
+        yield return FinishRoutine(oldProgress, newProgress, reached, goal, featIds);
     }
 
-    private IEnumerator FinishRoutine(float oldProgress, float newProgress, float reached, int goal, string featId)
+    private IEnumerator FinishRoutine(float oldProgress, float newProgress, float reached, int goal, string[] featIds)
     {
+        string featId = featIds[^1];
         if (PersistentGameObject.Instance.FeatController.CheckIfFeatIsComplete(featId))
         {
             ProgressTextRatio.Text = OrvikLocalization.Get("UI_COMPLETED");
@@ -62,9 +63,17 @@ public sealed partial class UIHeroProgress
         }
         yield return Wait.Seconds(LONG_ANIM_TIME);
         SetProgressTextName(featId);
+        if (featIds.Length > 1) NameCompletedFeats(featIds[..^1]);
         Tween.Alpha(ProgressTextRatio, 1, SHORT_ANIM_TIME);
         yield return Wait.Seconds(SHORT_ANIM_TIME);
         AnimationEnded();
+    }
+
+    /// <summary>The bar has gone on to the next feat, and would look as if nothing had been done.</summary>
+    private void NameCompletedFeats(string[] featIds)
+    {
+        IEnumerable<string> names = featIds.Select(id => UserCollectionManager.GetFeat(id, true)?.GetLocalizedFeatName() ?? "");
+        ProgressTextName.Text = ItemTexts.Format("UI_FEATS_COMPLETED", string.Join(", ", names), ProgressTextName.Text);
     }
 
     private void Show(LayoutRect part, float share) => part.SizeDelta = part.SizeDelta with { X = ParentProgressBar.Size.X * share };
