@@ -57,6 +57,22 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void The_question_says_when_the_copy_on_this_computer_has_all_that_the_other_has()
+    {
+        foreach ((string? there, string advice) in new[] { (null, "UI_CONFLICT_ONLY_HERE"), ("A2", "UI_CONFLICT_INFO") })
+        {
+            _stage.SignInAnew();
+            Save("A1");
+            _stage.Sync();
+            Save("A3");
+            if (there != null) _stage.PutInCloud(there);
+            _stage.KeepsLocal = true;
+            _stage.Sync();
+            Assert.Equal(advice, TitlesceneController.Instance.CloudSaveConflictPopup.TextAdvice.Term);
+        }
+    }
+
+    [LinuxFact]
     public void A_game_left_open_does_not_bury_what_another_computer_has_played_since()
     {
         Save("A1");

@@ -52,6 +52,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     public bool HasCloudData => _cloudSlotsData.Count > 0;
 
+    /// <summary>The last run did not do all that it should.</summary>
+    public bool HasFailed { get; private set; }
+
     protected IReadOnlyList<CloudSlotData> CloudSlots => _cloudSlotsData;
 
     /// <summary>True while the player is asked something; the time limits stand still then.</summary>
@@ -202,7 +205,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         try
         {
             yield return CoroutineWaitForAWSInitialization();
-            if (IsAWSInitializedAndIdentified) yield return WatchedRoutine(flow, yieldsToCampaign);
+            HasFailed = !IsAWSInitializedAndIdentified;
+            if (!HasFailed) yield return WatchedRoutine(flow, yieldsToCampaign);
             else OrvikDebug.LogError($"AWS initialization timed out after {AWS_TIME_OUT} seconds.");
         }
         finally
@@ -235,7 +239,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
         _flow = Start(FlowRoutine());
         yield return CoroutineSyncTimedOut(_flow, cloud);
-        if (hasFinished && !cloud.HasFailed) yield break;
+        HasFailed = !hasFinished || cloud.HasFailed;
+        if (!HasFailed) yield break;
         Reset();
         DisplaySyncFailedUI();
     }

@@ -18,6 +18,9 @@ public sealed class LocalSlot
         _agreed = File.Exists(_agreedPath) ? File.ReadAllText(_agreedPath) : null;
     }
 
+    /// <summary>Whether the slot and the cloud last agreed on that save as the newest, so that this slot has gone on from it.</summary>
+    public bool HasBegunFrom(CloudFileData? save) => save != null && _agreed == save.CheckSum;
+
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LocalFile> AllFiles { get; }
 

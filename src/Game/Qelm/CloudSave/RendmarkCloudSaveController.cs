@@ -39,6 +39,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         if (!UITitlescreen.IsInitialized) return;
         _isTitleLocked = true;
         UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
+        UITitlescreen.Instance.CloudState.Text.Term = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
     }
 

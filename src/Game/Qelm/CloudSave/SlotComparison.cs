@@ -106,17 +106,19 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     {
         bool keepsLocal = false;
         if (cloudSave.Timestamp < header.Timestamp || (cloudSave.Timestamp > header.Timestamp && slot.HasProgressOfItsOwn))
-            yield return AskRoutine(record.LocalSlotIndex, header, cloudSave, answer => keepsLocal = answer);
+            yield return AskRoutine(record, slot, header, cloudSave, answer => keepsLocal = answer);
         yield return keepsLocal ? UploadRoutine(record, slot) : DownloadRoutine(record);
     }
 
-    private static IEnumerator AskRoutine(int index, SerializedSaveDataInfo local, SerializedSaveData cloudSave, Action<bool> answer)
+    private static IEnumerator AskRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo local,
+        SerializedSaveData cloudSave, Action<bool> answer)
     {
         UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
         UIDialogAlpha syncing = UITitlescreen.Instance.PanelZorvConnectSyncing;
         bool isLocalNewer = local.Timestamp > cloudSave.Timestamp;
         dialog.Reset();
-        dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(index) + 1, local.PartyName);
+        dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(record.LocalSlotIndex) + 1, local.PartyName);
+        dialog.FillAdvice(isCloudBehind: slot.HasBegunFrom(record.MostRecentSave));
         dialog.FillLocalFileInfo(local.StorySlot?.TotalSlotTime ?? 0, local.Timestamp, isLocalNewer);
         dialog.FillRemoteFileInfo(cloudSave.StorySlot?.TotalSlotTime ?? 0, cloudSave.Timestamp, !isLocalNewer);
         dialog.Show();

@@ -16,6 +16,7 @@ public sealed class UICloudState : Component
         OAuthGate gate = CoreApplication.Instance.OAuthGate;
         // Not the hub's word, which is a frame late after a sign-out.
         if (!gate.HasPrivateToken && gate.RefreshToken == null) return slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
+        if (gate.HasPrivateToken && CloudSaveController.Instance.HasFailed) return "UI_CLOUD_INCOMPLETE";
         if (slots.Count == 0) return "";
         if (!gate.HasPrivateToken) return "UI_CLOUD_UNREACHED";
         return slots.TrueForAll(CloudSaveController.Instance.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";

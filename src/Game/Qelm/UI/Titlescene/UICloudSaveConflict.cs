@@ -5,6 +5,7 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
 {
     public Label TextSlot = null!;
     public Label TextPartyName = null!;
+    public Label TextAdvice = null!;
     public UISaveConflictInfo LocalConflictInfo = null!;
     public UISaveConflictInfo CloudConflictInfo = null!;
 
@@ -23,6 +24,9 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
         TextSlot.Text = OrvikTools.GetNumeralString(slotIndex);
         TextPartyName.Text = partyName;
     }
+
+    /// <param name="isCloudBehind">Nobody has played on elsewhere, so this computer's copy has all that the other one has.</param>
+    public void FillAdvice(bool isCloudBehind) => TextAdvice.Term = isCloudBehind ? "UI_CONFLICT_ONLY_HERE" : "UI_CONFLICT_INFO";
 
     public void FillLocalFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) =>
         LocalConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);

@@ -16,7 +16,8 @@ public sealed class UISaveConflictInfo : Component
         string time = new DateTime(lastPlayedTicks).ToString("F", CultureInfo.GetCultureInfo(OrvikLocalization.GetCurrentLanagueCode()));
         TextTotalTimePlayed.Text =
             $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
-        TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time}";
+        // Cultures write a narrow blank before "PM", which our fonts lack.
+        TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time.Replace('\u202F', ' ')}";
     }
 
     public void Reset()
