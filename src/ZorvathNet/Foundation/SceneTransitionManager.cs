@@ -20,6 +20,14 @@ public sealed class SceneTransitionManager : Component
     public Color fadingColor = Color.Black;
 
     private readonly Dictionary<string, Task<List<SceneObject>?>> _loadingOperations = [];
+    private TransitionType _transitionType;
+    private string _nextSceneName = "";
+
+    /// <summary>How much the opacity of the overlay changes in a second.</summary>
+    private float _transitionSpeed;
+
+    /// <summary>1 while the screen is being covered, -1 while it is being uncovered, 0 while the next scene is awaited.</summary>
+    private int _fadingDirection;
 
     public event Action<string>? SceneWillLoad;
 
@@ -34,8 +42,20 @@ public sealed class SceneTransitionManager : Component
 
     public bool IsTransitioning => Overlay != null;
 
+    /// <summary>Nothing covers the change of scenes.</summary>
+    public bool IsInstantTransition => IsTransitioning && _transitionType == TransitionType.None;
+
     /// <summary>Covers the screen while a transition runs.</summary>
     public Image? Overlay { get; private set; }
+
+    protected override void OnUpdate()
+    {
+        if (Overlay == null) return;
+        Overlay.Alpha = Numbers.Clamp(Overlay.Alpha + _fadingDirection * _transitionSpeed * Clock.FrameTime, 0, 1);
+        if (_fadingDirection == 0) AwaitScene();
+        else if (_fadingDirection == 1 && Overlay.Alpha >= 1) PauseFade();
+        else if (_fadingDirection == -1 && Overlay.Alpha <= 0) EndTransition();
+    }
 
     public bool IsCurrentScene(string name) => Stage.SceneName == name;
 
@@ -56,10 +76,33 @@ public sealed class SceneTransitionManager : Component
         }
         bool isThere = IsCurrentScene(name) && !forceReload;
         string state = isThere ? "Already Loaded" : _loadingOperations.ContainsKey(name) ? "Loading" : "Not Loaded";
+        (_nextSceneName, _transitionType) = (name, type);
+        // A fade without a duration is over in one frame. Infinity times a frame of no length would be no number.
+        _transitionSpeed = duration <= 0 ? float.MaxValue : (type == TransitionType.FadeOutIn ? 2 : 1) / duration;
+        BeginTransition();
         ZorvLogger.Debug(_debugModuleName, $"DisplayScene: {name} [{state}]",
-            new() { ["type"] = type, ["duration"] = duration, ["isInstant"] = type == TransitionType.None });
+            new() { ["type"] = type, ["duration"] = duration, ["isInstant"] = IsInstantTransition });
         if (!isThere) LoadScene(name);
-        Start(TransitionRoutine(isThere ? null : name, type, type == TransitionType.FadeOutIn ? duration / 2 : duration));
+        if (IsInstantTransition) StopFade();
+        else StartFadeOut();
+    }
+
+    /// <summary>Covers the screen, slowly if this transition fades out.</summary>
+    public void StartFadeOut() => Fade(from: _transitionType is TransitionType.FadeOut or TransitionType.FadeOutIn ? 0 : 1, 1);
+
+    /// <summary>Uncovers it, slowly if this transition fades in.</summary>
+    public void StartFadeIn() => Fade(from: _transitionType is TransitionType.FadeIn or TransitionType.FadeOutIn ? 1 : 0, -1);
+
+    /// <summary>Covers the screen at once, until the next scene is there.</summary>
+    public void PauseFade() => Fade(from: 1, 0);
+
+    /// <summary>Uncovers it at once. The scene still changes.</summary>
+    public void StopFade() => Fade(from: 0, 0);
+
+    private void Fade(float from, int direction)
+    {
+        Overlay?.Alpha = from;
+        _fadingDirection = direction;
     }
 
     private void LoadScene(string name)
@@ -71,54 +114,45 @@ public sealed class SceneTransitionManager : Component
         _loadingOperations[name] = Task.Run(() => scenes.ReadScene(name));
     }
 
-    private IEnumerator TransitionRoutine(string? nextScene, TransitionType type, float fadeSeconds)
+    private void BeginTransition()
     {
-        UINavigationManager input = CoreApplication.Instance.UINavigationManager;
-        input.BeginIgnoringInteractionEvents(_debugModuleName);
-        Overlay = MakeOverlay(alpha: type == TransitionType.FadeIn ? 1 : 0);
-        try
-        {
-            if (type is TransitionType.FadeOut or TransitionType.FadeOutIn) yield return FadeRoutine(Overlay, 1, fadeSeconds);
-            if (nextScene != null) yield return FinishLoadingScene(nextScene);
-            if (type is TransitionType.FadeIn or TransitionType.FadeOutIn) yield return FadeRoutine(Overlay, 0, fadeSeconds);
-        }
-        finally
-        {
-            Overlay.Object.Root.Destroy();
-            Overlay = null;
-            input.EndIgnoringInteractionEvents(_debugModuleName);
-        }
+        CoreApplication.Instance.UINavigationManager.BeginIgnoringInteractionEvents(_debugModuleName);
+        Overlay = MakeOverlay();
     }
 
-    private Image MakeOverlay(float alpha)
+    private void EndTransition()
+    {
+        Overlay!.Object.Root.Destroy();
+        Overlay = null;
+        CoreApplication.Instance.UINavigationManager.EndIgnoringInteractionEvents(_debugModuleName);
+    }
+
+    private void AwaitScene()
+    {
+        if (!_loadingOperations.TryGetValue(_nextSceneName, out Task<List<SceneObject>?>? loading)) StartFadeIn();
+        else if (loading.IsCompleted) FinishLoadingScene(_nextSceneName, loading);
+    }
+
+    private Image MakeOverlay()
     {
         var cover = new SceneObject("Scene Transition", new LayoutRect());
         cover.Add(new Canvas()).SortOrder = OverEverything;
         Image image = cover.Add<Image>();
-        image.Color = fadingColor.WithAlpha(alpha);
+        image.Color = fadingColor.WithAlpha(0);
         cover.Persist();
         return image;
     }
 
-    private static IEnumerator FadeRoutine(Image overlay, float to, float seconds)
-    {
-        for (float time = 0; time < seconds; time += Clock.FrameTime)
-        {
-            overlay.Alpha = float.Lerp(1 - to, to, time / seconds);
-            yield return Wait.Frame;
-        }
-        overlay.Alpha = to;
-    }
-
-    private IEnumerator FinishLoadingScene(string name)
+    /// <summary>A scene that can't be read is no reason to leave the player behind a curtain.</summary>
+    private void FinishLoadingScene(string name, Task<List<SceneObject>?> loading)
     {
         ZorvLogger.Debug(_debugModuleName, $"Finish loading scene: {name}");
-        _loadingOperations.Remove(name, out Task<List<SceneObject>?>? loading);
-        yield return loading;
-        if (loading!.Result is not { } roots)
+        _loadingOperations.Remove(name);
+        if (loading.Exception != null) ZorvLogger.LogException(loading.Exception, _debugModuleName, ZorvLogger.Severity.Error);
+        if (!loading.IsCompletedSuccessfully || loading.Result is not { } roots)
         {
             ZorvLogger.Error(_debugModuleName, "Scene not found during loading");
-            yield break;
+            return;
         }
         ZorvLogger.Debug(_debugModuleName, $"Did load scene: {name}");
         SceneDidLoad?.Invoke(name);

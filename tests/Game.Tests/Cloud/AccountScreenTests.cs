@@ -102,6 +102,7 @@ public sealed class AccountScreenTests : IDisposable
         PressOnGamepad(GamepadButton.Down, GamepadButton.Down, GamepadButton.West);
         Player.Type("odo");
         Assert.Equal("odo", Stage.Find<SSOLoginAndPasswordPanel>()!.LoginText);
+        Assert.Contains("\n- Login\n    '-- # Address  <==", navigation.PrettyPrint());
         _stage.Click("Back", "Do you have an account?");
     }
 

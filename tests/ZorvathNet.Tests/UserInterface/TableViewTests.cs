@@ -16,7 +16,10 @@ public sealed class TableViewTests : IDisposable, ITableViewDataSource
         table.InsertCellAtIndexAndFocusOnIt(50, TableView.CellAnchor.Middle, animated: true);
         _engine.Step(60);
         Assert.Equal([48, 49, 50, 51, 52], Enumerable.Range(0, table.MaxIndex).Where(table.IsCellVisibleAtIndex));
+        Assert.Equal((48, 52, false), (table.IndexFirstCellVisible, table.IndexLastCellVisible, table.IsEmpty));
         Assert.Equal(61, table.SelectedCellIndex);
+        Assert.StartsWith("5 / 101\n#  0 -----", table.ToString());
+        Assert.Contains("\n# 61 -----  <\n", table.ToString());
         table.RemoveCellAtIndex(61);
         Assert.False(table.HasSelection);
     }

@@ -86,6 +86,15 @@ public sealed class UINavigationManager : Component
         OnBackAction?.Invoke();
     }
 
+    /// <summary>For developers: the screens, the one in front last, with their controls and the one that has the focus.</summary>
+    public string PrettyPrint()
+    {
+        SceneObject? focused = EventSystem.Current?.Listening;
+        return $"{_kModuleName}  {_focusableLayers.Count} layers  focus:{focused?.Name}" + string.Concat(_focusableLayers.Select(layer =>
+            $"\n- {layer.Object.Name}" + string.Concat(layer.Object.FindAllBelow<Control>().Select(control =>
+                $"\n    '-- {(control.IsUsable ? "# " : "")}{control.Object.Name}{(control.Object == focused ? "  <==" : "")}"))));
+    }
+
     /// <summary>Nothing reacts until each such request has been ended.</summary>
     public void BeginIgnoringInteractionEvents(string requester)
     {

@@ -70,6 +70,15 @@ public sealed class TableView : Component
 
     public int MaxIndex => _rows.Count - 1;
 
+    public bool IsEmpty => DataSource == null || DataSource.GetNumberOfCellsInTableView(this) == 0;
+
+    public float ContentWidth => View.Content!.Size.X;
+
+    /// <summary>0 while no row is in view, and so is the last one.</summary>
+    public int IndexFirstCellVisible => _shown.Select(row => row.Index).DefaultIfEmpty().Min();
+
+    public int IndexLastCellVisible => _shown.Select(row => row.Index).DefaultIfEmpty().Max();
+
     private ScrollView View => Get<ScrollView>()!;
 
     private bool StartsAtTop => _scrollingStartingOrder == ScrollAnchor.Top;
@@ -158,6 +167,10 @@ public sealed class TableView : Component
         _focusRoutine?.Stop();
         _focusRoutine = Start(FocusRoutine(target, animated ? _scrollTimeToFocus : 0));
     }
+
+    /// <summary>For developers: a line for each row, as long as the row is high, with the cell that shows it.</summary>
+    public override string ToString() => $"{_shown.Count} / {_rows.Count}" + string.Concat(_rows.Select(row =>
+        $"\n#{row.Index,3} {new string('-', (int)row.Height / 10)} {row.Cell?.ReuseIdentifier}{(row == _selected ? " <" : "")}"));
 
     internal void Select(TableViewCell cell)
     {
