@@ -163,12 +163,9 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         Markup ending = quest.Named(name).FirstOrDefault() ?? new Markup(name, quest.Line);
         if (quest["outcome"] is not { } outcome) return Moment(ending, moment, ending.Children);
         string[] path = outcome.TrimEnd('}').Split('/');
-        string count = path[0] == $"{{{DataConstants.BB_ACT_2}"
-            ? $"<SetVariable variable='{path[0]}/Number of A2 Quests Played}}' operation='Add' value='1'/>" : "";
         return Moment(ending, moment, ending.Write($"""
             <SetVariable variable="{outcome}" value="{result}"/>
             <SetVariable variable="{path[0]}/LastQuest{"}"}" value="{path[^1]}"/>
-            {count}
             <SetVariable variable="{"{@Act_1_BB/Tide}"}" operation="Add" value="{(name == "Lost" ? 1 : 0)}"/>
             <Slot/>
             """, ending.Children));

@@ -14,10 +14,11 @@ public sealed class MarkTests
             .SelectMany(file => XDocument.Load(file).Descendants().Attributes()),
     ];
 
-    [Fact]
-    public void Every_mark_of_the_first_act_is_set_and_read()
+    [Theory]
+    [InlineData("@Act_1")]
+    [InlineData("@Act_2")]
+    public void Every_mark_of_an_act_is_set_and_read(string board)
     {
-        const string board = "@Act_1";
         IEnumerable<string> marks = XDocument.Load(Path.Combine(Folder, "gamereq.pack", "Qelm", "Boards", board + ".prefab.xml"))
             .Descendants("GlobalBlackboard").Elements("Variable").Select(variable => (string)variable.Attribute("name")!)
             .Where(name => !IsKeptByTheProgram(name));

@@ -35,7 +35,6 @@ public sealed class MapEventTests : IDisposable
         Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = false);
         foreach ((string answer, int gold, string leaves) in TravelAnswers) Meet($"TRAVEL_EVENT_{answer}", gold, leaves);
         Assert.All(Campaign.AvailableTravelEvents, met => Assert.True(met.IsCompleted));
-        Assert.Equal(4, Assert.Single(Campaign.QuestConsumables).Qty);
         Assert.Equal((1, 1), (Campaign.ActivePlayers[0].VirtueOneValue, Campaign.ActivePlayers[0].VirtueTwoValue));
 
         Campaign.ClearActivePlayers();
@@ -44,6 +43,7 @@ public sealed class MapEventTests : IDisposable
         LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
         _game.EnterQuest();
         Assert.Contains(_game.Table.Read, text => text.Contains("still in somebody") && text.Contains('4'));
+        Assert.Equal(4, Assert.Single(Campaign.QuestConsumables).Qty);
         Assert.Single(Campaign.ActivePlayers, hero => hero.HealthState == HeroHealth.MinorInjury);
         Assert.Equal([EnemyTypes.Fae], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
 

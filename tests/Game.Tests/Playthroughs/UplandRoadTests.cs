@@ -39,7 +39,7 @@ public sealed class UplandRoadTests : IDisposable
         foreach ((string answer, int gold, int materials, string leaves) in Answers)
             Meet($"TRAVEL_EVENT_A2_{answer}", gold, materials, leaves);
         Assert.All(Campaign.AvailableTravelEvents, met => Assert.True(met.IsCompleted));
-        Assert.Equal(4, Assert.Single(Campaign.QuestConsumables).Qty);
+        Assert.Equal(4, ShippedQuest.Mark("Road_Soups").Value);
         Assert.Equal((1, 1), (Campaign.ActivePlayers[0].VirtueOneValue, Campaign.ActivePlayers[0].VirtueTwoValue));
         Assert.Empty(_game.Complaints);
     }

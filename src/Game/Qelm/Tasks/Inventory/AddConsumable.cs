@@ -4,11 +4,11 @@ namespace Orvik.Qelm.Tasks;
 public sealed class AddConsumable : ActionTask
 {
     [Saved] private ConsumableModel _model = null!;
-    [Saved] private int _qty = 1;
+    [Saved] private Parameter<int> _qty = 1;
 
     protected override void OnExecute()
     {
-        GameData.Game.AddConsumable(_model, _qty);
+        GameData.Game.AddConsumable(_model, _qty.Value);
         EndAction();
     }
 }
