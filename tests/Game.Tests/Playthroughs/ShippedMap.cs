@@ -124,9 +124,21 @@ public sealed class ShippedMap : IDisposable
     public void Load(Action<int> load)
     {
         int slot = GameData.Instance.CurrentSaveIndex;
+        OpenTitle();
+        load(slot);
+        FinishLoading();
+    }
+
+    public void OpenTitle()
+    {
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
-        load(slot);
+    }
+
+    public void PressOnTitle(params string[] things) => _quest.PressOnTitle(things);
+
+    public void FinishLoading()
+    {
         PassLoadingScreen();
         Engine.StepUntil(() => !SaveLoadController.Instance.IsLoading);
     }

@@ -93,7 +93,7 @@ public sealed class ShippedQuest : IDisposable
     }
 
     /// <summary>The title's screens take no presses while they slide in.</summary>
-    private void PressOnTitle(params string[] things)
+    public void PressOnTitle(params string[] things)
     {
         foreach (string what in things)
         {
