@@ -47,6 +47,8 @@ public static class TextValues
     {
         // Numbers would hide what is meant, and pass even when no name has them.
         if (text.Length == 0 || char.IsDigit(text[0]) || text[0] is '-' or '+') return null;
+        // Several names are added up, which makes a name that nobody wrote where only one can hold.
+        if (text.AsSpan().ContainsAny(' ', ',') && !type.IsDefined(typeof(FlagsAttribute), inherit: false)) return null;
         return Enum.TryParse(type, text.Replace(' ', ','), ignoreCase: true, out object? value) ? value : null;
     }
 

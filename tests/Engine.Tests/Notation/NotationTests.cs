@@ -75,6 +75,7 @@ public sealed class NotationTests
     [InlineData("<Stall open='perhaps'/>", 1, "\"perhaps\" is not true or false")]
     [InlineData("<Stall corner='1 2 3'/>", 1, "\"1 2 3\" is not a Cell")]
     [InlineData("<Stall mood='3'/>", 1, "Busy, Loud")]
+    [InlineData("<Stall season='Summer Winter'/>", 1, "Summer, Winter")]
     [InlineData("<Stall untouched='1.5'/>", 1, "whole number")]
     [InlineData("<Stall>\n<Stall keeper='#smith'/></Stall>", 2, "has the id \"smith\"")]
     [InlineData("<Stall id='a' keeper='#a'/>", 1, "\"#a\" is not a Keeper")]

@@ -9,6 +9,7 @@ public sealed class Stall : Component
     [Saved] private Keeper? _keeper;
     public bool Open = true;
     public Mood Mood;
+    public Season Season;
     public Cell Corner;
     public Color Tint;
     public string[] Tools = [];
@@ -44,3 +45,5 @@ public sealed class RareWare : Ware
 
 [Flags]
 public enum Mood { Calm = 0, Busy = 1, Loud = 2 }
+
+public enum Season { Summer, Winter }
