@@ -90,7 +90,7 @@ public sealed partial class LoadCampaignController
     public void DeleteLocalSlot(int slotIndex)
     {
         SaveLoadController.DeleteSaveSlot(slotIndex);
-        Refresh();
+        UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
     }
 
