@@ -186,7 +186,7 @@ public sealed class AccountScreenTests : IDisposable
 
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "That did not work");
-        _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
+        _stage.Click("Understood", "The cloud can’t be reached just now, but nothing is lost.");
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
     }

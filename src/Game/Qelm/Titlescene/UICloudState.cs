@@ -15,10 +15,11 @@ public sealed class UICloudState : Component
         if (!CoreApplication.IsServiceSet) return "";
         OAuthGate gate = CoreApplication.Instance.OAuthGate;
         // Not the hub's word, which is a frame late after a sign-out.
-        if (!gate.HasPrivateToken && gate.RefreshToken == null) return slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
-        if (gate.HasPrivateToken && CloudSaveController.Instance.HasFailed) return "UI_CLOUD_INCOMPLETE";
-        if (slots.Count == 0) return "";
-        if (!gate.HasPrivateToken) return "UI_CLOUD_UNREACHED";
-        return slots.TrueForAll(CloudSaveController.Instance.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
+        if (!gate.HasPrivateToken)
+            return gate.RefreshToken != null ? "UI_CLOUD_UNREACHED" : slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
+        CloudSaveController cloud = CloudSaveController.Instance;
+        if (cloud.HasFailed) return "UI_CLOUD_INCOMPLETE";
+        if (slots.Count == 0) return "UI_CLOUD_EMPTY";
+        return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
     }
 }
