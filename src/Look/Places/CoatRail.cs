@@ -62,6 +62,7 @@ public sealed class CoatRail(CoatFate fate) : Upland
     /// <summary>Over the coat one sees only his smile.</summary>
     private static void PaintOffer(SKCanvas canvas)
     {
+        canvas.Translate(0, 44);
         using SKPath head = Shape("M-56 -40 C-62 -128 62 -128 56 -40 C54 6 28 40 0 46 C-28 40 -54 6 -56 -40 Z").At(960, 190, 1.1f);
         using SKPath hair = Shape("M-62 -30 C-76 -146 76 -146 62 -30 C44 -66 20 -80 0 -80 C-20 -80 -44 -66 -62 -30 Z").At(960, 190, 1.1f);
         using SKPath smile = Line("M-24 14 C-12 24 12 24 24 14 M-36 -26 C-30 -20 -20 -20 -14 -26 M36 -26 C30 -20 20 -20 14 -26", 5).At(960, 190, 1.1f);

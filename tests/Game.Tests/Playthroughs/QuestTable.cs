@@ -274,10 +274,10 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_10"] = ("Quest_10",
         [
-            new("A2Q10_SHEEP A2Q10_WIDOW ! A2Q10_PICTURE ! ! ! A2Q10_COAT5*", "A2Q10_DANCE A2Q10_CHOICE_WEAR", Leaves: "A2Q10_Coat=WORN",
+            new("A2Q10_SHEEP A2Q10_WIDOW ! A2Q10_PICTURE ! ! A2Q10_COAT5*", "A2Q10_DANCE A2Q10_CHOICE_WEAR", Leaves: "A2Q10_Coat=WORN",
                 Given: "A2S6_Masked=true, A2Q5_Heard=KINDNESS, A2Q8_Sallow=HIRED, Rebel Faction Reputation=1, Loyalist Faction Reputation=-1",
                 Says: "A2Q10_MASKED A2Q10_HIRED A2Q10_LEAGUE_FRIEND A2Q10_BENCH_FOE A2Q10_RULE_OFF", Always: "A2Q10_LOOK"),
-            new("A2Q10_SHEEP A2Q10_WIDOW A2Q10_COAT1 ! A2Q10_PICTURE A2Q10_WAITER ! ! A2Q10_COAT4*", "A2Q10_ASK_APART A2Q10_TIP A2Q10_CHOICE_BURN",
+            new("A2Q10_SHEEP A2Q10_WIDOW A2Q10_COAT1 ! A2Q10_PICTURE A2Q10_WAITER ! A2Q10_COAT4*", "A2Q10_ASK_APART A2Q10_TIP A2Q10_CHOICE_BURN",
                 Leaves: "A2Q10_Coat=BURNT", Always: "A2Q10_LOOK", Seed: 2,
                 Given: "A2Q5_Heard=TRUTH, A2Q8_Sallow=TURNED_IN, Rebel Faction Reputation=-1, Loyalist Faction Reputation=1",
                 Says: "A2Q10_BARE A2Q10_SHUT A2Q10_TURNED_IN A2Q10_LEAGUE_FOE A2Q10_BENCH_FRIEND"),
