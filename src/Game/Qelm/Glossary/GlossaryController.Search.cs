@@ -1,9 +1,12 @@
 namespace Orvik.Qelm.Glossary;
 
-// Finding terms by their titles, mistyped or not.
+// Finding terms by their titles, mistyped or not, and by their rules if no title has the word.
 public sealed partial class GlossaryController
 {
     private const float FarMatchAlpha = 0.7f;
+
+    /// <summary>Shorter words stand in too many rules.</summary>
+    private const int ShortestWordOfRules = 4;
 
     /// <summary>The greatest <see cref="SentenceDistance"/> that still matches.</summary>
     public int TypoLimit = 3;
@@ -19,6 +22,9 @@ public sealed partial class GlossaryController
     private GlossaryTermModel? _selectedSearchResult;
 
     private string _currentlySearchedTerm = "";
+
+    /// <summary>The word that is looked for in the rules too; empty when a title has it.</summary>
+    private string _wordOfRules = "";
 
     private bool IsSearching => InputSearch.Text != "";
 
@@ -58,10 +64,12 @@ public sealed partial class GlossaryController
     public void FillSearchTerm(string searchingFor)
     {
         string query = searchingFor.ToLower(CultureInfo.CurrentCulture);
-        UpdateUISearchTerms(UserCollectionManager.GetLocalizedGlossaryTerms()
-            .Where(pair => Matches(pair.Key.ToLower(CultureInfo.CurrentCulture))).Select(pair => pair.Value));
-
-        bool Matches(string title) => SentenceDistance(query, title) <= TypoLimit || title.Contains(query, StringComparison.Ordinal);
+        (string Title, GlossaryTermModel Term)[] all = [.. UserCollectionManager.GetLocalizedGlossaryTerms()
+            .Select(pair => (pair.Key.ToLower(CultureInfo.CurrentCulture), pair.Value))];
+        bool isInTitle = all.Any(entry => entry.Title.Contains(query, StringComparison.Ordinal));
+        _wordOfRules = isInTitle || query.Length < ShortestWordOfRules ? "" : query;
+        UpdateUISearchTerms(all.Where(entry => SentenceDistance(query, entry.Title) <= TypoLimit
+            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term)).Select(entry => entry.Term));
     }
 
     public void UpdateUISearchTerms(IEnumerable<GlossaryTermModel> terms)
@@ -78,9 +86,14 @@ public sealed partial class GlossaryController
 
     public void ClearSearchText() => InputSearch.Text = "";
 
+    private bool HasWordInRules(GlossaryTermModel term) => _wordOfRules != "" && term.OptionalInfos.Where(info => info.IsTermKey)
+        .Select(info => info.TermKeyOrImagePath).Append(term.DescriptionKey)
+        .Any(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Contains(_wordOfRules, StringComparison.CurrentCultureIgnoreCase));
+
     /// <summary>How far the search is from the whole title, or from the nearest of its words.</summary>
     private int DistanceOf(UITerm row)
     {
+        if (HasWordInRules(row.TermModel!)) return 1;
         string query = InputSearch.Text.ToLower(CultureInfo.CurrentCulture), title = row.TextTerm.Text.ToLower(CultureInfo.CurrentCulture);
         return title.Split(' ', StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
     }

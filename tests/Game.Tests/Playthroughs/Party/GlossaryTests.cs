@@ -55,6 +55,16 @@ public sealed partial class GlossaryTests : PartyStage
     }
 
     [Fact]
+    public void A_word_that_only_the_rules_use_leads_to_them()
+    {
+        Open();
+        Click("Search");
+        Player.Type("ladder");
+        Assert.Equal(["Adjacent", "Enemy card", "Level", "Melee", "Move"],
+            Hub.Object.FindAllBelow<UITerm>().Select(row => row.TextTerm).Where(label => label.Opacity == 1).Select(label => label.Layout.Text));
+    }
+
+    [Fact]
     public void Keys_follow_a_link()
     {
         Open();

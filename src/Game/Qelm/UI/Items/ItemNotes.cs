@@ -28,19 +28,9 @@ public static class ItemNotes
             yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", OrvikLocalization.Get(UserCollectionManager.GetHeroModel(hero)!.KeyName));
     }
 
-    /// <summary>The materials that each of the party's recipes still lacks.</summary>
-    public static IEnumerable<string> ShoppingList()
-    {
-        foreach (RecipeModel recipe in OpenRecipes.Take(MostRecipesNamed))
-        {
-            string lacks = string.Join(", ",
-                from cost in recipe.Ingredients
-                let lack = cost.Qty - GameData.Game.GetCraftingMaterialAmount(cost.Material!)
-                where lack > 0
-                select ItemTexts.Format("UI_NOTE_AMOUNT", lack, ItemTexts.NameOf(cost.Material!)));
-            if (lacks != "") yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {lacks}";
-        }
-    }
+    /// <summary>What each of the party's recipes still lacks.</summary>
+    public static IEnumerable<string> ShoppingList() =>
+        OpenRecipes.Take(MostRecipesNamed).Select(recipe => $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}");
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
         : GameData.Game.AllPlayers.Select(player => player.FindWeapon(part.Class)?.GetPart(part.Slot))
@@ -67,6 +57,16 @@ public static class ItemNotes
             if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", ItemTexts.NameOf(item));
             else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", ItemTexts.NameOf(item));
         }
+    }
+
+    private static string ListLacks(RecipeModel recipe)
+    {
+        string lacks = string.Join(", ",
+            from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
+            let lack = cost.Required - UICraftingComponentMiniView.CountOwned(cost.Item)
+            where lack > 0
+            select ItemTexts.Format("UI_NOTE_AMOUNT", lack, ItemTexts.NameOf(cost.Item)));
+        return lacks == "" ? OrvikLocalization.Get("UI_NOTE_ALL_THERE") : lacks;
     }
 
     /// <summary>During a quest there is no shop, and nobody knows its next stock.</summary>
