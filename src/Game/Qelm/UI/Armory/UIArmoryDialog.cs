@@ -70,7 +70,7 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         Armory.SetSelectedHero(index);
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.Highlight.IsSwitchedOn = hero == _selectedHeroView;
         for (int i = 0; i < SparePartMarks.Length; i++)
-            SparePartMarks[i].IsSwitchedOn = i != index && Game.AllPlayers.ElementAtOrDefault(i) is { } other && HasPartToFit(other);
+            SparePartMarks[i].IsSwitchedOn = i != index && Game.AllPlayers.ElementAtOrDefault(i) is { } other && SpareParts.ExistFor(other);
         SyncHands();
         ButtonAddAllParts.Interactable = true;
     }
@@ -141,15 +141,6 @@ public sealed class UIArmoryDialog : UIDialogAlpha
     {
         for (int hand = 0; hand < WeaponViews.Length; hand++) WeaponViews[hand].SyncToHand(hand);
     }
-
-    /// <summary>Only a starting part counts as waiting for a better one: between two others the players have chosen.</summary>
-    private static bool HasPartToFit(SerializedPlayer player) =>
-        Game.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>().Any(part =>
-            part.Class != WeaponClasses.Rune && !CameWith(player, part)
-            && CameWith(player, player.FindWeapon(part.Class)?.GetPart(part.Slot)));
-
-    private static bool CameWith(SerializedPlayer player, WeaponPartsModel? part) =>
-        player.Model?.StartingWeapons.Any(weapon => weapon.StartingWeaponParts.Contains(part)) == true;
 
     private static void AddMissing(IEnumerable<WeaponPartsModel> parts)
     {

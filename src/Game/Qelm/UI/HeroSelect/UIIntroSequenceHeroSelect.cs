@@ -12,6 +12,7 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
 
     public UIDialogAlpha ParentWeaponLoadout = null!;
     public UIHeroLoadout[] WeaponLoadouts = [];
+    public Label TextLoadoutHint = null!;
     public Button ConfirmLoadoutButton = null!;
     public Button InventoryButton = null!;
 
@@ -175,6 +176,7 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
 
     private void SyncWeaponLoadoutDisplay()
     {
+        TextLoadoutHint.Text = LoadoutHint.Write("UI_LOADOUT_HINT", "UI_LOADOUT_AS_IS");
         bool hasTrinkets = UITrinketCallout.GetTrinketsInInventory().Count > 0;
         for (int i = 0; i < WeaponLoadouts.Length; i++)
         {

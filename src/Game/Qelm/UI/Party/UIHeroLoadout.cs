@@ -16,6 +16,11 @@ public sealed class UIHeroLoadout : Component
     public Image ImageWeaponB = null!;
     public Label TextWeaponB = null!;
     public Label TextFactsB = null!;
+
+    /// <summary>Mark a weapon for which a better piece lies unused.</summary>
+    public SceneObject SparePartMarkA = null!;
+    public SceneObject SparePartMarkB = null!;
+
     public Image ImageTrinket = null!;
     public Label TextTrinket = null!;
 
@@ -35,6 +40,8 @@ public sealed class UIHeroLoadout : Component
         TextHero.Term = player.Model?.KeyName ?? "";
         ShowWeapon(player.EquippedWeapons[0], ImageWeaponA, TextWeaponA, TextFactsA);
         ShowWeapon(player.EquippedWeapons[1], ImageWeaponB, TextWeaponB, TextFactsB);
+        SparePartMarkA.IsSwitchedOn = SpareParts.ExistFor(player, player.EquippedWeapons[0]);
+        SparePartMarkB.IsSwitchedOn = SpareParts.ExistFor(player, player.EquippedWeapons[1]);
         ImageTrinket.Show(Pictures.Load(player.EquippedTrinket?.TextureAssetPath));
         TextTrinket.Term = player.EquippedTrinket?.KeyName ?? "UI_NONE";
     }

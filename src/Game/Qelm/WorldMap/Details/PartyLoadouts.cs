@@ -6,6 +6,7 @@ namespace Orvik.Qelm.WorldMap;
 public sealed class PartyLoadouts : UIDialogAlpha
 {
     public Label LabelPartyXP = null!;
+    public Label TextHint = null!;
     public UIHeroLoadout[] Loadouts = [];
     public UITrinketCallout ParentTrinketCallout = null!;
 
@@ -34,6 +35,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
     {
         SerializedGame game = GameData.Game;
         LabelPartyXP.Text = $"{OrvikTools.GetNumeralString(game.PartyXP)} {OrvikLocalization.Get("UI_XP")}";
+        TextHint.Text = LoadoutHint.Write("UI_WHAT_YOU_CARRY_HINT");
         bool hasTrinkets = game.ItemInventory.Exists(item => item.Model is TrinketModel);
         for (int i = 0; i < Loadouts.Length; i++)
         {

@@ -1,0 +1,21 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>What players should know before they set out: what waits in their bags, and what the screen never asks.</summary>
+public static class LoadoutHint
+{
+    /// <param name="introductionKey">What the screen is for.</param>
+    /// <param name="contentedKey">What to say when nothing better lies unused; empty for nothing.</param>
+    public static string Write(string introductionKey, string contentedKey = "")
+    {
+        SerializedGame game = GameData.Game;
+        string pieces = game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon)))
+            ? "UI_LOADOUT_PIECES"
+            : contentedKey;
+        string armor = string.Join(", ", game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(ItemTexts.NameOf));
+        return string.Join(' ', new[]
+        {
+            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces),
+            armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
+        }.Where(sentence => sentence != ""));
+    }
+}
