@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Orvik.Qelm.Glossary;
 
-/// <summary>The gist of a rule, beside the link that was tapped. It takes no press, and goes with the next one.</summary>
-public sealed class UIGlossaryTip : Component
+/// <summary>The gist of a rule, beside the link that was tapped. It goes with the next press.</summary>
+public sealed partial class UIGlossaryTip : Component
 {
     private const float Gap = 28;
 
@@ -17,10 +19,13 @@ public sealed class UIGlossaryTip : Component
     {
         (_link, _isNew) = (link, true);
         _title.Text = OrvikLocalization.Get(term.TitleKey);
-        _text.Text = OrvikLocalization.Get(term.DescriptionKey);
+        _text.Text = Link().Replace(Describe(term), "<b>${text}</b>");
         Object.IsSwitchedOn = true;
         PlaceAtPointer();
     }
+
+    /// <summary>Escape presses the tip, so that the screen below stays.</summary>
+    public void OnClicked() => Object.IsSwitchedOn = false;
 
     /// <summary>A quick tap goes down and up within the frame in which the tip appears.</summary>
     protected override void OnLateUpdate()
@@ -29,6 +34,19 @@ public sealed class UIGlossaryTip : Component
             Object.IsSwitchedOn = false;
         _isNew = false;
     }
+
+    /// <summary>With the list that the description opens, if it does.</summary>
+    private static string Describe(GlossaryTermModel term)
+    {
+        string gist = OrvikLocalization.Get(term.DescriptionKey);
+        return gist.EndsWith(':')
+            ? string.Join("\n• ", term.OptionalInfos.Where(info => info.IsTermKey).Select(info => OrvikLocalization.Get(info.TermKeyOrImagePath)).Prepend(gist))
+            : gist;
+    }
+
+    /// <summary>Nobody can follow a link that goes with the next press.</summary>
+    [GeneratedRegex("<style=Term><link=[^>]*>(?<text>.*?)</link></style>")]
+    private static partial Regex Link();
 
     /// <summary>On the side that has more room.</summary>
     private void PlaceAtPointer()

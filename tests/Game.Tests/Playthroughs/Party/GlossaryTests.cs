@@ -82,7 +82,10 @@ public sealed partial class GlossaryTests : PartyStage
         string text = lesson.Text;
         SceneObject tip = Hub.Find<UIGlossaryTip>().Object;
         PressLink(lesson, "TERM_BREATH", seconds: 0);
-        Assert.Equal((true, OrvikLocalization.Get("TERM_BREATH_DESC")), (tip.IsActive, tip.FindBelow<RichLabel>()!.Text));
+        Assert.Equal((true, OrvikTools.StripHTMLTags(OrvikLocalization.Get("TERM_BREATH_DESC"))),
+            (tip.IsActive, tip.FindBelow<RichLabel>()!.Layout.Text));
+        Player.Press(Key.Escape);
+        Assert.Equal((false, true, false), (tip.IsActive, Hub.IsMessageOpen, Hub.SettingsDialog.IsVisible));
 
         PressLink(lesson, "TERM_BREATH", seconds: 1.2f);
         Assert.False(Glossary.IsVisible || tip.IsActive || Hub.Find<UIGlossaryRing>().Object.IsActive);
