@@ -8,9 +8,15 @@ public sealed class UIListScroller : Component
     /// <summary>What stays free above a group that was jumped to.</summary>
     private const float TopInset = 14;
 
+    /// <summary>Less than this is no scrolling.</summary>
+    private const float Still = 0.001f;
+
     public ScrollView View = null!;
 
     private int _jump = -1;
+
+    /// <summary>Where the last jump ended, or will.</summary>
+    private float? _landing;
 
     public void ScrollToTop()
     {
@@ -24,8 +30,9 @@ public sealed class UIListScroller : Component
         Tween.Cancel(_jump);
         Light(group);
         if (View.Hidden.Y <= 0) return;
-        float target = PositionFor(DepthOf((LayoutRect)group.Transform) - TopInset);
-        _jump = Tween.Number(this, View.Position.Y, target, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
+        float landing = PositionFor(DepthOf((LayoutRect)group.Transform) - TopInset);
+        _landing = landing;
+        _jump = Tween.Number(this, View.Position.Y, landing, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
     }
 
     /// <summary>Brings a tile to the middle of the window.</summary>
@@ -39,7 +46,9 @@ public sealed class UIListScroller : Component
     /// <summary>The last groups never reach the head of the window, so a jump keeps the tab that was pressed.</summary>
     public void OnScrolled()
     {
-        if (!Tween.IsRunning(_jump)) LightFirstGroupInView();
+        if (Tween.IsRunning(_jump) || (_landing is { } landing && MathF.Abs(View.Position.Y - landing) < Still)) return;
+        _landing = null;
+        LightFirstGroupInView();
     }
 
     private void OnScrollRectAutoTween(float position) => View.Position = new Vector2(0, position);
