@@ -3,8 +3,12 @@ namespace Orvik.Qelm.UI;
 /// <summary>One hero at a time: the virtues, and the skills, legends and companions that are unlocked or still to come.</summary>
 public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
 {
+    /// <summary>The cards of a hero may cost that much more than the party has.</summary>
+    private const int FreeXP = 2;
+
     public UIHeroMiniView[] HeroMiniViews = [];
     public Label LabelPartyXP = null!;
+    public Label TextHint = null!;
     public Label LabelButtonContentFilter = null!;
 
     /// <summary>The light behind the portrait, in the hero's colour.</summary>
@@ -50,6 +54,7 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
             if (isShown) HeroMiniViews[i].SyncTo(players[i]);
         }
         LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Game.PartyXP);
+        TextHint.Text = ItemTexts.Format("UI_CARDS_HINT", Game.PartyXP + FreeXP);
         SetSelectedHeroIndex();
         Show();
     }
