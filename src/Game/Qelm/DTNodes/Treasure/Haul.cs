@@ -35,6 +35,8 @@ internal sealed class Haul(bool isSingle)
     public void AddWithRule(ItemModel item, int qty, string text, bool isPhysical = false)
     {
         string rule = ItemTexts.RuleOf(item);
+        if (ItemTexts.ProductOf(item) is WeaponPartsModel part && part.GetHero() != HeroEnum.NONE)
+            rule = $"{ItemTexts.Format("UI_TREASURE_PIECE", ItemTexts.OwnerOf(part))} {rule}";
         if (item is RecipeModel) rule = $"{OrvikLocalization.Get("UI_TREASURE_RECIPE")} {rule}";
         Add(item, qty, rule == "" ? text : $"<b>{text}</b>: {rule}", isPhysical);
     }

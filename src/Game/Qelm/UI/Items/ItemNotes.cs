@@ -23,9 +23,9 @@ public static class ItemNotes
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.Any(recipe => recipe.CraftedItemId == item.Id)) yield return OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
-        HeroEnum hero = ItemTexts.ProductOf(item).GetHero();
-        if (hero != HeroEnum.NONE && GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(hero)))
-            yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", OrvikLocalization.Get(UserCollectionManager.GetHeroModel(hero)!.KeyName));
+        IItemDetails product = ItemTexts.ProductOf(item);
+        if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
+            yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
     }
 
     /// <summary>What each of the party's recipes still lacks.</summary>

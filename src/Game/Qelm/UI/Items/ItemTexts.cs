@@ -39,6 +39,11 @@ public static class ItemTexts
         return ability == null ? DescribeBlow(part) : $"{DescribeBlow(part)} {ability}";
     }
 
+    /// <summary>The name of the only hero who can use the item; empty when anybody can.</summary>
+    public static string OwnerOf(IItemDetails item) => item.GetHero() == HeroEnum.NONE
+        ? ""
+        : OrvikLocalization.Get(UserCollectionManager.GetHeroModel(item.GetHero())?.KeyName ?? "");
+
     /// <summary>"-Sword-" for a part of a sword; empty for runes and all that is no part of a weapon.</summary>
     public static string ClassOf(IItemDetails? item) => item is WeaponPartsModel { Class: not WeaponClasses.Rune } part
         ? $"-{OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")}-"
