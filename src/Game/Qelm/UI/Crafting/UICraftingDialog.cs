@@ -45,6 +45,7 @@ public sealed class UICraftingDialog : UIInventoryDialog
         if (CraftingFX.PartToEquip is not { } part) return;
         GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
         CraftingFX.OnComplete(equipped: true);
+        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR", ItemTexts.NameOf(part), ItemTexts.OwnerOf(part)));
     }
 
     public void OnBackClicked() => ReturnToTown();
