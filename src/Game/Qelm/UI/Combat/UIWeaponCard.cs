@@ -20,9 +20,8 @@ public sealed class UIWeaponCard : Component
     public void SyncTo(SerializedWeapon weapon, int damageBonus)
     {
         TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
-        TextWeaponType.Text = OrvikLocalization.Get(weapon.Model?.KeyName ?? "");
-        // Where both have one name, once is enough.
-        TextWeaponType.Object.IsSwitchedOn = TextWeaponType.Text != TextWeaponSelect.Text;
+        // A weapon is called like the piece that it began with, and that may have been replaced.
+        TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA).Trim('-');
         TextRange.Text = DescribeRange(weapon);
         PoolDamageTraits.ReturnAll();
         _art.OrNone()?.DestroyNow();
