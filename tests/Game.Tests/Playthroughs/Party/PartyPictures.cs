@@ -88,7 +88,8 @@ public sealed class PartyPictures : PartyStage
 
     private void DrawHeroSelection()
     {
-        Gain("TRINKET5_ID", "TRINKET6_ID", "TRINKET9_ID", "TRINKET21_ID", "TRINKET23_ID", "WEAPON_PART_B_SWORD_1");
+        Gain("TRINKET5_ID", "TRINKET6_ID", "TRINKET9_ID", "TRINKET21_ID", "TRINKET23_ID");
+        Gain("WEAPON_PART_B_SWORD_1", "ARMOR_OILSKIN", "ARMOR_APRON");
         foreach (int hero in (int[])[0, 2]) Quest.Table.Press(HeroSelect.HeroMiniViews[hero].Object);
         Save("party-choice");
         foreach (int hero in (int[])[1, 3]) Quest.Table.Press(HeroSelect.HeroMiniViews[hero].Object);
