@@ -5,179 +5,218 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The founders' hall, down the length of its table: candles, guests who can't get up, and their host at the far end. Then
-/// somebody at the door, then one lamp, then a morning with the chairs on the table.
+/// somebody at the door, then one lamp, then a morning with the door open and the chairs on the table.
 /// </summary>
 public sealed class FoundersHall(HallHour hour) : Upland
 {
-    private const float Middle = 1010, Back = 380, Near = 700;
+    private const float Middle = 1010, Corner = 400, Back = 440, Near = 700;
 
-    private static readonly SKColor Linen = new(0xF4, 0xE6, 0xCC), Oak = new(0x6A, 0x44, 0x2C), Violet = new(0x6C, 0x44, 0x90);
-    private static readonly SKColor Water = new(0x8C, 0xE0, 0xDC), Dawn = new(0xFF, 0xD8, 0x9C);
+    private static readonly SKColor Linen = new(0xF4, 0xE6, 0xCC), Oak = new(0x7A, 0x4E, 0x30), Violet = new(0x6C, 0x44, 0x90);
+    private static readonly SKColor Water = new(0x8C, 0xE0, 0xDC), Dawn = new(0xFF, 0xD8, 0x9C), Brass = new(0xB8, 0x84, 0x3C);
+
+    private bool IsLaid => hour is HallHour.Served or HallHour.Knocking;
+
+    private bool IsMorning => hour == HallHour.Morning;
 
     /// <summary>What stands behind the glass: fog, night or the sun.</summary>
     private SKColor Outside => hour switch
     {
-        HallHour.Morning => Dawn,
+        HallHour.Morning => new(0xFF, 0xC8, 0x84),
         HallHour.Dark => new(0x44, 0x5C, 0x80),
         _ => new(0x84, 0xA4, 0xAC),
     };
 
-    private bool IsLaid => hour is HallHour.Served or HallHour.Knocking;
-
     private SKColor Wall => hour switch
     {
-        HallHour.Morning => new(0xA8, 0x84, 0x64),
+        HallHour.Morning => new(0x8C, 0x66, 0x50),
         HallHour.Dark => new(0x1E, 0x22, 0x38),
-        _ => new(0x54, 0x38, 0x34),
+        _ => new(0x5C, 0x3C, 0x36),
     };
 
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(27);
         PaintWalls(canvas, random);
-        foreach (float x in (float[])[Middle - 300, Middle - 150, Middle + 150, Middle + 300]) PaintWindow(canvas, x, 62, 230);
-        if (hour == HallHour.Knocking) PaintDoor(canvas);
-        else PaintWindow(canvas, Middle, 84, 286);
+        foreach (float x in (float[])[-300, -165, 165, 300]) PaintWindow(canvas, Middle + x, 33, 235);
+        if (hour == HallHour.Knocking || IsMorning) PaintDoor(canvas);
+        else PaintWindow(canvas, Middle, 52, 292);
         PaintFloor(canvas, random);
-        for (int bay = 3; bay >= 0; bay--) PaintBay(canvas, bay);
-        if (IsLaid) PaintHost(canvas);
+        for (int bay = 0; bay < 4; bay++) PaintBay(canvas, bay);
+        if (hour == HallHour.Served) PaintHost(canvas);
         PaintTable(canvas, random);
         if (hour == HallHour.Dark) PaintLastLamp(canvas);
-        if (hour == HallHour.Morning) PaintSunbeams(canvas);
-        PaintFog(canvas, 470, 760, hour == HallHour.Morning ? 0.1f : 0.3f);
+        PaintFog(canvas, 470, 760, IsMorning ? 0.08f : 0.28f);
     }
 
-    /// <summary>The half width of the room, or of the table in it, at a depth from 0, far, to 1, near.</summary>
+    /// <summary>Half of something's width at a depth from 0, far, to 1, near.</summary>
     private static float Across(float depth, float far, float near) => float.Lerp(far, near, depth * depth);
 
-    private static float Down(float depth) => float.Lerp(Back + 60, Near, depth * depth);
+    private static float Down(float depth) => float.Lerp(Back, Near, depth * depth);
 
     private void PaintWalls(SKCanvas canvas, RandomGenerator random)
     {
         var all = new SKRect(0, 0, Width, Height);
-        PaintBox(canvas, all, Gradients.Down(all, Palette.Mix(Wall, Ink, 0.75f), Wall, Ink));
-        var end = new SKRect(Middle - 400, 0, Middle + 400, Back + 70);
+        SKColor dark = Palette.Mix(Wall, Ink, 0.75f), dim = Palette.Mix(Wall, Ink, 0.3f);
+        PaintBox(canvas, all, Gradients.Across(all, dark, dim, Wall, dim, dark));
+        // The courses of the side walls run towards the far end.
+        for (int course = -6; course < 9; course++)
+            foreach (int side in (int[])[-1, 1])
+            {
+                float far = 200 + course * 30, near = 200 + course * 120;
+                canvas.Line(Middle + side * Corner, far, Middle + side * 1500, near, Ink.Fade(0.22f), 3);
+            }
+        var end = new SKRect(Middle - Corner, 0, Middle + Corner, Back + 6);
         using SKPath face = Shapes.Cut(end, 0);
-        canvas.Fill(face, Gradients.Down(end, Palette.Mix(Wall, Ink, 0.35f), Wall));
-        for (float y = 0; y < end.Bottom; y += 26)
-            for (float x = end.Left - random.Float(0, 50); x < end.Right; x += 58)
-                PaintBox(canvas, new SKRect(MathF.Max(x, end.Left), y, MathF.Min(x + 56, end.Right), y + 24), Linen.Fade(random.Float(0, 0.07f)));
-        Grain.Stone.Lay(canvas, face, 0.5f);
-        // Beams of the roof, closer together the farther they are.
-        for (int beam = 0; beam < 5; beam++)
+        canvas.Fill(face, Gradients.Down(end, Palette.Mix(Wall, Ink, 0.4f), Palette.Mix(Wall, Linen, 0.06f)));
+        canvas.Inside(face, () =>
         {
-            float depth = beam / 4f, half = Across(depth, 420, 1300), y = 60 - depth * 150;
-            using SKPath arch = Line(FormattableString.Invariant($"M{-half} {230 + depth * 190} L{-half} {y + 50} L0 {y - 40} L{half} {y + 50} V{230 + depth * 190}"), 18 + depth * 34)
-                .At(Middle, 0);
-            Light.Shadow(canvas, arch, 14, 4, 0.5f);
-            canvas.Fill(arch, Gradients.Across(arch.Bounds, Palette.Mix(Oak, Ink, 0.75f), Palette.Mix(Oak, Wall, 0.3f), Palette.Mix(Oak, Ink, 0.75f)));
-        }
+            for (float y = 0; y < end.Bottom; y += 26)
+                for (float x = end.Left - random.Float(0, 50); x < end.Right; x += 58)
+                    PaintBox(canvas, new SKRect(x, y, x + 56, y + 24), Linen.Fade(random.Float(0, 0.08f)));
+        });
+        Grain.Stone.Lay(canvas, face, 0.25f);
     }
 
     private void PaintWindow(SKCanvas canvas, float x, float half, float height)
     {
-        half *= 0.62f;
-        string outline = FormattableString.Invariant($"M{-half} 0 V{-height * 0.62f} Q{-half} {-height * 0.88f} 0 {-height} Q{half} {-height * 0.88f} {half} {-height * 0.62f} V0 Z");
-        using SKPath glass = Shape(outline).At(x, Back - 16);
-        PaintGlow(canvas, x, Back - height / 2, height * 0.9f, Outside, hour == HallHour.Morning ? 0.75f : 0.4f);
-        canvas.Fill(glass, Gradients.Down(glass.Bounds, Palette.Mix(Outside, Ink, 0.35f), Palette.Mix(Outside, SKColors.White, 0.35f)));
+        const float sill = 364;
+        float shoulder = height * 0.62f, bend = height * 0.88f;
+        using SKPath glass = Shape(FormattableString.Invariant(
+            $"M{-half} 0 V{-shoulder} Q{-half} {-bend} 0 {-height} Q{half} {-bend} {half} {-shoulder} V0 Z")).At(x, sill);
+        PaintGlow(canvas, x, sill - height / 2, height * 0.9f, Outside, 0.4f);
+        canvas.Fill(glass, Gradients.Down(glass.Bounds, Palette.Mix(Outside, Ink, 0.3f), Palette.Mix(Outside, SKColors.White, 0.4f)));
         canvas.Inside(glass, () =>
         {
-            canvas.Line(x, 0, x, Back, Ink.Fade(0.8f), 5);
-            for (float y = Back - 16; y > Back - height; y -= 34) canvas.Line(x - half, y, x + half, y, Ink.Fade(0.55f), 3);
+            canvas.Line(x, 0, x, sill, Ink.Fade(0.8f), 5);
+            for (float y = sill; y > sill - height; y -= 34) canvas.Line(x - half, y, x + half, y, Ink.Fade(0.55f), 3);
         });
         canvas.Stroke(glass, Palette.Mix(Wall, Ink, 0.6f), 9);
     }
 
-    /// <summary>Nobody is to be seen in it, but it is wet.</summary>
+    /// <summary>Ajar by a hand, with something wet behind it; or wide open, and everybody has gone home.</summary>
     private void PaintDoor(SKCanvas canvas)
     {
-        using SKPath arch = Shape("M-78 0 V-190 Q-78 -262 0 -292 Q78 -262 78 -190 V0 Z").At(Middle, Back + 40);
-        PaintGlow(canvas, Middle, Back - 90, 460, Water, 0.55f);
+        SKColor light = IsMorning ? Dawn : Water;
+        using SKPath arch = Shape("M-78 0 V-190 Q-78 -262 0 -292 Q78 -262 78 -190 V0 Z").At(Middle, Back);
+        PaintGlow(canvas, Middle, Back - 110, 480, light, 0.6f);
         canvas.Fill(arch, new SKColor(0x34, 0x20, 0x18));
         canvas.Inside(arch, () =>
         {
-            for (float x = Middle - 66; x < Middle + 78; x += 22) canvas.Line(x, 0, x, Back + 40, Ink.Fade(0.6f), 3);
-            foreach (float y in (float[])[Back - 150, Back - 20]) PaintBox(canvas, SKRect.Create(Middle - 78, y, 156, 12), Ink);
-            PaintBox(canvas, SKRect.Create(Middle - 78, Back + 28, 156, 12), Water);
-            // It stands ajar, by a hand.
-            using SKPath gap = Shapes.Poly((Middle + 4, Back - 260), (Middle + 18, Back - 250), (Middle + 26, Back + 40), (Middle - 2, Back + 40));
-            Light.Glow(canvas, gap, Water, 22);
-            canvas.Fill(gap, Palette.Mix(Water, SKColors.White, 0.6f));
+            if (IsMorning)
+            {
+                SKColor[] valley = [new(0x7C, 0xB4, 0xD4), new(0xFF, 0xEC, 0xBC), new(0x9C, 0xA8, 0x5C)];
+                PaintBox(canvas, arch.Bounds, Gradients.Down(arch.Bounds, valley));
+                using SKPath path = Shapes.Poly((Middle - 8, Back - 84), (Middle + 4, Back - 84), (Middle + 60, Back), (Middle - 60, Back));
+                canvas.Fill(path, Linen);
+                return;
+            }
+            for (float x = Middle - 66; x < Middle + 78; x += 22) canvas.Line(x, 0, x, Back, Ink.Fade(0.6f), 3);
+            foreach (float y in (float[])[Back - 190, Back - 60]) PaintBox(canvas, SKRect.Create(Middle - 78, y, 156, 12), Ink);
+            PaintBox(canvas, SKRect.Create(Middle - 78, Back - 10, 156, 12), light);
+            using SKPath gap = Shapes.Poly((Middle + 4, Back - 300), (Middle + 18, Back - 290), (Middle + 26, Back), (Middle - 2, Back));
+            Light.Glow(canvas, gap, light, 22);
+            canvas.Fill(gap, Palette.Mix(light, SKColors.White, 0.6f));
         });
-        canvas.Stroke(arch, Palette.Mix(Wall, Linen, 0.35f), 12);
+        canvas.Stroke(arch, Palette.Mix(Wall, Linen, 0.3f), 12);
+        if (!IsMorning) return;
+        foreach (int side in (int[])[-1, 1])
+        {
+            using SKPath leaf = Shape("M0 0 V-196 L52 -176 V16 Z").At(Middle + side * 78, Back, 1, 0, side < 0);
+            Silhouettes.PaintLit(canvas, leaf, Dawn, 2.5f, new SKColor(0x4C, 0x2E, 0x20));
+        }
     }
 
     private void PaintFloor(SKCanvas canvas, RandomGenerator random)
     {
-        using SKPath floor = Shapes.Poly((Middle - 400, Back + 60), (Middle + 400, Back + 60), (Width + 500, Height), (-500, Height));
-        canvas.Fill(floor, Gradients.Down(floor.Bounds, Palette.Mix(Wall, Linen, hour == HallHour.Morning ? 0.35f : 0.1f), Ink));
+        using SKPath floor = Shapes.Poly((Middle - Corner, Back), (Middle + Corner, Back), (Width + 500, Height), (-500, Height));
+        canvas.Fill(floor, Gradients.Down(floor.Bounds, Palette.Mix(Wall, Linen, IsMorning ? 0.4f : 0.12f), Ink));
         canvas.Inside(floor, () =>
         {
-            for (int i = -9; i <= 9; i++) canvas.Line(Middle + i * 44, Back + 60, Middle + i * 260, Height, Ink.Fade(0.35f), 3);
+            for (int i = -9; i <= 9; i++) canvas.Line(Middle + i * 44, Back, Middle + i * 260, Height, Ink.Fade(0.35f), 3);
             for (int row = 0; row < 9; row++)
                 canvas.Line(0, Down(row / 8f * 1.25f), Width, Down(row / 8f * 1.25f), Ink.Fade(0.3f), 2 + row * 0.4f);
-            if (hour == HallHour.Knocking) PaintShine(canvas, new SKRect(Middle - 620, Back + 70, Middle + 620, Near + 90), Middle, Water, 520, random);
+            var wet = new SKRect(Middle - 620, Back + 10, Middle + 620, Near + 90);
+            if (hour == HallHour.Knocking) PaintShine(canvas, wet, Middle, Water, 520, random);
+            if (!IsMorning) return;
+            using SKPath patch = Shapes.Poly((Middle - 78, Back), (Middle + 78, Back), (Middle + 460, 820), (Middle - 300, 820));
+            Light.Glow(canvas, patch, Dawn, 16, 0.5f);
         });
     }
 
-    /// <summary>Hangings and a lamp on both sides of the room.</summary>
+    /// <summary>A pair of posts under their beam, with a hanging and a lamp on each.</summary>
     private void PaintBay(SKCanvas canvas, int bay)
     {
-        float depth = (3 - bay) / 3f, half = Across(depth, 445, 1010), size = 0.55f + depth * 0.9f, foot = Down(depth) - 20;
+        float depth = 0.12f + bay * 0.3f, half = Across(depth, 410, 1090), size = 0.5f + depth * 0.9f;
+        float foot = Back + (half - Corner) * 0.577f, eaves = foot - 390 * size;
+        using SKPath frame = Line(FormattableString.Invariant(
+            $"M{-half} {foot} V{eaves} L0 {eaves - half * 0.3f} L{half} {eaves} V{foot}"), 26 * size, isRound: false).At(Middle, 0);
+        Light.Shadow(canvas, frame, 16, 4, 0.5f);
+        SKColor shaded = Palette.Mix(Oak, Ink, 0.7f), cloth = Palette.Mix(Violet, Ink, IsMorning ? 0.15f : 0.45f);
+        canvas.Fill(frame, Gradients.Across(frame.Bounds, shaded, Palette.Mix(Oak, Wall, 0.3f), shaded));
         foreach (int side in (int[])[-1, 1])
         {
             float x = Middle + side * half;
-            using SKPath banner = Shape("M-34 -270 H34 V-70 L0 -96 L-34 -70 Z").At(x, foot, size);
-            canvas.Fill(banner, Gradients.Down(banner.Bounds, Palette.Mix(Violet, Ink, hour == HallHour.Morning ? 0.2f : 0.55f), Ink));
-            if (hour is HallHour.Dark or HallHour.Morning) continue;
-            float lamp = foot - 300 * size;
-            PaintGlow(canvas, x, lamp, 190 * size, Lamp, 0.6f);
-            using SKPath flame = Disc(x, lamp, 9 * size);
+            using SKPath banner = Shape("M-30 -290 H30 V-110 L0 -134 L-30 -110 Z").At(x, foot, size);
+            canvas.Fill(banner, Gradients.Down(banner.Bounds, cloth, Palette.Mix(Violet, Ink, 0.8f)));
+            if (!IsLaid) continue;
+            PaintGlow(canvas, x, foot - 315 * size, 190 * size, Lamp, 0.6f);
+            using SKPath flame = Disc(x, foot - 315 * size, 9 * size);
             canvas.Fill(flame, new SKColor(0xFF, 0xF0, 0xC8));
         }
     }
 
     /// <summary>He has got up to welcome you, and holds out both hands.</summary>
-    private void PaintHost(SKCanvas canvas)
+    private static void PaintHost(SKCanvas canvas)
     {
-        if (hour == HallHour.Knocking) return;
-        using SKPath host = Shape("M-26 0 C-30 -60 -34 -110 -26 -142 L-92 -120 L-104 -128 L-100 -140 L-30 -176 Q-12 -188 -9 -194 L9 -194 Q12 -188 30 -176 "
-            + "L100 -140 L104 -128 L92 -120 L26 -142 C34 -110 30 -60 26 0 Z").With(Disc(0, -214, 23)).At(Middle, Back + 96, 1.02f);
-        PaintGlow(canvas, Middle, Back - 50, 330, Lamp, 0.75f);
-        Silhouettes.PaintLit(canvas, host, Lamp, 3, Palette.Mix(Violet, Ink, 0.45f));
-        using SKPath front = Shapes.Poly((Middle - 9, Back - 90), (Middle + 9, Back - 90), (Middle, Back - 30));
+        const float foot = Back + 40;
+        using SKPath coat = Shape("M-30 0 C-34 -60 -36 -112 -28 -146 C-52 -126 -78 -116 -98 -118 L-106 -128 L-98 -138 "
+            + "C-74 -142 -52 -160 -30 -180 Q-14 -190 -8 -194 H8 Q14 -190 30 -180 C52 -160 74 -142 98 -138 L106 -128 L98 -118 "
+            + "C78 -116 52 -126 28 -146 C36 -112 34 -60 30 0 Z")
+            .At(Middle, foot);
+        using SKPath face = Disc(0, -212, 19).At(Middle, foot);
+        using SKPath hair = Shape("M-22 -208 C-26 -240 26 -244 23 -208 C20 -222 8 -228 -4 -226 C-14 -224 -20 -218 -22 -208 Z")
+            .At(Middle, foot);
+        using SKPath front = Shape("M-9 -188 H9 L3 -128 L0 -122 L-3 -128 Z").At(Middle, foot);
+        PaintGlow(canvas, Middle, foot - 140, 330, Lamp, 0.75f);
+        Silhouettes.PaintLit(canvas, coat, Lamp, 3, Palette.Mix(Violet, Ink, 0.35f));
+        canvas.Fill(face, new SKColor(0xE4, 0xCC, 0xB4));
+        canvas.Fill(hair, Linen);
         canvas.Fill(front, Linen);
+        foreach (int side in (int[])[-1, 1])
+        {
+            using SKPath hand = Disc(side * 106, -128, 9).At(Middle, foot);
+            canvas.Fill(hand, new SKColor(0xE4, 0xCC, 0xB4));
+        }
     }
 
     private void PaintTable(SKCanvas canvas, RandomGenerator random)
     {
-        float far = Down(0.16f), near = Down(1.12f);
-        using SKPath top = Shapes.Poly((Middle - 92, far), (Middle + 92, far), (Middle + 540, near), (Middle - 540, near));
+        float far = Down(0.22f), near = Down(1.12f);
+        using SKPath top = Shapes.Poly((Middle - 96, far), (Middle + 96, far), (Middle + 540, near), (Middle - 540, near));
         if (IsLaid) for (int seat = 0; seat < 4; seat++) PaintGuests(canvas, seat);
         Light.Shadow(canvas, top, 30, 8, 0.7f);
-        SKColor cloth = IsLaid ? Linen : hour == HallHour.Dark ? Palette.Mix(Oak, Ink, 0.5f) : Palette.Mix(Oak, Dawn, 0.25f);
-        canvas.Fill(top, Gradients.Down(top.Bounds, Palette.Mix(cloth, Lamp, 0.2f), Palette.Mix(cloth, Ink, IsLaid ? 0.35f : 0.2f)));
+        SKColor board = IsLaid ? Linen : hour == HallHour.Dark ? Palette.Mix(Oak, Ink, 0.45f) : Oak;
+        canvas.Fill(top, Gradients.Down(top.Bounds, Palette.Mix(board, Lamp, 0.25f), Palette.Mix(board, Ink, IsLaid ? 0.35f : 0.25f)));
         if (IsLaid)
         {
             using SKPath runner = Shapes.Poly((Middle - 18, far), (Middle + 18, far), (Middle + 110, near), (Middle - 110, near));
             canvas.Fill(runner, new SKColor(0x8C, 0x2C, 0x2C));
-            for (int place = 0; place < 5; place++) PaintPlaces(canvas, 0.24f + place * 0.2f);
+            for (int place = 0; place < 5; place++) PaintPlaces(canvas, 0.28f + place * 0.19f, place % 2 == 0 ? 1 : -1);
+            return;
         }
-        else
-            for (int i = 0; i < 90; i++)
-            {
-                float depth = random.Float(0.2f, 1.1f), x = Middle + random.Float(-0.85f, 0.85f) * Across(depth, 92, 450), y = Down(depth);
-                canvas.Line(x, y, x + random.Float(-26, 26) * depth, y + random.Float(3, 14) * depth, Linen.Fade(0.35f), 1 + 2 * depth);
-            }
-        if (hour == HallHour.Morning)
-            for (int chair = 0; chair < 4; chair++) PaintUpturned(canvas, 0.3f + chair * 0.22f);
+        // Whoever had to sit here for too long has left a mark.
+        for (int i = 0; i < 90; i++)
+        {
+            float depth = random.Float(0.26f, 1.1f), x = Middle + random.Float(-0.85f, 0.85f) * Across(depth, 92, 450), y = Down(depth);
+            canvas.Line(x, y, x + random.Float(-26, 26) * depth, y + random.Float(3, 14) * depth, Linen.Fade(0.35f), 1 + 2 * depth);
+        }
+        for (int chair = 0; chair < 4 && IsMorning; chair++) PaintUpturned(canvas, 0.36f + chair * 0.2f);
     }
 
     /// <summary>Two who sit opposite each other, and would like to go.</summary>
     private void PaintGuests(SKCanvas canvas, int seat)
     {
-        float depth = 0.32f + seat * 0.23f, size = 0.5f + depth * 1.25f, foot = Down(depth) + 60 * size;
+        float depth = 0.36f + seat * 0.22f, size = 0.5f + depth * 1.2f, foot = Down(depth) + 60 * size;
         SKPath[] hats =
         [
             Shape("M-34 -112 Q0 -156 34 -112 Z"), Shape("M-44 -112 H44 L40 -120 H20 V-142 H-20 V-120 H-40 Z"),
@@ -192,29 +231,33 @@ public sealed class FoundersHall(HallHour hour) : Upland
         }
     }
 
-    private static void PaintPlaces(SKCanvas canvas, float depth)
+    /// <summary>Two plates, and a candle beside the runner.</summary>
+    private static void PaintPlaces(SKCanvas canvas, float depth, int candleSide)
     {
         float y = Down(depth), size = 0.3f + depth * 0.9f;
         foreach (int side in (int[])[-1, 1])
         {
-            using SKPath plate = Disc(0, 0, 1).Transformed(SKMatrix.CreateScaleTranslation(46 * size, 15 * size, Middle + side * Across(depth, 62, 330), y));
+            float at = Middle + side * Across(depth, 66, 330);
+            using SKPath plate = Oval(at, y, 46 * size, 15 * size), soup = Oval(at, y - 1, 31 * size, 9 * size);
             canvas.Fill(plate, new SKColor(0x3C, 0x74, 0x74));
+            canvas.Fill(soup, new SKColor(0xC8, 0x8C, 0x44));
         }
-        float wick = y - 74 * size;
-        canvas.Line(Middle, y, Middle, wick + 10 * size, Linen, 9 * size);
-        PaintGlow(canvas, Middle, wick, 210 * size, Lamp, 0.65f);
-        using SKPath flame = Disc(0, 0, 1).Transformed(SKMatrix.CreateScaleTranslation(6 * size, 15 * size, Middle, wick));
+        float x = Middle + candleSide * Across(depth, 22, 130), wick = y - 66 * size;
+        canvas.Line(x, y, x, y - 22 * size, Brass, 15 * size);
+        canvas.Line(x, y - 20 * size, x, wick + 12 * size, Linen, 8 * size);
+        PaintGlow(canvas, x, wick, 190 * size, Lamp, 0.6f);
+        using SKPath flame = Oval(x, wick, 5 * size, 13 * size);
         canvas.Fill(flame, new SKColor(0xFF, 0xF6, 0xDC));
     }
 
     private static void PaintUpturned(SKCanvas canvas, float depth)
     {
-        float size = 0.4f + depth * 0.95f;
+        float size = 0.45f + depth * 0.95f;
         foreach (int side in (int[])[-1, 1])
         {
-            using SKPath chair = Line("M-30 0 H30 M-26 0 V-74 M26 0 V-74 M-10 0 V-62 M12 0 V-62 M-30 -6 H30", 9)
+            using SKPath chair = Line("M-30 -4 H30 M-26 0 V-78 M26 0 V-78 M-11 -4 V-62 M13 -4 V-62", 10)
                 .At(Middle + side * Across(depth, 58, 310), Down(depth) + 6, size, side * 3);
-            Silhouettes.PaintLit(canvas, chair, Dawn, 2, Palette.Mix(Oak, Ink, 0.55f));
+            Silhouettes.PaintLit(canvas, chair, Dawn, 2.5f, new SKColor(0x38, 0x22, 0x1A));
         }
     }
 
@@ -222,21 +265,14 @@ public sealed class FoundersHall(HallHour hour) : Upland
     {
         const float x = Middle + 60, y = 452;
         PaintGlow(canvas, x, y, 620, Lamp, 0.8f);
-        canvas.Line(x, y + 10, x, y + 104, new SKColor(0xB8, 0x84, 0x3C), 9);
+        canvas.Line(x, y + 10, x, y + 104, Brass, 9);
         using SKPath foot = Shapes.Poly((x - 34, y + 112), (x - 8, y + 98), (x + 8, y + 98), (x + 34, y + 112));
         using SKPath globe = Shape("M-15 20 C-38 0 -30 -38 -12 -48 H12 C30 -38 38 0 15 20 Z").At(x, y);
-        canvas.Fill(foot, new SKColor(0xB8, 0x84, 0x3C));
+        canvas.Fill(foot, Brass);
         Light.Glow(canvas, globe, Lamp, 26);
         canvas.Fill(globe, new SKColor(0xFF, 0xF0, 0xC8));
     }
 
-    private static void PaintSunbeams(SKCanvas canvas)
-    {
-        foreach (float x in (float[])[Middle - 300, Middle - 150, Middle, Middle + 150, Middle + 300])
-        {
-            using SKPath beam = Shapes.Poly((x - 34, 130), (x + 34, 130), (x + (x - Middle) * 0.9f + 150, 820), (x + (x - Middle) * 0.9f - 90, 820));
-            Light.Glow(canvas, beam, Dawn, 30, 0.28f);
-        }
-        PaintGlow(canvas, Middle, 220, 760, Dawn, 0.45f);
-    }
+    private static SKPath Oval(float x, float y, float halfWidth, float halfHeight) =>
+        Disc(0, 0, 1).Transformed(SKMatrix.CreateScaleTranslation(halfWidth, halfHeight, x, y));
 }

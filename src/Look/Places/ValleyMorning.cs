@@ -53,22 +53,22 @@ public sealed class ValleyMorning(LastWord word) : Upland
             PaintReeds(canvas, x, y, wide, near, random);
         }
         // Nine bridges, each alone.
-        for (int bridge = 8; bridge >= 0; bridge--)
-        {
-            float near = 1 - bridge / 9f, size = 0.16f + near * near * 0.95f, x = bridge % 2 == 0 ? 1010 + bridge * 92 : 980 - bridge * 98;
-            if (bridge == 0) x = 1010;
-            PaintBridge(canvas, x, Horizon + 40 + near * near * 190, size, near);
-        }
+        (float X, float Near)[] bridges =
+            [(300, 0.1f), (1660, 0.14f), (560, 0.22f), (1420, 0.3f), (860, 0.34f), (250, 0.48f), (1700, 0.6f), (640, 0.66f), (1180, 0.95f)];
+        foreach ((float x, float near) in bridges)
+            PaintBridge(canvas, x, Horizon + 30 + near * near * 210, 0.16f + near * near * 0.95f, near);
         for (int i = 0; i < 5; i++) PaintFlyingHeron(canvas, 470 + i * 64, 150 + MathF.Abs(i - 2) * 26, 0.8f);
     }
 
     private void PaintBridge(SKCanvas canvas, float x, float foot, float size, float near)
     {
-        using SKPath bridge = Shape("M-230 0 L-224 -66 Q0 -128 224 -66 L230 0 H186 C186 -54 98 -54 98 0 H50 C50 -70 -50 -70 -50 0 H-98 C-98 -54 -186 -54 -186 0 Z")
-            .At(x, foot, size);
+        using SKPath bridge = Shape("M-230 0 L-224 -66 Q0 -128 224 -66 L230 0 H186 C186 -54 98 -54 98 0 H50 C50 -70 -50 -70 -50 0 H-98 "
+            + "C-98 -54 -186 -54 -186 0 Z").At(x, foot, size);
+        using SKPath image = bridge.Transformed(SKMatrix.CreateScale(1, -0.55f, 0, foot));
         SKColor stone = Palette.Mix(Air[1], new(0x5C, 0x54, 0x58), 0.3f + near * 0.7f);
+        canvas.Fill(image, Gradients.Down(image.Bounds, stone.Fade(0.4f), stone.Fade(0)));
         Silhouettes.PaintLit(canvas, bridge, Sun, 3 * size, stone);
-        Grain.Stone.Lay(canvas, bridge, 0.4f);
+        Grain.Stone.Lay(canvas, bridge, 0.25f);
         for (int heron = 0; heron < 3; heron++)
         {
             float along = -130 + heron * 120;
@@ -83,7 +83,8 @@ public sealed class ValleyMorning(LastWord word) : Upland
     {
         for (int i = 0; i < 5 + near * 12; i++)
         {
-            float at = x + random.Float(-0.8f, 0.8f) * wide, tall = (14 + 74 * near) * random.Float(0.6f, 1.2f), lean = random.Float(-7, 7) * near;
+            float at = x + random.Float(-0.8f, 0.8f) * wide, lean = random.Float(-7, 7) * near;
+            float tall = (14 + 74 * near) * random.Float(0.6f, 1.2f);
             SKColor tone = Palette.Mix(Reed, Ink, random.Float(0, 0.5f)).Fade(0.5f + near * 0.5f);
             canvas.Line(at, y, at + lean, y - tall, tone, 1.5f + 2.5f * near);
             if (i % 3 == 0) canvas.Line(at + lean, y - tall, at + lean, y - tall * 0.76f, new(0x5C, 0x38, 0x24), 3 + 5 * near);
@@ -92,7 +93,8 @@ public sealed class ValleyMorning(LastWord word) : Upland
 
     private static void PaintFlyingHeron(SKCanvas canvas, float x, float y, float size)
     {
-        using SKPath bird = Shape("M-40 -10 Q-18 -22 0 0 Q18 -22 40 -10 Q18 -12 4 6 L26 12 L0 9 L-26 14 L-4 4 Q-18 -12 -40 -10 Z").At(x, y, size);
+        using SKPath bird = Shape("M-40 -10 Q-18 -22 0 0 Q18 -22 40 -10 Q18 -12 4 6 L26 12 L0 9 L-26 14 L-4 4 Q-18 -12 -40 -10 Z")
+            .At(x, y, size);
         canvas.Fill(bird, Ink.Fade(0.75f));
     }
 
@@ -101,10 +103,12 @@ public sealed class ValleyMorning(LastWord word) : Upland
         var ground = new SKRect(0, Horizon + 10, Width, Height);
         PaintBox(canvas, ground, Gradients.Down(ground, new(0xA4, 0xB8, 0x6C), new(0x5C, 0x7C, 0x3C), new(0x24, 0x34, 0x24)));
         // The river has lain down again, further over.
-        using SKPath river = Shape("M430 340 C560 360 300 400 380 440 C480 500 60 540 120 640 L-400 1080 H-600 V500 C-100 470 240 440 200 400 C180 370 330 352 430 340 Z");
+        using SKPath river = Shape("M430 340 C560 360 300 400 380 440 C480 500 60 540 120 640 L-400 1080 H-600 V500 "
+            + "C-100 470 240 440 200 400 C180 370 330 352 430 340 Z");
         canvas.Fill(river, Gradients.Down(river.Bounds, Air[2], Air[0], new(0x1C, 0x44, 0x68)));
         canvas.Inside(river, () => PaintShine(canvas, new SKRect(0, Horizon, 700, Near), 300, SKColors.White, 320, random));
-        using SKPath street = Shape("M900 340 C960 360 860 420 840 470 C780 600 620 800 380 1080 H1560 C1360 800 1180 600 1100 470 C1080 420 1010 360 940 340 Z");
+        using SKPath street = Shape("M900 340 C960 360 860 420 840 470 C780 600 620 800 380 1080 H1560 C1360 800 1180 600 1100 470 "
+            + "C1080 420 1010 360 940 340 Z");
         Light.Shadow(canvas, street, 16, 2, 0.35f);
         canvas.Fill(street, Gradients.Down(street.Bounds, new(0xF0, 0xE0, 0xBC), new(0xB4, 0x98, 0x74)));
         canvas.Inside(street, () =>
@@ -128,8 +132,8 @@ public sealed class ValleyMorning(LastWord word) : Upland
     /// <summary>A house that is going to be one: posts, rafters, and perhaps a first wall.</summary>
     private static void PaintFrame(SKCanvas canvas, float x, float foot, float size, bool hasWall)
     {
-        using SKPath frame = Line("M-100 0 V-120 M0 0 V-120 M100 0 V-120 M-112 -120 H112 M-100 -120 L0 -206 L100 -120 M-50 -120 L0 -164 L50 -120 M-100 -60 H100", 11)
-            .At(x, foot, size);
+        using SKPath frame = Line("M-100 0 V-120 M0 0 V-120 M100 0 V-120 M-112 -120 H112 M-100 -120 L0 -206 L100 -120 "
+            + "M-50 -120 L0 -164 L50 -120 M-100 -60 H100", 11).At(x, foot, size);
         using SKPath wall = Box(-96, -116, -4, 0).At(x, foot, size);
         if (hasWall) canvas.Fill(wall, new SKColor(0xE8, 0xD4, 0xB0));
         Silhouettes.PaintLit(canvas, frame, Sun, 2.4f * size, new SKColor(0x84, 0x54, 0x30));
@@ -137,7 +141,8 @@ public sealed class ValleyMorning(LastWord word) : Upland
 
     private static void PaintPump(SKCanvas canvas, RandomGenerator random)
     {
-        using SKPath pump = Shape("M-12 0 V-96 H12 V0 Z").With(Line("M10 -78 H38 V-58 M-8 -88 L-56 -60", 8), Box(-18, -108, 18, -96)).At(985, 560, 1.25f);
+        using SKPath pump = Shape("M-12 0 V-96 H12 V0 Z").With(Line("M10 -78 H38 V-58 M-8 -88 L-56 -60", 8), Box(-18, -108, 18, -96))
+            .At(985, 560, 1.25f);
         for (int i = 0; i < 4; i++) PaintWalker(canvas, 790 + i * 44, 560 + i % 2 * 14, 1.25f, i, Sun);
         Silhouettes.PaintLit(canvas, pump, Sun, 3, new SKColor(0x2C, 0x5C, 0x58));
         foreach ((float x, int number) in ((float, int)[])[(1190, 1), (1146, 3), (1096, 2)])
@@ -162,12 +167,13 @@ public sealed class ValleyMorning(LastWord word) : Upland
         const float foot = 560;
         using SKPath fence = Line("M-1100 -74 H-120 M-1100 -36 H-120 M120 -74 H1100 M120 -36 H1100 M-120 6 V-112 M120 6 V-112 "
             + "M-330 4 V-92 M-560 4 V-92 M-800 4 V-92 M330 4 V-92 M560 4 V-92 M800 4 V-92", 13).At(1000, foot);
-        using SKPath gate = Line("M-106 -92 H106 M-106 -56 H106 M-106 -18 H106 M-106 -92 V-14 M106 -92 V-14 M-106 -18 L106 -92", 10).At(1000, foot);
-        Cow.Paint(canvas, 1290, foot + 8, 1.35f, looksLeft: true, new SKColor(0x3C, 0x24, 0x20), Sun);
+        using SKPath gate = Line("M-106 -92 H106 M-106 -56 H106 M-106 -18 H106 M-106 -92 V-14 M106 -92 V-14 M-106 -18 L106 -92", 10)
+            .At(1000, foot);
+        Cow.Paint(canvas, 1400, foot + 4, 1.4f, looksLeft: true, new SKColor(0x3C, 0x24, 0x20), Sun);
         Silhouettes.PaintLit(canvas, fence, Sun, 3, new SKColor(0x54, 0x38, 0x2C));
         Silhouettes.PaintLit(canvas, gate, Sun, 3, new SKColor(0x6C, 0x48, 0x34));
-        PaintNeighbour(canvas, 880, foot + 16, isMirrored: false);
-        PaintNeighbour(canvas, 1130, foot + 16, isMirrored: true);
+        PaintNeighbour(canvas, 850, foot + 16, isMirrored: false);
+        PaintNeighbour(canvas, 1150, foot + 16, isMirrored: true);
         PaintSplinters(canvas, random);
     }
 
@@ -185,8 +191,9 @@ public sealed class ValleyMorning(LastWord word) : Upland
     private static void PaintNeighbour(SKCanvas canvas, float x, float foot, bool isMirrored)
     {
         using SKPath man = Shape("M-30 -150 C-8 -168 18 -160 24 -144 L70 -112 L66 -96 L22 -108 L24 -72 H-32 C-38 -104 -40 -134 -30 -150 Z")
-            .With(Disc(2, -182, 22), Line("M-20 -74 L-24 -4 M10 -74 L14 -4", 20), Shape(isMirrored ? "M-30 -190 H36 L30 -198 H20 V-216 H-16 V-198 H-26 Z"
-                : "M-24 -188 C-26 -214 28 -214 26 -192 L44 -186 Z")).At(x, foot, 1, 0, isMirrored);
+            .With(Disc(2, -182, 22), Line("M-20 -74 L-24 -4 M10 -74 L14 -4", 20),
+                Shape(isMirrored ? "M-30 -190 H36 L30 -198 H20 V-216 H-16 V-198 H-26 Z" : "M-24 -188 C-26 -214 28 -214 26 -192 L44 -186 Z"))
+            .At(x, foot, 1, 0, isMirrored);
         Silhouettes.PaintLit(canvas, man, Sun, 3, Palette.Mix(Ink, new(0x4C, 0x38, 0x50), 0.5f));
     }
 
@@ -197,8 +204,8 @@ public sealed class ValleyMorning(LastWord word) : Upland
         {
             float near = random.Float(0, 1), x = random.Float(0, Width), y = random.Float(-20, 700), reach = 6 + 34 * near * near;
             (float sin, float cos) = MathF.SinCos(random.Float(0, MathF.PI));
-            SKColor tone = Palette.Mix(Splinter, i % 4 == 0 ? new(0x7C, 0xA8, 0x48) : Ink, random.Float(0, 0.45f)).Fade(0.45f + 0.5f * near);
-            canvas.Line(x, y, x + cos * reach, y + sin * reach, tone, 1.5f + 4.5f * near * near);
+            SKColor tone = Palette.Mix(Splinter, i % 4 == 0 ? new(0x7C, 0xA8, 0x48) : Ink, random.Float(0, 0.35f));
+            canvas.Line(x, y, x + cos * reach, y + sin * reach, tone.Fade(0.5f + 0.5f * near), 1.5f + 5 * near * near);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Rendmark.Workshop;
 
-/// <summary>A row of turned balusters under a rail, along x from the middle of its first cell. It keeps nobody out and hides nobody.</summary>
+/// <summary>A row of turned balusters under a rail, along x from the middle of its first cell.</summary>
 public sealed class Balustrade : Model
 {
     private const float Height = 0.34f;

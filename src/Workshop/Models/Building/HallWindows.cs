@@ -1,6 +1,6 @@
 namespace Rendmark.Workshop;
 
-/// <summary>The end wall of a great hall, along x from the middle of its first cell: tall pointed windows with fog behind the glass.</summary>
+/// <summary>The wall of a great hall, along x from the middle of its first cell: pointed windows with fog behind the glass.</summary>
 public sealed class HallWindows : Model
 {
     private const float Depth = 0.22f, Sill = 0.45f, Spring = 1.25f, Bay = 2;
@@ -65,6 +65,7 @@ public sealed class HallWindows : Model
     {
         b.Paint = Palette.Sandstone;
         b.Loft(Outline.Faceted(8),
-            [new(0.15f, 0), new(0.15f, 0.1f), new(0.1f, 0.16f), new(0.09f, Height - 0.25f), new(0.15f, Height - 0.08f), new(0.16f, Height)]);
+            [new(0.15f, 0), new(0.15f, 0.1f), new(0.1f, 0.16f), new(0.09f, Height - 0.25f), new(0.15f, Height - 0.08f),
+            new(0.16f, Height)]);
     }
 }

@@ -7,7 +7,7 @@ public sealed class HallLamp : Model
 
     public bool IsLit = true;
 
-    public override IReadOnlyList<FireSpot> Fires => IsLit ? [new(new Vector3(0, Globe, 0), 0.1f, 2.6f, 0.85f)] : [];
+    public override IReadOnlyList<FireSpot> Fires => IsLit ? [new(new Vector3(0, Globe, 0), 0.1f, 4.2f, 0.85f)] : [];
 
     public override void Build(MeshBuilder b)
     {
@@ -22,6 +22,7 @@ public sealed class HallLamp : Model
         b.Ring(new(0, 1.03f, 0), 0.055f, 0.014f, Vector3.UnitY, 12);
         if (IsLit) return;
         b.Paint = Palette.Char;
-        b.Tube([new(0, 1.02f, 0), new(0.02f, 1.12f, 0.01f), new(-0.02f, 1.22f, 0), new(0.03f, 1.34f, 0.02f)], [0.012f, 0.016f, 0.014f, 0.003f], 5);
+        b.Tube([new(0, 1.02f, 0), new(0.02f, 1.12f, 0.01f), new(-0.02f, 1.22f, 0), new(0.03f, 1.34f, 0.02f)],
+            [0.012f, 0.016f, 0.014f, 0.003f], 5);
     }
 }

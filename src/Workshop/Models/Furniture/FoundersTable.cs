@@ -15,7 +15,7 @@ public sealed class FoundersTable : Model
     public bool IsLaid = true;
 
     public override IReadOnlyList<FireSpot> Fires =>
-        IsLaid ? [.. Candles.Select(x => new FireSpot(new Vector3(x, Top + 0.44f, 0), 0.1f, 1.1f, 0.5f))] : [];
+        IsLaid ? [.. Candles.Select(x => new FireSpot(new Vector3(x, Top + 0.44f, 0), 0.1f, 1.7f, 0.5f))] : [];
 
     private static ReadOnlySpan<float> Dishes => [-2.1f, 0, 2.1f];
 
@@ -33,7 +33,8 @@ public sealed class FoundersTable : Model
         for (int plank = 0; plank < 4; plank++)
         {
             float from = -Width / 2 + plank * Width / 4;
-            b.Block(new(-Length / 2, Top - 0.07f, from + 0.004f), new(Length / 2, Top - 0.012f, from + Width / 4 - 0.004f), 0.012f, 0.003f, 14);
+            b.Block(new(-Length / 2, Top - 0.07f, from + 0.004f), new(Length / 2, Top - 0.012f, from + Width / 4 - 0.004f),
+                0.012f, 0.003f, 14);
         }
         if (IsLaid) Lay(b);
         else Scratch(b);
@@ -42,12 +43,14 @@ public sealed class FoundersTable : Model
     private static void Lay(MeshBuilder b)
     {
         b.Paint = Linen;
-        b.Block(new(-Length / 2 - 0.02f, Top - 0.02f, -Width / 2 - 0.02f), new(Length / 2 + 0.02f, Top, Width / 2 + 0.02f), 0.012f, 0.002f, 24);
+        b.Block(new(-Length / 2 - 0.02f, Top - 0.02f, -Width / 2 - 0.02f), new(Length / 2 + 0.02f, Top, Width / 2 + 0.02f),
+            0.012f, 0.002f, 24);
         // The cloth hangs in folds, a little lower at each corner.
         const int folds = 58;
         for (int i = 0; i < folds; i++)
         {
-            float x = -Length / 2 + (i + 0.5f) * Length / folds, drop = 0.17f + 0.035f * MathF.Sin(i * 0.9f) + (i is 0 or folds - 1 ? 0.07f : 0);
+            float x = -Length / 2 + (i + 0.5f) * Length / folds, corner = i is 0 or folds - 1 ? 0.07f : 0;
+            float drop = 0.17f + 0.035f * MathF.Sin(i * 0.9f) + corner;
             b.Paint = Linen.Vary(b.Random, 0.05f);
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 b.Block(new(x - 0.076f, Top - drop, side * (Width / 2 + 0.012f) - 0.018f),
@@ -83,7 +86,8 @@ public sealed class FoundersTable : Model
     {
         b.Paint = Palette.Steel;
         b.Loft(Outline.Round(22), [new(0.22f, 0), new(0.34f, 0.035f), new(0.31f, 0.035f), new(0.22f, 0.018f)], 0.01f);
-        b.Carve(Solid.Limb(new(-0.1f, 0.14f, 0.02f), new(0.14f, 0.1f, -0.02f), 0.15f, 0.07f), Palette.Leather with { Gloss = 0.7f }, 0.018f);
+        b.Carve(Solid.Limb(new(-0.1f, 0.14f, 0.02f), new(0.14f, 0.1f, -0.02f), 0.15f, 0.07f), Palette.Leather with { Gloss = 0.7f },
+            0.018f);
         b.Paint = Palette.Bone;
         b.Rod(new(0.14f, 0.1f, -0.02f), new(0.34f, 0.17f, -0.05f), 0.03f);
     }

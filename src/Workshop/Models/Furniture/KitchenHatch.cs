@@ -22,9 +22,11 @@ public sealed class KitchenHatch : Model
         b.Block(new(-0.31f, 0.84f, 0.14f), new(0.31f, 0.94f, 0.17f), 0.006f);
         b.Paint = Palette.Brass;
         using (b.At(new Vector3(-0.24f, 0.43f, 0)))
-            b.Loft(Outline.Round(12), [new(0.075f, 0), new(0.07f, 0.02f), new(0.045f, 0.06f), new(0.012f, 0.075f), new(0.014f, 0.1f)], 0.01f);
+            b.Loft(Outline.Round(12), [new(0.075f, 0), new(0.07f, 0.02f), new(0.045f, 0.06f), new(0.012f, 0.075f), new(0.014f, 0.1f)],
+                0.01f);
         b.Paint = Palette.Steel;
         for (int plate = 0; plate < 4; plate++)
-            using (b.At(new Vector3(0.24f, 0.43f + plate * 0.02f, 0.02f))) b.Loft(Outline.Round(12), [new(0.08f, 0), new(0.12f, 0.018f)], 0.005f);
+            using (b.At(new Vector3(0.24f, 0.43f + plate * 0.02f, 0.02f)))
+                b.Loft(Outline.Round(12), [new(0.08f, 0), new(0.12f, 0.018f)], 0.005f);
     }
 }

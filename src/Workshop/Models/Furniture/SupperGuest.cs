@@ -1,6 +1,6 @@
 namespace Rendmark.Workshop;
 
-/// <summary>Somebody on a chair at a table, looking along -z. From above they are told apart by colour and by what is on their head.</summary>
+/// <summary>Somebody on a chair at a table. From above they are told apart by colour, and by what is on their head.</summary>
 public sealed class SupperGuest : Model
 {
     private static readonly Pose Eating = new() { RightHand = new(-0.13f, 0.55f, -0.26f), LeftHand = new(0.15f, 0.54f, -0.24f) };
@@ -62,7 +62,8 @@ public sealed class SupperGuest : Model
     private static void StrawHat(MeshBuilder b)
     {
         b.Paint = new Paint("C49A48", Grain.Wood, 0.5f, 0.3f);
-        b.Loft(Outline.Round(20), [new(0.25f, 0.05f), new(0.25f, 0.065f), new(0.13f, 0.08f), new(0.11f, 0.17f), new(0.06f, 0.185f)], 0.008f);
+        b.Loft(Outline.Round(20), [new(0.25f, 0.05f), new(0.25f, 0.065f), new(0.13f, 0.08f), new(0.11f, 0.17f), new(0.06f, 0.185f)],
+            0.008f);
         b.Paint = Palette.Cloth("7A3CA0");
         b.Loft(Outline.Round(20), [new(0.136f, 0.08f), new(0.128f, 0.115f)], 0.004f, hasLid: false);
         b.Beam(new(0.1f, 0.09f, 0.1f), new(0.2f, -0.12f, 0.17f), 0.05f);
@@ -93,7 +94,8 @@ public sealed class SupperGuest : Model
     private static void Helmet(MeshBuilder b)
     {
         b.Paint = Palette.Steel;
-        b.Loft(Outline.Round(16), [new(0.17f, 0.03f), new(0.175f, 0.045f), new(0.128f, 0.055f), new(0.1f, 0.14f), new(0.03f, 0.17f)], 0.01f);
+        b.Loft(Outline.Round(16), [new(0.17f, 0.03f), new(0.175f, 0.045f), new(0.128f, 0.055f), new(0.1f, 0.14f), new(0.03f, 0.17f)],
+            0.01f);
         b.Carve(Solid.Melt(0.03f, Solid.Limb(new(0, 0.16f, -0.08f), new(0, 0.25f, 0.03f), 0.035f, 0.045f),
             Solid.Limb(new(0, 0.25f, 0.03f), new(0, 0.14f, 0.2f), 0.045f, 0.02f)), Palette.Cloth("E0B040"), 0.013f);
     }
