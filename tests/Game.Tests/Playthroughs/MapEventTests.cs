@@ -65,7 +65,7 @@ public sealed class MapEventTests : IDisposable
         ItemModel soup = UserCollectionManager.GetItem("CSM_VIGOR_POTION", true)!;
         Campaign.ItemInventory.AddRange([new SerializedItem(soup), new SerializedItem(soup)]);
         OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_01", true)!.FindTree()!).Run();
-        _game.Engine.StepUntil(() => ScreenWatch.Describe().Contains("Give up 1 Hot Soup"));
+        _game.Engine.StepUntil(() => ScreenWatch.Describe().Contains("You give up: Hot Soup"));
         _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
         _game.GoHome();
         Assert.Single(Campaign.ItemInventory, item => item.Model is ConsumableModel);
