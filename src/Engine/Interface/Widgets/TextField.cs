@@ -201,7 +201,7 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     private void Show()
     {
         if (!_face.Exists()) return;
-        string shown = _isPassword ? new string('•', _text.Length) : _text;
+        string shown = _isPassword ? new string('◆', _text.Length) : _text;
         _face.Show(shown, _hint, State);
         if (IsEditing) _face.ShowCaret(_edit.Caret, _edit.From, _edit.To);
         else _face.HideCaret();

@@ -5,7 +5,7 @@ public abstract class SSOPasswordPanel : SSOBasePanel
 {
     public TextField passwordInputField = null!;
 
-    /// <summary>On while the password is shown as dots.</summary>
+    /// <summary>On while the password is hidden.</summary>
     public Toggle showPasswordToggle = null!;
 
     public string Password => passwordInputField.Text;
