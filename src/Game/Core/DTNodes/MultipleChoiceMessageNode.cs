@@ -35,9 +35,15 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
         return NodeStatus.Running;
     }
 
+    protected override void OnReset()
+    {
+        foreach (MessageChoice choice in _message.Choices) choice.WasChosen = false;
+    }
+
     protected virtual void OnChoice(int index)
     {
         AcceptAnswer();
+        _message.Choices[index].WasChosen = true;
         Continue(index);
     }
 }

@@ -4,6 +4,7 @@ namespace Orvik.Core;
 public static class ChoiceTexts
 {
     private const int VirtueCount = 2;
+    private const string AskedBefore = "C8A27A";
 
     /// <summary>The choice between two virtues is always open. Places without an answer get no text.</summary>
     public static void Fill(MultipleChoiceMessageRequest question, bool isVirtue, string?[] texts, bool[] enabled)
@@ -12,6 +13,7 @@ public static class ChoiceTexts
         {
             MessageChoice? choice = i < question.Choices.Count ? question.Choices[i] : null;
             texts[i] = choice == null ? null : Word(choice, question, isVirtue);
+            if (choice is { WasChosen: true }) texts[i] = $"<i><color=#{AskedBefore}>{texts[i]}</color></i>";
             enabled[i] = choice != null && (isVirtue || choice.IsEnabled);
         }
     }

@@ -11,6 +11,9 @@ public sealed class MessageChoice : Outcome
     /// <summary>Whether the condition held when the question was last asked.</summary>
     [NotSaved] public bool ConditionMet;
 
+    /// <summary>Some answers lead back to their question, where players look for what they haven't asked yet.</summary>
+    [NotSaved] public bool WasChosen;
+
     public MessageChoice() { }
 
     public MessageChoice(string key) => _key = key;

@@ -23,7 +23,7 @@ public sealed class UIEnemyOrder : Component
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
         TextReach.Object.IsSwitchedOn = damage > 0;
         TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
-            + $"\n{OrvikLocalization.Get("UI_ORDER_OR_ANOTHER")}";
+            + $"\n{OrvikLocalization.Get(speed > 0 ? "UI_ORDER_OR_ANOTHER" : "UI_ORDER_ROOTED")}";
         List<string> notes =
             [.. Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe)];
         // There is room for one kind of note, and conditions matter more.
