@@ -67,6 +67,24 @@ public sealed class SharedRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void The_round_that_ends_the_quest_counts_for_feats_like_any_other()
+    {
+        const string captain = "FEAT_TESSALY_13";
+        Table.Settle();
+        FeatsController feats = PersistentGameObject.Instance.FeatController;
+        feats.AddNewFeat(captain);
+        Spawn(LateHand, tier: 3);
+        Table.Attack(0);
+        Table.Attack(1);
+        QuestStage.ReadTree("<EndEncounter endQuest='true' isVictory='true'/>").Object
+            .Add(new DialogueTreeControllerTiming { TimingWindow = DialogueTreeControllerTimingWindows.PostTimers });
+        Table.EndRound();
+        Assert.True(TablePlayer.IsOver);
+        Assert.True(feats.TryGetProgress(captain, out SerializedFeatProgress progress));
+        Assert.Equal(1, progress.Count);
+    }
+
+    [Fact]
     public void Every_villain_can_be_defeated_and_so_can_an_ordinary_enemy_of_its_type()
     {
         Table.Settle();

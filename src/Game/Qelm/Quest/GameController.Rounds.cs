@@ -50,6 +50,8 @@ public sealed partial class GameController
         if (isOver)
         {
             FeatsController feats = PersistentGameObject.Instance.FeatController;
+            // A round that ends the quest never comes to the step at which the others count.
+            if (game.CurrentGamePhase == GamePhase.Shadow) feats.ProgressEndOfRound();
             feats.ProgressQuestCompleted(isVictory);
             feats.FinishCompletedFeats();
         }
