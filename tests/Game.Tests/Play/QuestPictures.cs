@@ -48,9 +48,9 @@ public sealed class QuestPictures : IDisposable
 
     private static IEnumerator LookAtEnemies()
     {
-        yield return Hand.Click("ViewButton");
+        yield return Hand.Click("EnemiesButton");
         yield return Save("quest-enemies");
-        yield return Hand.Click("ViewButton");
+        yield return Hand.Click("BoardButton");
         SerializedEnemy enemy = GameData.Game.Enemies[1];
         (enemy.ActivationId, enemy.TargetPlayerIndex, enemy.ActivationDeltas.Damage) = ("ACT_REANIMATE_1", 3, 4);
         UIGame.Instance.ShowEnemyActivation(new() { Enemy = enemy, Message = new MessageRequest("ACT_REANIMATE_1_DESC") }, default);

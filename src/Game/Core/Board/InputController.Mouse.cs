@@ -64,9 +64,9 @@ public sealed partial class InputController
             return;
         }
         ProcessCameraKeys();
-        // In the city Escape leaves a house, so it puts that house's lesson away too.
-        bool leavesLesson = leaves && hub.IsTutorialMessageOpen && !GameSceneController.IsInitialized;
-        if (continues || leavesLesson) hub.MessageDialog.OnContinue();
+        // In the city Escape leaves a house, so it puts a message away too.
+        bool leavesMessage = leaves && hub.IsMessageOpen && !GameSceneController.IsInitialized;
+        if (continues || leavesMessage) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         else if (leaves) hub.OnOpenGameSettings();
@@ -92,7 +92,7 @@ public sealed partial class InputController
             IsOrbiting = true;
             _orbitDelta += turn * OrbitSpeedKeyboardWithMultiplier * frames;
         }
-        if (Keyboard.WentDown(Key.R)) ResetCameraOrientation();
+        if (Keyboard.WentDown(Key.R)) ShowWholeBoard();
     }
 
     private static int Direction(Key more, Key less) => (Keyboard.IsHeld(more) ? 1 : 0) - (Keyboard.IsHeld(less) ? 1 : 0);

@@ -10,6 +10,7 @@ public sealed partial class InputController : Component
 
     private const float RAYCAST_MAX_DIST = 100;
     private const float DefaultClickThreshold = 3;
+    private const float ReturnSeconds = 0.5f;
 
     private static readonly RayHit[] s_hits = new RayHit[4];
 
@@ -115,6 +116,15 @@ public sealed partial class InputController : Component
 
     /// <summary>Turns the camera back the shorter way.</summary>
     public void ResetCameraOrientation() => InputCamera.OrNone()?.ResetOrientation(InputCamera!.OrbitAngle < 180 ? 0 : 360);
+
+    /// <summary>Goes back to where the players first saw the board from, however far they have strayed.</summary>
+    public void ShowWholeBoard()
+    {
+        if (GameSceneController.IsInitialized && GameSceneController.Instance is { View: GameView.Normal } board
+            && board.DefaultEncounterCameraTransform.OrNone() is { } place)
+            board.CameraEncounter.ResetOrientation(place, keepFocalPoint: false, ReturnSeconds);
+        else ResetCameraOrientation();
+    }
 
     protected override void OnFirstFrame()
     {

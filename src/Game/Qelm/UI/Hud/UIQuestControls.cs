@@ -65,6 +65,12 @@ public sealed class UIQuestControls : Component, IHubPart
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
 
+    /// <summary>Whoever presses the view that they have keeps it.</summary>
+    public void OnViewClicked(int view)
+    {
+        if (GameSceneController.IsInitialized && GameSceneController.Instance.View != (GameView)view) OnViewToggleButtonClicked();
+    }
+
     public void OnViewToggleButtonClicked()
     {
         if (!GameSceneController.IsInitialized || GameSceneController.Instance.CameraEncounter.IsResettingOrbit) return;
