@@ -30,6 +30,9 @@ public sealed class SecondActStartTests : IDisposable
         _game.Reload();
         _game.Table.Settle();
         Assert.Equal((120, 4, 4), (Campaign.Gold, Campaign.PartyXP, Campaign.ActivePlayerCount));
+        Assert.All(Campaign.AllPlayers.SelectMany(player => player.EquippedWeapons), weapon => Assert.All(
+            Campaign.GetOwnedPartsOfWeaponClass(weapon.Model!.Class, WeaponPartSlots.B),
+            owned => Assert.True((owned.Ability?.Chance ?? 0) <= (weapon.PartB!.Ability?.Chance ?? 0), owned.Id)));
         Assert.Equal(answers.Contains("KNIFE"), Campaign.ItemInventory.Exists(item => item.Id == "TRINKET21_ID"));
         foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves))
             Assert.Equal((name, value), (name, $"{ShippedQuest.Mark(name).Value}"));
