@@ -25,6 +25,9 @@ public sealed class UIAttackWeapon : Component
     public PrefabPool PoolDamageTraits = null!;
     public UIScrollerWithMaskEdges DamageTraitsScroller = null!;
 
+    /// <summary>The heading above the pieces, which says why their chances are not those of the armoury.</summary>
+    public Label TextPieces = null!;
+
     /// <summary>Part B and part C, each with what it may do and how often.</summary>
     public Label[] TextComponentAbilityNames = [];
     public UIItemMiniView[] ItemComponents = [];
@@ -46,6 +49,7 @@ public sealed class UIAttackWeapon : Component
         else ShowPartA(partA, player.DamageBonus);
 
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
+        TextPieces.Term = HasRuneMark(enemy) ? "UI_PIECES_IDLE" : ResistsAbilities(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
         for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
@@ -78,11 +82,15 @@ public sealed class UIAttackWeapon : Component
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
     private static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
     {
-        if (enemy.GetDefenseKey() == RuneMarkedDefense) return 0;
+        if (HasRuneMark(enemy)) return 0;
         int chance = (int)MathF.Round(ability.Chance * 100);
         if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += ManaWeavePercent;
-        return enemy.Model?.Type == EnemyTypes.Specter ? chance / 2 : chance;
+        return ResistsAbilities(enemy) ? chance / 2 : chance;
     }
+
+    private static bool HasRuneMark(SerializedEnemy enemy) => enemy.GetDefenseKey() == RuneMarkedDefense;
+
+    private static bool ResistsAbilities(SerializedEnemy enemy) => enemy.Model?.Type == EnemyTypes.Specter;
 
     private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
     {
