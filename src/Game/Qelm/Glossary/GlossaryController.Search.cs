@@ -82,6 +82,9 @@ public sealed partial class GlossaryController
         foreach (UITerm row in _UISearchedTerms) row.TextTerm.Opacity = DistanceOf(row) == least ? 1 : FarMatchAlpha;
         TextNothingFound.IsSwitchedOn = _UISearchedTerms.Count == 0;
         LeftScrollView.Position = Vector2.UnitY;
+        if (_UISearchedTerms.MinBy(DistanceOf) is not { } nearest) return;
+        ((LayoutRect)SearchedTermPool.Transform).LayOutNow();
+        LeftScrollView.BringIntoView((LayoutRect)nearest.Transform);
     }
 
     public void ClearSearchText() => InputSearch.Text = "";
@@ -95,7 +98,7 @@ public sealed partial class GlossaryController
     {
         if (HasWordInRules(row.TermModel!)) return 1;
         string query = InputSearch.Text.ToLower(CultureInfo.CurrentCulture), title = row.TextTerm.Text.ToLower(CultureInfo.CurrentCulture);
-        return title.Split(' ', StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
+        return title.Split([' ', '('], StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
     }
 
     /// <summary>The tree lets go of its selection, so that it opens at the result when the search ends.</summary>

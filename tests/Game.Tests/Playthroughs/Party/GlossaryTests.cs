@@ -65,6 +65,16 @@ public sealed partial class GlossaryTests : PartyStage
     }
 
     [Fact]
+    public void A_short_word_is_like_every_title_but_its_own_is_in_view()
+    {
+        Open();
+        Click("Search");
+        Player.Type("xp");
+        Click("Experience (XP)");
+        Assert.Equal(("Experience (XP)", UserCollectionManager.GetLocalizedGlossaryTerms().Count), (PageTitle, Rows.Length));
+    }
+
+    [Fact]
     public void Keys_follow_a_link()
     {
         Open();
