@@ -236,6 +236,9 @@ public sealed class SceneObject : IDestroyable
         IsActive = false;
         for (int i = 0; i < _components.Count; i++) _components[i].TearDown();
         for (int i = 0; i < _children.Count; i++) _children[i].TearDown();
+        // Whoever still refers to one thing of a scene that is gone would hold all of the others too.
+        _components.Clear();
+        _children.Clear();
     }
 
     public override string ToString() => Name;

@@ -33,8 +33,14 @@ public static class Drawing
     /// <summary>Shows the interface in the window, between the beginning and the end of a frame.</summary>
     internal static void PresentInWindow(bool isOverWorld)
     {
-        if (isOverWorld) WindowPresenter.Draw(Shown, PixelBoxes.WholeScreen);
-        else Kept.Show(Shown);
+        if (!isOverWorld)
+        {
+            Kept.Show(Shown);
+            return;
+        }
+        // It would hold the pictures of the last scene until the next one without a world.
+        Kept.Dispose();
+        WindowPresenter.Draw(Shown, PixelBoxes.WholeScreen);
     }
 
     internal static void LeaveWindow() => Kept.Dispose();

@@ -28,6 +28,7 @@ internal sealed class KeptScreen : IDisposable
     {
         _picture?.Dispose();
         _picture = null;
+        _drawn.Clear();
     }
 
     /// <summary>False when the picture has to begin anew in the window's present size.</summary>

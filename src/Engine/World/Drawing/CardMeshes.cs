@@ -49,11 +49,15 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
         _unused.Clear();
     }
 
-    public void Dispose()
+    public void Clear()
     {
         foreach (OwnLight light in _lights.Values) light.Dispose();
         foreach (CardMesh mesh in _meshes.Values) mesh.Dispose();
+        _lights.Clear();
+        _meshes.Clear();
     }
+
+    public void Dispose() => Clear();
 
     private Mesh VersionOf(Mesh mesh) => IsCoarse ? mesh.Coarse ?? mesh : mesh;
 

@@ -28,6 +28,9 @@ internal sealed class WorldLayer
         _painter.Draw();
     }
 
+    /// <summary>Gives back what the graphics card holds of a world that nobody sees any more.</summary>
+    public void Forget() => _painter?.ForgetMeshes();
+
     /// <summary>Gives back what the graphics card holds, before the window closes.</summary>
     public void Dispose()
     {

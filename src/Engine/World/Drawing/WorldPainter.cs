@@ -71,6 +71,8 @@ internal sealed class WorldPainter : IDisposable
         Blending.Restore();
     }
 
+    public void ForgetMeshes() => _meshes.Clear();
+
     public void Dispose()
     {
         _finish?.Dispose();

@@ -47,6 +47,12 @@ public sealed partial class GameController
 
     public void ResetLineOfSightCoordinates() => BoardCells.Reset(_curEncounter?.AllTiles);
 
+    /// <summary>Players may leave in the middle of an encounter, and the undo controller would hold the whole board from then on.</summary>
+    protected override void Shutdown()
+    {
+        if (UndoController.IsInitialized) UndoController.Instance.UndoFinished -= OnUndoFinished;
+    }
+
     protected override void OnLateUpdate()
     {
         if (GameSceneController.IsInitialized && _curEncounter != null) EncounterBoard.KeepInView(_curEncounter);
