@@ -142,16 +142,18 @@ public static partial class Window
 
     /// <summary>
     /// Software OpenGL would hand memory back to the system and fetch it again at every change of texture, which takes
-    /// four fifths of a frame. So large pieces come from the heap, and the heap keeps what is free.
+    /// four fifths of a frame. So the heap keeps what is free. Pictures lie beside it, and all threads share two heaps
+    /// instead of having one each: otherwise a long evening leaves hundreds of megabytes free that fit nothing new.
     /// </summary>
     private static void KeepMemory()
     {
-        const int trimThreshold = -1, mapThreshold = -3;
+        const int trimThreshold = -1, mapThreshold = -3, mostHeaps = -8;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
             _ = SetMemoryOption(trimThreshold, 256 << 20);
-            _ = SetMemoryOption(mapThreshold, 32 << 20);
+            _ = SetMemoryOption(mapThreshold, 128 << 10);
+            _ = SetMemoryOption(mostHeaps, 2);
         }
         catch (EntryPointNotFoundException)
         {
