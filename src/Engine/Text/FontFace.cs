@@ -79,8 +79,10 @@ public sealed class FontFace
         try
         {
             string path = ArtFiles.PathOf(File);
-            SKTypeface skia = SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font.");
-            var face = new Face(Blob.FromFile(path), 0);
+            // Mapped and shared: some fonts hold tens of megabytes, of which few are ever looked at.
+            if (SKData.Create(path) is not { } file || SKTypeface.FromData(file) is not { } skia)
+                throw new InvalidDataException($"{path} is no font.");
+            var face = new Face(new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose), 0);
             var shaper = new Font(face);
             shaper.SetScale(ShapingUnits, ShapingUnits);
             shaper.SetFunctionsOpenType();
