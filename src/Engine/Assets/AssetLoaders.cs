@@ -24,5 +24,5 @@ public static class AssetLoaders
         Known.TryGetValue(file.Ending, out Func<AssetFile, Asset>? load) ? load(file) : new BytesAsset(file.Read());
 
     private static Picture LoadPicture(AssetFile file) =>
-        Picture.Read(file.Read()) ?? throw new InvalidDataException("This is no picture.");
+        Picture.Read(file) ?? throw new InvalidDataException("This is no picture.");
 }

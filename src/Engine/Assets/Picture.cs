@@ -9,11 +9,11 @@ public sealed class Picture : PixelTexture
     private const int LeastScreenPixels = 1600 * 900;
     private const int MostScreenPixels = 3840 * 2160;
 
-    private readonly byte[] _file;
+    private readonly Func<byte[]> _readFile;
 
-    private Picture(byte[] file, SKImageInfo info)
+    private Picture(Func<byte[]> readFile, SKImageInfo info)
     {
-        _file = file;
+        _readFile = readFile;
         Width = info.Width;
         Height = info.Height;
     }
@@ -29,18 +29,37 @@ public sealed class Picture : PixelTexture
     private protected override bool HasSmallerCopies => Width * Height is < LeastScreenPixels or > MostScreenPixels;
 
     /// <summary>Reads a picture file; null when the bytes are none. The pixels are unpacked when they are needed.</summary>
-    public static Picture? Read(byte[] file)
+    public static Picture? Read(byte[] file) => Read(file, () => file);
+
+    /// <summary>Like the other, but leaves the file where it is until its pixels are needed.</summary>
+    internal static Picture? Read(AssetFile file) => Read(file.Read(), file.Read);
+
+    private static Picture? Read(byte[] file, Func<byte[]> readAgain)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec == null ? null : new Picture(file, codec.Info);
+        return codec == null ? null : new Picture(readAgain, codec.Info);
     }
 
-    private protected override SKImage MakePixels()
+    private protected override void MakePixels(SKPixmap memory)
     {
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var bitmap = SKBitmap.Decode(_file, info) ?? new SKBitmap(info);
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
+        if (TryUnpack(memory)) return;
+        memory.Erase(SKColors.Transparent);
+    }
+
+    /// <summary>False when the file has been damaged since it was found to be a picture.</summary>
+    private bool TryUnpack(SKPixmap memory)
+    {
+        try
+        {
+            using var data = SKData.CreateCopy(_readFile());
+            using var codec = SKCodec.Create(data);
+            return codec?.GetPixels(memory.Info, memory.GetPixels()) is SKCodecResult.Success or SKCodecResult.IncompleteInput;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Exception(error, this);
+            return false;
+        }
     }
 }

@@ -24,11 +24,18 @@ public abstract class PixelTexture : Texture
     /// <summary>True while another thread is to make the pixels.</summary>
     internal bool IsQueued { get; set; }
 
+    /// <summary>How many parts of the interface show the texture; the paint shop keeps its pixels for these.</summary>
+    internal int Users { get; set; }
+
+    internal long LastUse { get; set; }
+
+    internal long Bytes => 4L * Width * Height;
+
     internal override SKImage Pixels
     {
         get
         {
-            lock (_gate) return _pixels ??= MakePixels();
+            lock (_gate) return _pixels ??= MakeImage();
         }
     }
 
@@ -46,6 +53,8 @@ public abstract class PixelTexture : Texture
         }
     }
 
+    private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
     /// <summary>Whether the texture is drawn much smaller than it is, and would glitter without copies for that.</summary>
     private protected virtual bool HasSmallerCopies => false;
 
@@ -53,7 +62,8 @@ public abstract class PixelTexture : Texture
     internal void Prepare()
     {
         lock (_gate)
-            if (HasSmallerCopies) _copies ??= MakeCopies();
+            // The copies begin with the picture itself, so pixels that nobody else has asked for are not kept beside them.
+            if (HasSmallerCopies) _copies ??= new SmallerCopies(Info, _pixels == null ? MakePixels : CopyPixels);
             else _ = Pixels;
     }
 
@@ -65,14 +75,16 @@ public abstract class PixelTexture : Texture
         (_pixels, _copies) = (null, null);
     }
 
-    /// <summary>Called on any thread.</summary>
-    private protected abstract SKImage MakePixels();
+    /// <summary>Fills all of the memory, which holds anything before. Called on any thread.</summary>
+    private protected abstract void MakePixels(SKPixmap memory);
 
-    /// <summary>The copies begin with the picture itself, so pixels that nobody else has asked for are not kept beside them.</summary>
-    private SmallerCopies MakeCopies()
+    private void CopyPixels(SKPixmap memory) => _pixels!.ReadPixels(memory);
+
+    private SKImage MakeImage()
     {
-        if (_pixels != null) return new SmallerCopies(_pixels);
-        using SKImage pixels = MakePixels();
-        return new SmallerCopies(pixels);
+        using var memory = SKData.Create(Info.BytesSize64);
+        using var pixels = new SKPixmap(Info, memory.Data);
+        MakePixels(pixels);
+        return SKImage.FromPixels(Info, memory);
     }
 }

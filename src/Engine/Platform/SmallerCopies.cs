@@ -10,17 +10,17 @@ internal sealed class SmallerCopies : IDisposable
 {
     private readonly SKData _all;
 
-    public SmallerCopies(SKImage image)
+    /// <param name="paint">Fills the picture itself, without another one beside it: some are as large as a wall.</param>
+    public SmallerCopies(SKImageInfo info, Action<SKPixmap> paint)
     {
-        using SKPixmap pixels = image.PeekPixels();
-        Size = pixels.Size;
-        Count = 1 + BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height));
-        _all = SKData.Create(2 * pixels.BytesSize + 4 * Count);
-        SKPixmap larger = new(pixels.Info, _all.Data);
-        pixels.GetPixelSpan().CopyTo(larger.GetPixelSpan<byte>());
+        Size = info.Size;
+        Count = 1 + BitOperations.Log2((uint)Math.Max(info.Width, info.Height));
+        _all = SKData.Create(2 * info.BytesSize64 + 4 * Count);
+        var larger = new SKPixmap(info, _all.Data);
+        paint(larger);
         for (int i = 1; i < Count; i++)
         {
-            SKImageInfo half = larger.Info.WithSize(Math.Max(1, larger.Width / 2), Math.Max(1, larger.Height / 2));
+            SKImageInfo half = info.WithSize(Math.Max(1, larger.Width / 2), Math.Max(1, larger.Height / 2));
             var smaller = new SKPixmap(half, larger.GetPixels() + larger.BytesSize);
             larger.ScalePixels(smaller, new SKSamplingOptions(SKFilterMode.Linear));
             larger.Dispose();

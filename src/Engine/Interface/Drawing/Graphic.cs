@@ -66,10 +66,16 @@ public abstract class Graphic : Component
     /// The picture of a painting. While a slow one is under way this is the graphic's former picture, or null, and
     /// the graphic is built again when the new one is there.
     /// </summary>
-    protected PaintedPicture? GetPainted(Painting painting) => GetReady(PaintShop.Take(painting));
+    protected PaintedPicture? GetPainted(Painting painting) => Show(PaintShop.Take(painting));
 
     /// <summary>Like <see cref="GetPainted"/>, for a picture from a file.</summary>
     protected T? GetReady<T>(T wanted) where T : PixelTexture
+    {
+        PaintShop.Take(wanted);
+        return Show(wanted);
+    }
+
+    private T? Show<T>(T wanted) where T : PixelTexture
     {
         LetGo(ref _awaited);
         if (!wanted.IsReady && !wanted.IsQuick)
@@ -131,7 +137,7 @@ public abstract class Graphic : Component
 
     private static void LetGo(ref PixelTexture? texture)
     {
-        if (texture is PaintedPicture painted) PaintShop.GiveBack(painted);
+        if (texture != null) PaintShop.GiveBack(texture);
         texture = null;
     }
 

@@ -3,12 +3,13 @@ using System.Diagnostics;
 namespace Rendmark.Engine.Interface;
 
 /// <summary>
-/// Has every painting painted once, mostly by other threads, and keeps what was shown lately as far as memory allows.
+/// Has every painting painted once, mostly by other threads. Of all pictures, painted or from files, it keeps those that
+/// were shown lately, as far as memory allows.
 /// </summary>
 public static class PaintShop
 {
-    private const long LeastBudget = 256L << 20;
-    private const long ScreensInBudget = 12;
+    /// <summary>So many screens full of pixels may wait to be shown again.</summary>
+    private const long ScreensInBudget = 8;
 
     /// <summary>Every new amount of gold is a small picture, and the graphics card counts them too.</summary>
     private const int MostPictures = 3000;
@@ -16,14 +17,15 @@ public static class PaintShop
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
+    private static readonly HashSet<PixelTexture> Shown = [];
     private static readonly List<(Task Task, PixelTexture Texture)> Running = [];
 
-    private static long s_bytes;
+    private static long s_unusedBytes;
     private static long s_uses;
 
     internal static int PictureCount => Pictures.Count;
 
-    private static long Budget => Math.Max(LeastBudget, ScreensInBudget * 4 * Screen.Width * Screen.Height);
+    private static long Budget => ScreensInBudget * 4 * Screen.Width * Screen.Height;
 
     /// <summary>
     /// Paints everything at and below an object, also what is switched off, so that it is there when it appears. For
@@ -54,22 +56,24 @@ public static class PaintShop
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
     internal static PaintedPicture Take(Painting painting)
     {
-        if (Pictures.TryGetValue(painting, out PaintedPicture? known))
-        {
-            known.Users++;
-            return known;
-        }
-        var picture = new PaintedPicture(painting) { Users = 1 };
-        Pictures.Add(painting, picture);
-        s_bytes += picture.Bytes;
-        if (s_bytes > Budget || Pictures.Count > MostPictures) DropUnused();
+        if (!Pictures.TryGetValue(painting, out PaintedPicture? picture))
+            Pictures.Add(painting, picture = new PaintedPicture(painting));
+        Take(picture);
         return picture;
     }
 
-    internal static void GiveBack(PaintedPicture picture)
+    internal static void Take(PixelTexture texture)
     {
-        picture.Users--;
-        picture.LastUse = ++s_uses;
+        if (!Shown.Add(texture) && texture.Users == 0) s_unusedBytes -= texture.Bytes;
+        texture.Users++;
+    }
+
+    internal static void GiveBack(PixelTexture texture)
+    {
+        texture.LastUse = ++s_uses;
+        if (--texture.Users > 0) return;
+        s_unusedBytes += texture.Bytes;
+        if (s_unusedBytes > Budget || Shown.Count > MostPictures) DropUnused();
     }
 
     /// <summary>Has another thread make the pixels.</summary>
@@ -137,13 +141,13 @@ public static class PaintShop
 
     private static void DropUnused()
     {
-        foreach (PaintedPicture picture in Pictures.Values.Where(picture => picture.Users == 0)
-            .OrderBy(picture => picture.LastUse).ToList())
+        foreach (PixelTexture texture in Shown.Where(texture => texture.Users == 0).OrderBy(texture => texture.LastUse).ToList())
         {
-            if (s_bytes <= Budget * 3 / 4 && Pictures.Count <= MostPictures * 3 / 4) return;
-            Pictures.Remove(picture.Painting);
-            s_bytes -= picture.Bytes;
-            picture.Forget();
+            if (s_unusedBytes <= Budget * 3 / 4 && Shown.Count <= MostPictures * 3 / 4) return;
+            if (texture is PaintedPicture picture) Pictures.Remove(picture.Painting);
+            Shown.Remove(texture);
+            s_unusedBytes -= texture.Bytes;
+            texture.Forget();
         }
     }
 }

@@ -36,23 +36,17 @@ public sealed class PaintedPicture : PixelTexture
     /// <summary>Real pixels for one layout unit; fewer than asked for when the picture would be too large.</summary>
     internal float Scale { get; }
 
-    /// <summary>How many graphics show the picture; the paint shop keeps it for these.</summary>
-    internal int Users { get; set; }
-
     /// <summary>True when it is to be painted although nothing shows it yet.</summary>
     internal bool IsForLater { get; set; }
-
-    internal long LastUse { get; set; }
 
     internal override bool IsQuick => _painting.IsQuick;
 
     internal Painting Painting => _painting;
 
-    internal long Bytes => 4L * Width * Height;
-
-    private protected override SKImage MakePixels()
+    private protected override void MakePixels(SKPixmap memory)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(memory);
+        surface.Canvas.Clear();
         surface.Canvas.Translate(_bleed, _bleed);
         surface.Canvas.Scale(Scale);
         try
@@ -63,6 +57,5 @@ public sealed class PaintedPicture : PixelTexture
         {
             Log.Exception(error, _painting);
         }
-        return surface.Snapshot();
     }
 }

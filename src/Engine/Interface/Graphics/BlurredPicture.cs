@@ -19,12 +19,12 @@ internal sealed class BlurredPicture(SKImage source) : PixelTexture
     public static BlurredPicture OfScreen() =>
         new(Drawing.TakeShown(Math.Max(1, Screen.Width * Rows / Screen.Height), Rows));
 
-    private protected override SKImage MakePixels()
+    private protected override void MakePixels(SKPixmap memory)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(memory);
+        surface.Canvas.Clear();
         using SKImageFilter blur = SKImageFilter.CreateBlur(Softness, Softness, SKShaderTileMode.Clamp);
         using var soft = new SKPaint { ImageFilter = blur };
         surface.Canvas.DrawImage(source, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), soft);
-        return surface.Snapshot();
     }
 }
