@@ -26,6 +26,18 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
     {
         float start = Clock.RealNow;
         if (MakeFile() is not { } file) yield break;
+        // What came with the program needn't lie on the disk twice.
+        bool isThere = new Uri(address) is { IsFile: true } local && HardLink.TryMake(file, local.LocalPath);
+        if (!isThere) yield return FetchSteps(file, start);
+        if (IsDone) yield break;
+        Task storing = Task.Run(() => cache.Store(pack));
+        yield return storing;
+        if (storing.IsCompletedSuccessfully) Succeed();
+        else Fail(storing.Exception!.InnerException!);
+    }
+
+    private IEnumerator FetchSteps(string file, float start)
+    {
         _request = new WebRequest(address) { SaveTo = file };
         _request.Send();
         yield return _request;
@@ -40,12 +52,7 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
             IsConnectionError = isBrokenOff && !IsDiskError;
             if (IsConnectionError) yield return Wait.Until(() => Clock.RealNow - start >= ShortestFailure);
             Fail(hasRoom ? _request.Error : "The disk is full.");
-            yield break;
         }
-        Task storing = Task.Run(() => cache.Store(pack));
-        yield return storing;
-        if (storing.IsCompletedSuccessfully) Succeed();
-        else Fail(storing.Exception!.InnerException!);
     }
 
     /// <summary>A request would take a file that can't be made for a lost connection.</summary>
@@ -54,6 +61,8 @@ public sealed class PackDownload(PackCache cache, PackRecord pack, string addres
         try
         {
             string file = cache.UnfinishedPathOf(pack);
+            // What a killed program left may be a second name of a pack, which must stay whole.
+            File.Delete(file);
             File.WriteAllBytes(file, []);
             return file;
         }

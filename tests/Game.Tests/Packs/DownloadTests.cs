@@ -87,6 +87,19 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void Shipped_packs_dont_lie_on_the_disk_twice()
+    {
+        Make("shipped", 3, "hello");
+        Assert.True(Start());
+        PackRecord hello = LocalManifests.ReadShipped()!.Packs.Single(pack => pack.Name == "hello");
+        var past = new DateTime(2001, 2, 3, 4, 5, 6, DateTimeKind.Utc);
+        File.SetLastWriteTimeUtc(Path.Combine(Folders.ShippedPacks, hello.FileName), past);
+
+        // Only two names of one file have one time.
+        Assert.Equal(past, File.GetLastWriteTimeUtc(_loader.Cache.PathOf(hello)));
+    }
+
+    [Fact]
     public void Without_packs_and_server_the_start_stops_at_one_clear_screen()
     {
         Assert.False(Start());
@@ -204,6 +217,8 @@ public sealed class DownloadTests : IDisposable
         PackManifest manifest = LocalManifests.ReadShipped()!;
         string file = _loader.Cache.PathOf(manifest.Packs.Single(pack => pack.Name == "hello"));
         byte[] whole = File.ReadAllBytes(file);
+        // It may be a second name of the shipped pack, which stays as it was.
+        File.Delete(file);
         for (int place = 0; place < whole.Length; place++)
         {
             byte[] damaged = [.. whole];
