@@ -42,10 +42,14 @@ public static class PaintShop
     /// Makes the pixels of all pictures that a scene shows, and loads the fonts of its texts, before it is in play. Any
     /// thread may call it.
     /// </summary>
-    internal static void Unpack(IEnumerable<SceneObject> roots)
+    internal static void Unpack(IReadOnlyList<SceneObject> roots)
     {
         Graphic[] graphics = [.. roots.SelectMany(root => root.FindAllBelow<Graphic>(includeInactive: true))];
-        IEnumerable<Texture?> textures = graphics.Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
+        IEnumerable<Texture?> textures =
+        [
+            .. graphics.Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite),
+            .. roots.SelectMany(root => root.FindAllBelow<Surroundings>(includeInactive: true)).Select(surroundings => surroundings.Grain),
+        ];
         Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture =>
         {
             if (!texture.IsReady) texture.Prepare();
