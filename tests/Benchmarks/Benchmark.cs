@@ -1,64 +1,17 @@
-using System.Diagnostics;
-
 namespace Rendmark.Benchmarks;
 
-/// <summary>
-/// Times a piece of work beside a yardstick from the same run, since times alone mean nothing on a shared machine.
-/// </summary>
+/// <summary>One row of the table: a figure, its yardstick from the same run, and the goal.</summary>
 public abstract class Benchmark
 {
-    private const int MostRounds = 300;
+    public abstract void Run();
 
-    /// <summary>A longer one shows as a hitch, in milliseconds.</summary>
-    private const double MostInFrame = 16;
-
-    private static readonly TimeSpan LongestRun = TimeSpan.FromSeconds(10);
-
-    protected abstract string Name { get; }
-
-    protected abstract string YardstickName { get; }
-
-    /// <summary>The most that the work may take, as a share of the yardstick.</summary>
-    protected abstract double Goal { get; }
-
-    /// <summary>The longest frame of the least disturbed round in milliseconds, for work beside which the game goes on.</summary>
-    protected virtual double? LongestFrame => null;
-
-    protected abstract void Work();
-
-    protected abstract void Yardstick();
-
-    public void Run()
+    /// <param name="value">What was measured, with its unit.</param>
+    /// <param name="share">The value as a share of the yardstick.</param>
+    /// <param name="limit">What else is limited, and how it came out.</param>
+    protected static void Print(string name, string value, string yardstick, double share, double goal, string limit = "",
+        bool isKept = true)
     {
-        Work();
-        Work();
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        Work();
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-
-        // Both take turns, so that a busy neighbour slows both. The best round is the least disturbed one.
-        double work = double.MaxValue, yardstick = double.MaxValue;
-        long start = Stopwatch.GetTimestamp();
-        for (int round = 0; round < MostRounds && Stopwatch.GetElapsedTime(start) < LongestRun; round++)
-        {
-            work = Math.Min(work, Time(Work));
-            yardstick = Math.Min(yardstick, Time(Yardstick));
-        }
-        double share = work / yardstick;
-        string frame = LongestFrame is { } longest ? $"   longest frame {longest:0.0} ms (goal {MostInFrame:0})" : "";
-        Console.WriteLine(
-            $"{(share <= Goal && !(LongestFrame > MostInFrame) ? "ok  " : "SLOW")} {Name,-44} {work,9:0.000} ms  " +
-            $"{allocated,10:N0} bytes   " +
-            $"{YardstickName,-36} {yardstick,9:0.000} ms   {share,5:0.00} x (goal {Goal:0.00}){frame}");
-    }
-
-    /// <summary>The better of two runs: the first one still suffers from what ran before it.</summary>
-    private static double Time(Action action) => Math.Min(TimeOnce(action), TimeOnce(action));
-
-    private static double TimeOnce(Action action)
-    {
-        long start = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        string verdict = share <= goal && isKept ? "ok  " : "SLOW";
+        Console.WriteLine($"{verdict} {name,-44} {value,16}   {yardstick,-52} {share,6:0.00} x (goal {goal:0.00})  {limit}".TrimEnd());
     }
 }

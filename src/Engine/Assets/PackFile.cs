@@ -12,6 +12,9 @@ public sealed class PackFile : IFileSource, IDisposable
     private readonly ZipArchive _archive;
     private readonly Lock _gate = new();
 
+    /// <summary>Hears of each file that is unpacked, on any thread. Benchmarks count with it.</summary>
+    internal static event Action<PackFile, string>? Reading;
+
     /// <summary>A file that is no whole archive throws an <see cref="InvalidDataException"/>.</summary>
     public PackFile(string file)
     {
@@ -35,6 +38,7 @@ public sealed class PackFile : IFileSource, IDisposable
     /// <summary>Safe on any thread. A damaged entry throws an <see cref="InvalidDataException"/>.</summary>
     public byte[] Read(string path)
     {
+        Reading?.Invoke(this, path);
         lock (_gate)
         {
             ZipArchiveEntry entry = _entries[path];

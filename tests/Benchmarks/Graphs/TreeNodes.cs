@@ -3,7 +3,7 @@ using Orvik.Core;
 namespace Rendmark.Benchmarks.Graphs;
 
 /// <summary>How fast a tree goes through nodes that do nothing but lead on.</summary>
-public sealed class TreeNodes : Benchmark
+public sealed class TreeNodes : SideBySide
 {
     private const int Count = 1000;
 

@@ -4,7 +4,7 @@ using Rendmark.Look;
 namespace Rendmark.Benchmarks.Interface;
 
 /// <summary>A screen of 300 parts among 2,000 objects, in a real window. Needs a screen, if only a virtual one.</summary>
-public abstract class WindowBenchmark : Benchmark
+public abstract class WindowBenchmark : SideBySide
 {
     private const int Parts = 300;
     private const int Objects = 2000;

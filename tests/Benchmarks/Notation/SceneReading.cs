@@ -5,7 +5,7 @@ using Rendmark.Engine.Notation;
 namespace Rendmark.Benchmarks.Notation;
 
 /// <summary>Players wait for each scene to be built: 12,000 elements, as the largest may have.</summary>
-public sealed class SceneReading : Benchmark
+public sealed class SceneReading : SideBySide
 {
     private const string Row = """
         <Object id="row{0}" name="Row {0}" rect="left top 10 {0} 400 60">

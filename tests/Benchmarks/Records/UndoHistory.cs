@@ -1,7 +1,7 @@
 namespace Rendmark.Benchmarks.Records;
 
 /// <summary>A long talk must not grow slower with each answer.</summary>
-public sealed class UndoHistory : Benchmark
+public sealed class UndoHistory : SideBySide
 {
     private const int Steps = 100;
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Rendmark.Benchmarks.Records;
 
 /// <summary>Players feel this one: each message takes a step.</summary>
-public sealed class UndoStep : Benchmark
+public sealed class UndoStep : SideBySide
 {
     private readonly LongCampaign _campaign = new();
 

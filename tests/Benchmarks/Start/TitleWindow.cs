@@ -14,7 +14,6 @@ public static class TitleWindow
 
     public static void Open()
     {
-        Folders.Data = Path.Combine(Path.GetTempPath(), "rendmark-benchmark");
         ContentTypes.Register(typeof(ModelBase).Assembly);
         HouseStyle.Register();
         Application.Start();

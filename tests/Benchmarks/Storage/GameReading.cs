@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Rendmark.Benchmarks.Storage;
 
 /// <summary>Each step back reads the whole game.</summary>
-public sealed class GameReading : Benchmark
+public sealed class GameReading : SideBySide
 {
     private static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
 

@@ -6,14 +6,12 @@ using Rendmark.Benchmarks.Records;
 namespace Rendmark.Benchmarks.Storage;
 
 /// <summary>A save from the press of the button until it is safe on the disk. The game goes on meanwhile.</summary>
-public sealed class GameSaving : Benchmark
+public sealed class GameSaving : SideBySide
 {
     private readonly LongCampaign _campaign = new();
     private readonly SaveLoadController _saver = Stage.Create("saver").Add<SaveLoadController>();
     private readonly string _file = Path.GetTempFileName();
     private double _longestFrame = double.MaxValue;
-
-    public GameSaving() => Folders.Data = Directory.CreateTempSubdirectory("rendmark").FullName;
 
     protected override string Name => "a game saved";
     protected override string YardstickName => "System.Text.Json, File.WriteAllBytes";

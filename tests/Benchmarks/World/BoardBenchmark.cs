@@ -1,27 +1,18 @@
-using Raylib_cs;
-using Rendmark.Pictures;
+using Rendmark.Benchmarks.Play;
 
 namespace Rendmark.Benchmarks.World;
 
-/// <summary>A frame of a whole quest's board beside an empty one, 1280 x 720. Needs a screen, if only a virtual one.</summary>
-public abstract class BoardBenchmark : Benchmark
+/// <summary>A frame of the fullest board of all quests, with the interface over it.</summary>
+public abstract class BoardBenchmark : FrameBenchmark
 {
+    private const string FullestQuest = "STORY_QUEST_1";
+
     protected BoardBenchmark(int quality)
     {
-        SampleQuest.Open(1280, 720);
+        LiveGame.EnterQuest(LiveGame.Quests.First(quest => quest.Id == FullestQuest));
+        LiveGame.ShowWholeBoard();
         Display.Quality = quality;
     }
 
-    protected override string Name => $"a frame of a board, {Display.QualityNames[Display.Quality]} quality";
-
-    protected override string YardstickName => "an empty frame";
-
-    protected override void Work() => Window.RunFrame();
-
-    protected override void Yardstick()
-    {
-        NativeWindow.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        NativeWindow.ShowDrawing();
-    }
+    protected override string Name => $"a frame of the fullest board, {Display.QualityNames[Display.Quality]} quality";
 }
