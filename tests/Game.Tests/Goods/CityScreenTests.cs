@@ -118,6 +118,24 @@ public sealed class CityScreenTests : IDisposable
         Assert.True(_stage.Crafting.IsVisible);
     }
 
+    [Theory]
+    [InlineData("Equip", "WEAPON_PART_B_SWORD_1")]
+    [InlineData("Dismiss", "WEAPON_PART_B_SWORD_0")]
+    public void A_part_that_was_bought_is_fitted_if_the_players_say_so(string answer, string fitted)
+    {
+        ItemModel part = Item("WEAPON_PART_B_SWORD_1");
+        Party.Gold = part.GetValue(false);
+        Stock.FeaturedItems[part] = 1;
+        _stage.OpenShop();
+        _stage.PressByKeys(_stage.Shop.FeaturedItems.Find(part)!.Object);
+        _stage.PressByKeys(_stage.Shop.ItemSelected.ButtonPurchase.Object);
+        _stage.Player.WaitFor(answer);
+        _stage.PressByKeys(ScreenWatch.Find(answer)!);
+        _stage.Player.WaitUntilGone("CraftingFX");
+        Assert.Equal((0, fitted), (Party.Gold, Tessaly.FindWeapon(WeaponClasses.Sword)!.PartBId));
+        Assert.True(_stage.Shop.IsVisible);
+    }
+
     [Fact]
     public void A_recipe_with_a_story_closes_the_workshop_and_tells_it()
     {

@@ -45,6 +45,7 @@ public sealed class Shopper(ShippedMap game)
         for (int more = 0; more < amount && item is CraftingMaterialModel; more++) Press("More");
         Press("Purchase");
         Assert.Equal(left, Campaign.Gold);
+        if (Stage.FindAll<UIShopDialog>().Single().PartBought.PartToEquip != null) Press("Equip");
     }
 
     private void Make(SerializedRecipe known)

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Presents what was just made, and offers to fit a weapon part at once.</summary>
+/// <summary>Presents what was just made or bought, and offers to fit a weapon part at once.</summary>
 public sealed class CraftingFX : Component
 {
     private const float Slow = 0.5f;
@@ -30,10 +30,10 @@ public sealed class CraftingFX : Component
     /// <summary>How dark the workshop gets.</summary>
     public float BGAlpha = 0.5f;
 
-    private RecipeModel? _itemModel;
-    private Action<RecipeModel>? _callback;
+    private ItemModel? _itemModel;
+    private Action? _callback;
 
-    /// <summary>What was made, while it waits for the players' answer and has a weapon to go to.</summary>
+    /// <summary>What was gained, while it waits for the players' answer and has a weapon to go to.</summary>
     public WeaponPartsModel? PartToEquip =>
         IsWaiting && ItemTexts.ProductOf(_itemModel!) is WeaponPartsModel part && GameData.Game.FindWeaponFor(part) != null ? part : null;
 
@@ -41,14 +41,18 @@ public sealed class CraftingFX : Component
 
     /// <param name="recipe">What was made.</param>
     /// <param name="callback">Called once, when the presentation has closed.</param>
-    public void Play(RecipeModel recipe, Action<RecipeModel> callback)
+    public void Play(RecipeModel recipe, Action<RecipeModel> callback) => Play(recipe, () => callback(recipe));
+
+    /// <param name="item">What was gained; a recipe stands for what it makes.</param>
+    /// <param name="callback">Called once, when the presentation has closed.</param>
+    public void Play(ItemModel item, Action? callback)
     {
-        (_itemModel, _callback) = (recipe, callback);
+        (_itemModel, _callback) = (item, callback);
         PutInStartingPlaces();
         Object.IsSwitchedOn = true;
-        ItemIconImage.ShowOrHide(ItemLooks.PictureOf(recipe));
-        LabelItemName.Text = ItemTexts.NameOf(recipe);
-        LabelItemDescription.Text = ItemTexts.Describe(recipe);
+        ItemIconImage.ShowOrHide(ItemLooks.PictureOf(item));
+        LabelItemName.Text = ItemTexts.NameOf(item);
+        LabelItemDescription.Text = ItemTexts.Describe(item);
         ButtonEquip.Object.IsSwitchedOn = PartToEquip != null;
         CraftParticle.Play();
 
@@ -59,6 +63,17 @@ public sealed class CraftingFX : Component
         Tween.Scale(CanvasNameTitlebar.Transform, Vector3.One, Slow).Delay(RevealDelay).Ease(Curve.OutBack);
         Tween.Alpha(CanvasNameTitlebar, 1, Slow).Delay(RevealDelay);
         Tween.Alpha(CanvasButtons, 1, Slow).Delay(ButtonsDelay);
+    }
+
+    public void Dismiss() => OnComplete(equipped: false);
+
+    /// <summary>Fits the part, and says on whose weapon.</summary>
+    public void Equip()
+    {
+        if (PartToEquip is not { } part) return;
+        GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
+        OnComplete(equipped: true);
+        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR", ItemTexts.NameOf(part), ItemTexts.OwnerOf(part)));
     }
 
     public void OnComplete(bool equipped)
@@ -79,10 +94,10 @@ public sealed class CraftingFX : Component
 
     public void AnimationComplete()
     {
-        (RecipeModel? recipe, Action<RecipeModel>? callback) = (_itemModel, _callback);
+        Action? callback = _callback;
         (_itemModel, _callback) = (null, null);
         Tween.Alpha(BGImage, 0, Slow).Then(() => Object.IsSwitchedOn = false);
-        if (recipe != null) callback?.Invoke(recipe);
+        callback?.Invoke();
     }
 
     /// <summary>A workshop that was closed meanwhile must not open on the presentation again.</summary>

@@ -38,15 +38,9 @@ public sealed class UICraftingDialog : UIInventoryDialog
         CraftingFX.Play(recipe, OnCraftingComplete);
     }
 
-    public void OnDismissClicked() => CraftingFX.OnComplete(equipped: false);
+    public void OnDismissClicked() => CraftingFX.Dismiss();
 
-    public void OnEquipCraftedClicked()
-    {
-        if (CraftingFX.PartToEquip is not { } part) return;
-        GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
-        CraftingFX.OnComplete(equipped: true);
-        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR", ItemTexts.NameOf(part), ItemTexts.OwnerOf(part)));
-    }
+    public void OnEquipCraftedClicked() => CraftingFX.Equip();
 
     public void OnBackClicked() => ReturnToTown();
 

@@ -28,6 +28,9 @@ public sealed class UIShopDialog : UIListScreen
     public ParticleEffect LoseCoinParticles = null!;
     public UIFlyingItem ItemBoughtImage = null!;
 
+    /// <summary>Offers to fit a part that was bought.</summary>
+    public CraftingFX PartBought = null!;
+
     private bool _isSellMode;
     private Routine? _afterTrade;
 
@@ -203,6 +206,11 @@ public sealed class UIShopDialog : UIListScreen
         }
         LoseCoinParticles.Transform.Position = Purse.CoinIcon.Position;
         LoseCoinParticles.Play();
+        if (item is WeaponPartsModel part && GameData.Game.FindWeaponFor(part) != null)
+        {
+            PartBought.Play(part, callback: null);
+            return;
+        }
         if (FindTile(item) is not { } tile) return;
         ItemBoughtImage.LiftFrom(tile);
         ItemBoughtImage.FlyTo(UIInventoryChangedCallout.InventoryTransform.Position, ScaleInBag, FlightSeconds, delay: 0)
