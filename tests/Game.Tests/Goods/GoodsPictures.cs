@@ -91,6 +91,14 @@ public sealed class GoodsPictures : IDisposable
         SaveInMotion("shop-sold", frames: 22);
         _stage.Player.PointAt("Reach");
         Save("shop-purse");
+
+        ItemModel part = Item("WEAPON_PART_B_SWORD_1");
+        WorldMapSceneController.Instance.ShopController.FeaturedItems[part] = 1;
+        GameData.Game.Gold = part.GetValue(false);
+        _stage.OpenShop();
+        _stage.Click(OrvikLocalization.Get(part.Id), "Purchase");
+        _stage.Player.WaitFor("Equip");
+        Save("shop-fitting");
     }
 
     [Theory, MemberData(nameof(Languages))]
