@@ -142,6 +142,26 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void R_brings_a_strayed_board_back_and_an_open_view_stays_open()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        Transform eye = board.CameraEncounter.Transform, place = board.DefaultEncounterCameraTransformNormalView!;
+        eye.Position += new Vector3(4, 1, -3);
+        _player.Press(Key.R);
+        Engine.Step(60);
+        Assert.InRange(Vector3.Distance(place.Position, eye.Position), 0, 0.01f);
+
+        foreach ((string view, GameView open) in ((string, GameView)[])[("BoardButton", GameView.Normal), ("EnemiesButton", GameView.Enemy)])
+        {
+            Table.Press(view);
+            Engine.Step(60);
+            Table.Press(view);
+            Engine.Step(60);
+            Assert.Equal(open, board.View);
+        }
+    }
+
+    [Fact]
     public void Continue_on_the_title_leads_back_into_the_quest()
     {
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;

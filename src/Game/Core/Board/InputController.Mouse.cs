@@ -65,7 +65,7 @@ public sealed partial class InputController
         }
         ProcessCameraKeys();
         // In the city Escape leaves a house, so it puts a message away too.
-        bool leavesMessage = leaves && hub.IsMessageOpen && !GameSceneController.IsInitialized;
+        bool leavesMessage = leaves && hub.IsMessageOpen && WorldMapSceneController.IsInitialized;
         if (continues || leavesMessage) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
