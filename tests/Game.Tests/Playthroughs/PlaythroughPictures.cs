@@ -20,7 +20,7 @@ public static class PlaythroughPictures
             if (FindSubject() is not { } subject || !seen.Add(subject)) return;
             Operation painting = PaintShop.PaintAhead(UIGame.Instance.Object);
             quest.Engine.Step(120);
-            quest.Engine.StepUntil(() => painting.IsDone);
+            quest.Engine.StepUntil(() => painting.IsDone && !UIGame.Instance.PhaseTransition.IsDisplayingPhase);
             files.Add(Path.Combine(folder, $"{files.Count:000}.png"));
             Screenshot.Save(files[^1], Screen.Width, Screen.Height);
         };
