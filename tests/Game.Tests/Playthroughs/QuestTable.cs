@@ -307,8 +307,8 @@ public static class QuestTable
                 + "A2Q11_YOURS*? A2Q11_CLOTH A2Q11_LAMPWEST A2Q11_LAMPEAST A2Q11_LAMPDOOR",
                 "A2Q11_DOOR_OPEN A2Q11_LAMP_ON", Leaves: "A2Q11_Lamp=ON",
                 Given: "Quillon Word=SHATTER, Q14_Sallow=CAME, A2Q4_Bridge=BENCH, A2Q5_Heard=TRUTH, Quest_6=WIN, A2Q8_Sallow=HIRED, "
-                    + "A2Q9_Half=LEFT, A2Q10_Coat=BURNT, A2N_SentAhead=HERO_OSTRA",
-                Says: "A2Q11_COAT_BURNT A2Q11_OSTRA_AHEAD A2Q11_NO_BOTTLE A2Q11_SHATTER_HIRED A2Q11_AFTER_ON_UNBOUND",
+                    + "A2Q9_Half=LEFT, A2Q10_Coat=BURNT, Quest_11=LOSE, A2N_SentAhead=HERO_OSTRA",
+                Says: "A2Q11_AGAIN A2Q11_COAT_BURNT A2Q11_OSTRA_AHEAD A2Q11_NO_BOTTLE A2Q11_SHATTER_HIRED A2Q11_AFTER_ON_UNBOUND",
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO"),
         ]),
     };
