@@ -13,8 +13,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
-    /// <summary>What can't be used has a smaller name than what can.</summary>
-    private const float PlainCaptionSize = 0.26f;
+    /// <summary>What can't be used has a fainter name tag than what can.</summary>
+    private const string PlainCaptionPlate = "0C181C60";
 
     /// <summary>The id of what stays when a thing is used up.</summary>
     public static string AfterwardsOf(Markup thing) => $"{thing["id"]}_afterwards";
@@ -28,7 +28,9 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         "Thing" => [.. Thing(part), .. part.Named(Afterwards).SelectMany(after =>
             Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
         "Caption" => part.Write($"""
-            <Object at="{complaints.Require(part, "at")}"><Copy of="Caption" at="0 0.5 0" size="{PlainCaptionSize}" key="{complaints.Require(part, "key")}"/></Object>
+            <Object at="{complaints.Require(part, "at")}">
+              <Copy of="Caption" at="0 0.5 0" plate="{PlainCaptionPlate}" key="{complaints.Require(part, "key")}"/>
+            </Object>
             """),
         _ => [part],
     };
