@@ -54,6 +54,18 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_description_of_a_thing_and_opens_no_options()
+    {
+        PersistentGameObject.Instance.Messages.DisplayQuickMessage("UI_YES", startRunning: true);
+        Engine.Step(30);
+        Assert.True(Hub.IsMessageOpen);
+
+        _player.Press(Key.Escape);
+        Engine.Step(60);
+        Assert.Equal((false, false), (Hub.IsMessageOpen, Hub.SettingsDialog.IsVisible));
+    }
+
+    [Fact]
     public void A_new_language_reaches_all_that_shows_but_no_objective_that_was_taken_back()
     {
         SpawnHand();

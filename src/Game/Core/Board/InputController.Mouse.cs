@@ -64,8 +64,9 @@ public sealed partial class InputController
             return;
         }
         ProcessCameraKeys();
-        // In the city Escape leaves a house, so it puts a message away too.
-        bool leavesMessage = leaves && hub.IsMessageOpen && WorldMapSceneController.IsInitialized;
+        // In the city Escape leaves a house, so it puts a message away too; in a quest, only the description of a thing.
+        bool leavesMessage = leaves && hub.IsMessageOpen
+            && (WorldMapSceneController.IsInitialized || PersistentGameObject.Instance.Messages.IsShowingQuickMessage);
         if (continues || leavesMessage) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
