@@ -58,7 +58,7 @@ public sealed partial class GlossaryController
 
     public void OnInputSearchSubmitted()
     {
-        if (IsSearching && _UISearchedTerms.MinBy(DistanceOf) is { IsSelected: false } nearest) nearest.OnTermClicked(UIClick: true);
+        if (IsSearching && _UISearchedTerms.FirstOrDefault() is { IsSelected: false } nearest) nearest.OnTermClicked(UIClick: true);
     }
 
     public void FillSearchTerm(string searchingFor)
@@ -69,7 +69,7 @@ public sealed partial class GlossaryController
         bool isInTitle = all.Any(entry => entry.Title.Contains(query, StringComparison.Ordinal));
         _wordOfRules = isInTitle || query.Length < ShortestWordOfRules ? "" : query;
         UpdateUISearchTerms(all.Where(entry => SentenceDistance(query, entry.Title) <= TypoLimit
-            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term)).Select(entry => entry.Term));
+            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term)).Select(entry => entry.Term).OrderBy(DistanceOf));
     }
 
     public void UpdateUISearchTerms(IEnumerable<GlossaryTermModel> terms)
@@ -77,14 +77,12 @@ public sealed partial class GlossaryController
         SearchedTermPool.ReturnAll();
         _UISearchedTerms.Clear();
         SpawnRows(SearchedTermPool, _UISearchedTerms, terms);
-        // The list is alphabetical, and a short word is like many: the nearest ones must stand out.
-        int least = _UISearchedTerms.Select(DistanceOf).DefaultIfEmpty().Min();
-        foreach (UITerm row in _UISearchedTerms) row.TextTerm.Opacity = DistanceOf(row) == least ? 1 : FarMatchAlpha;
+        // A short word is like many titles: the nearest ones come first, and stand out.
+        int[] distances = [.. _UISearchedTerms.Select(row => DistanceOf(row.TermModel!))];
+        for (int i = 0; i < distances.Length; i++)
+            _UISearchedTerms[i].TextTerm.Opacity = distances[i] == distances[0] ? 1 : FarMatchAlpha;
         TextNothingFound.IsSwitchedOn = _UISearchedTerms.Count == 0;
         LeftScrollView.Position = Vector2.UnitY;
-        if (_UISearchedTerms.MinBy(DistanceOf) is not { } nearest) return;
-        ((LayoutRect)SearchedTermPool.Transform).LayOutNow();
-        LeftScrollView.BringIntoView((LayoutRect)nearest.Transform);
     }
 
     public void ClearSearchText() => InputSearch.Text = "";
@@ -94,10 +92,11 @@ public sealed partial class GlossaryController
         .Any(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Contains(_wordOfRules, StringComparison.CurrentCultureIgnoreCase));
 
     /// <summary>How far the search is from the whole title, or from the nearest of its words.</summary>
-    private int DistanceOf(UITerm row)
+    private int DistanceOf(GlossaryTermModel term)
     {
-        if (HasWordInRules(row.TermModel!)) return 1;
-        string query = InputSearch.Text.ToLower(CultureInfo.CurrentCulture), title = row.TextTerm.Text.ToLower(CultureInfo.CurrentCulture);
+        if (HasWordInRules(term)) return 1;
+        string query = _currentlySearchedTerm.ToLower(CultureInfo.CurrentCulture);
+        string title = OrvikLocalization.Get(term.TitleKey).ToLower(CultureInfo.CurrentCulture);
         return title.Split([' ', '('], StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
     }
 

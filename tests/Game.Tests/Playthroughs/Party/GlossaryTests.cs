@@ -65,13 +65,12 @@ public sealed partial class GlossaryTests : PartyStage
     }
 
     [Fact]
-    public void A_short_word_is_like_every_title_but_its_own_is_in_view()
+    public void A_short_word_is_like_every_title_but_its_own_comes_first()
     {
         Open();
         Click("Search");
         Player.Type("xp");
-        Click("Experience (XP)");
-        Assert.Equal(("Experience (XP)", UserCollectionManager.GetLocalizedGlossaryTerms().Count), (PageTitle, Rows.Length));
+        Assert.Equal(("Experience (XP)", UserCollectionManager.GetLocalizedGlossaryTerms().Count), (Rows[0], Rows.Length));
     }
 
     [Fact]
