@@ -81,4 +81,11 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         ButtonContinue.Alpha = 0;
         ReturnTreasure();
     }
+
+    protected override void OnTweenShowStart()
+    {
+        base.OnTweenShowStart();
+        // The last counts of the feats would lie over the heading, and the bars show them.
+        UIGame.Instance.Find<UINotifications>().Clear();
+    }
 }
