@@ -148,8 +148,11 @@ public sealed class QuestInterfaceTests : IDisposable
         _player.Press(Key.Return);
         Engine.Step(90);
         Assert.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"), Hub.MessageDialog.TextMessage.Text);
-        _player.Press(Key.Return);
-        Engine.StepUntil(() => TablePlayer.IsOver);
+        for (int pages = 0; pages < 5 && !TablePlayer.IsOver; pages++)
+        {
+            _player.Press(Key.Return);
+            Engine.Step(90);
+        }
         Assert.Contains("Hot Soup, Dry Socks", Hub.QuestSummaryDialog.TextHint.Text);
     }
 

@@ -42,6 +42,8 @@ public sealed class UINotifications : Component, IHubPart
     private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory)
     {
         notification.Alpha = 0;
+        // What an attack brings is told as soon as its dialog is gone.
+        while (yieldsToStory && UIGame.Instance.HeroAttackDialog.IsVisible) yield return Wait.Frame;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
