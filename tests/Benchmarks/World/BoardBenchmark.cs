@@ -5,7 +5,7 @@ namespace Rendmark.Benchmarks.World;
 /// <summary>A frame of the fullest board of all quests, with the interface over it.</summary>
 public abstract class BoardBenchmark : FrameBenchmark
 {
-    private const string FullestQuest = "STORY_QUEST_1";
+    private const string FullestQuest = "STORY_QUEST_7";
 
     protected BoardBenchmark(int quality)
     {
