@@ -117,7 +117,7 @@ public static partial class Window
             WindowPresenter.Clear(PixelBoxes.WholeScreen);
             World.Draw();
         }
-        else World.Forget();
+        else World.ForgetFormerScene();
         Drawing.PresentInWindow(s_showsWorld);
         beforeShowing?.Invoke();
         TimeSpan work = Stopwatch.GetElapsedTime(start);

@@ -9,7 +9,7 @@ namespace Rendmark.Engine.Interface;
 public static class PaintShop
 {
     /// <summary>So many screens full of pixels may wait to be shown again.</summary>
-    private const long ScreensInBudget = 8;
+    private const long ScreensInBudget = 12;
 
     /// <summary>Every new amount of gold is a small picture, and the graphics card counts them too.</summary>
     private const int MostPictures = 3000;

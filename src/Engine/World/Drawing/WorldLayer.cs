@@ -5,6 +5,7 @@ internal sealed class WorldLayer
 {
     private WorldPainter? _painter;
     private int _quality;
+    private string _scene = "";
 
     /// <summary>True while a camera shows the world.</summary>
     public bool IsVisible
@@ -23,13 +24,19 @@ internal sealed class WorldLayer
     public void Draw()
     {
         if (_painter != null && _quality != Display.Quality) Dispose();
-        _quality = Display.Quality;
+        (_quality, _scene) = (Display.Quality, Stage.SceneName);
         _painter ??= new WorldPainter(DrawingQuality.Levels[_quality]);
         _painter.Draw();
     }
 
-    /// <summary>Gives back what the graphics card holds of a world that nobody sees any more.</summary>
-    public void Forget() => _painter?.ForgetMeshes();
+    /// <summary>
+    /// Gives back what the graphics card holds of a scene that is gone. A board that is only hidden, as by an attack, comes
+    /// back at once.
+    /// </summary>
+    public void ForgetFormerScene()
+    {
+        if (_scene != Stage.SceneName) _painter?.ForgetMeshes();
+    }
 
     /// <summary>Gives back what the graphics card holds, before the window closes.</summary>
     public void Dispose()
