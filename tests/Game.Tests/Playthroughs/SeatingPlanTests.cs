@@ -23,7 +23,7 @@ public sealed class SeatingPlanTests : IDisposable
 
     [Theory]
     [InlineData("CHOICE_1 TESSALY", "HERO_TESSALY", "a mitten")]
-    [InlineData("CHOICE_1 SOMEBODY_ELSE SOMEBODY_ELSE SOMEBODY_ELSE QUILLON", "HERO_QUILLON", "the clapper")]
+    [InlineData("CHOICE_1 SOMEBODY_ELSE QUILLON", "HERO_QUILLON", "the clapper")]
     [InlineData("CHOICE_2", "", "Nobody was spared")]
     public void Whoever_goes_ahead_misses_quests_until_the_last_one_is_won(string answers, string sent, string logged)
     {

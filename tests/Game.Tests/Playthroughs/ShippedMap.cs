@@ -109,10 +109,12 @@ public sealed class ShippedMap : IDisposable
     /// <summary>From the city to the moment before the party leaves.</summary>
     public void Prepare(string quest, params string[] heroes) => Press(["To the Map", quest, "Choose the Party", .. heroes, "Confirm"]);
 
-    /// <summary>Answers whatever comes on the way, and begins the quest.</summary>
-    public void EnterQuest()
+    /// <summary>Answers whatever comes on the way, and begins the quest with the same luck each time.</summary>
+    public void EnterQuest(int seed = 1)
     {
         Table.SettleUntil(() => LevelLoader.Instance.IsLoading);
+        Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loading screen");
+        RandomGenerator.Rules.State = new RandomGenerator(seed).State;
         PassLoadingScreen();
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
         Table.Settle();

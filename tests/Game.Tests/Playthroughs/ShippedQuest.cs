@@ -104,7 +104,7 @@ public sealed class ShippedQuest : IDisposable
         }
     }
 
-    private static void OwnEverything()
+    public static void OwnEverything()
     {
         foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: false))
         {

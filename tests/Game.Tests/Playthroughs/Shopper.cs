@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class Shopper(ShippedMap game)
 {
     /// <summary>What is left for the events that ask a price.</summary>
-    private const int Savings = 30;
+    public const int Savings = 30;
 
     public int Bought { get; private set; }
 

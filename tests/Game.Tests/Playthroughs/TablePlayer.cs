@@ -9,7 +9,7 @@ public sealed partial class TablePlayer(Headless engine)
     private const int AttackDice = 4, ChallengeDice = 3, MostScreens = 200;
 
     private readonly TestPlayer _player = new(engine);
-    private readonly RandomGenerator _dice = new(7);
+    private RandomGenerator _dice = new(7);
 
     private DamageTraits? _shunned;
     private string _weapon = "Weapon0";
@@ -38,9 +38,12 @@ public sealed partial class TablePlayer(Headless engine)
     private static bool IsHeroesTurn =>
         !Root.ProcessStack.IsProcessing && !SaveLoadController.Instance.IsSaving && TakesClicks(Hub.ButtonEnd.Object);
 
-    /// <summary>Makes up its mind to give the answers of a way.</summary>
+    /// <summary>
+    /// Makes up its mind to give the answers of a way. The dice begin anew, so that no quest of a campaign hangs on those before.
+    /// </summary>
     public void Follow(Way way)
     {
+        _dice = new RandomGenerator(7);
         _shunned = way.Shuns;
         Answers.AddRange(way.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         Habits.AddRange(way.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
