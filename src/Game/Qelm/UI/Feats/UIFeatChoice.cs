@@ -57,13 +57,9 @@ public sealed class UIFeatChoice : UIDialogAlpha
 
     public void OnContinueClicked() => NewFeatSelected(null);
 
-    /// <summary>A new card comes with its rule, since it may be used at once in a quest.</summary>
-    private static string DescribeRewards(FeatModel feat)
-    {
-        string[] rules = [.. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))];
-        string[] hint = rules.Length > 0 && Game.QuestId != "" ? [OrvikLocalization.Get("UI_FEAT_CARD_AT_ONCE")] : [];
-        return string.Join('\n', [Feats.GetRewardDescription().Trim(), .. rules, .. hint]);
-    }
+    /// <summary>A new card comes with its rule, since it may be used at once.</summary>
+    private static string DescribeRewards(FeatModel feat) => string.Join('\n',
+        [Feats.GetRewardDescription().Trim(), .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
 
     private static void Offer(UIFeatMiniView view, string? featId)
     {
