@@ -35,7 +35,8 @@ public sealed class Accounts(string? file)
         if (file == null) return;
         string password = $"new-biscuits-{RandomNumberGenerator.GetInt32(1000, 10000)}";
         account.PasswordHash = account.Hash(password);
-        File.AppendAllText(Path.Combine(Path.GetDirectoryName(file)!, "mail.txt"), $"To {account.Email}: your new password is {password}\n");
+        string mails = Path.Combine(Path.GetDirectoryName(file)!, "mail.txt");
+        File.AppendAllText(mails, $"To {account.Email}: your new password is {password}\n");
     }
 
     internal void Save()

@@ -38,6 +38,19 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.Equal((1, false), (_callbacks, Dialog.IsVisible));
     }
 
+    [Theory]
+    [InlineData(0, "2 XP")]
+    [InlineData(1, "")]
+    public void A_hero_with_more_cards_than_the_party_has_XP_for_must_choose(int partyXP, string limit)
+    {
+        GameData.Game.PartyXP = partyXP;
+        GameData.Game.UnlockedSkills.Add("SKILL_MERUVEL_1");
+        GameData.Game.UnlockedCompanions.Add("COMPANION_MERUVEL_1");
+        Dialog.SyncTo(completionRequired: false, null);
+        Assert.Contains(limit, Dialog.CardLimitText.Text);
+        Assert.Equal(limit == "", Dialog.CardLimitText.Text == "");
+    }
+
     [Fact]
     public void Consumables_for_one_quest_are_listed_and_counted()
     {

@@ -166,7 +166,8 @@ public sealed class QuestInterfaceTests : IDisposable
         Engine.Step(60);
         Assert.InRange(Vector3.Distance(place.Position, eye.Position), 0, 0.01f);
 
-        foreach ((string view, GameView open) in ((string, GameView)[])[("BoardButton", GameView.Normal), ("EnemiesButton", GameView.Enemy)])
+        (string, GameView)[] views = [("BoardButton", GameView.Normal), ("EnemiesButton", GameView.Enemy)];
+        foreach ((string view, GameView open) in views)
         {
             Table.Press(view);
             Engine.Step(60);

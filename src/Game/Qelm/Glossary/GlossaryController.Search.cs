@@ -69,7 +69,8 @@ public sealed partial class GlossaryController
         bool isInTitle = all.Any(entry => entry.Title.Contains(query, StringComparison.Ordinal));
         _wordOfRules = isInTitle || query.Length < ShortestWordOfRules ? "" : query;
         UpdateUISearchTerms(all.Where(entry => SentenceDistance(query, entry.Title) <= TypoLimit
-            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term)).Select(entry => entry.Term).OrderBy(DistanceOf));
+            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term))
+            .Select(entry => entry.Term).OrderBy(DistanceOf));
     }
 
     public void UpdateUISearchTerms(IEnumerable<GlossaryTermModel> terms)

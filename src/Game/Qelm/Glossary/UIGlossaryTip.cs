@@ -40,7 +40,8 @@ public sealed partial class UIGlossaryTip : Component
     {
         string gist = OrvikLocalization.Get(term.DescriptionKey);
         return gist.EndsWith(':')
-            ? string.Join("\n• ", term.OptionalInfos.Where(info => info.IsTermKey).Select(info => OrvikLocalization.Get(info.TermKeyOrImagePath)).Prepend(gist))
+            ? string.Join("\n• ", term.OptionalInfos.Where(info => info.IsTermKey)
+                .Select(info => OrvikLocalization.Get(info.TermKeyOrImagePath)).Prepend(gist))
             : gist;
     }
 

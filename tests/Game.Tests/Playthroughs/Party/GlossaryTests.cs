@@ -61,7 +61,8 @@ public sealed partial class GlossaryTests : PartyStage
         Click("Search");
         Player.Type("ladder");
         Assert.Equal(["Adjacent", "Enemy card", "Level", "Melee", "Move"],
-            Hub.Object.FindAllBelow<UITerm>().Select(row => row.TextTerm).Where(label => label.Opacity == 1).Select(label => label.Layout.Text));
+            Hub.Object.FindAllBelow<UITerm>().Select(row => row.TextTerm)
+                .Where(label => label.Opacity == 1).Select(label => label.Layout.Text));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ internal sealed class Haul(bool isSingle)
 
     public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
 
-    /// <summary>Materials have names like "Cold Wage", which players take for something that the quest needs until they know them.</summary>
+    /// <summary>Materials have names like "Cold Wage", which players first take for something that the quest needs.</summary>
     private string MaterialsNote => Gained.Exists(IsNewMaterial) ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
 
     /// <param name="item">What the party gains.</param>

@@ -6,6 +6,9 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
     /// <summary>The cards of a hero may cost that much more than the party has.</summary>
     private const int FreeXP = 2;
 
+    /// <summary>What the cards that one hero takes along may cost together.</summary>
+    public static int Allowance => GameData.Game.PartyXP + FreeXP;
+
     public UIHeroMiniView[] HeroMiniViews = [];
     public Label LabelPartyXP = null!;
     public Label TextHint = null!;
@@ -54,7 +57,7 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
             if (isShown) HeroMiniViews[i].SyncTo(players[i]);
         }
         LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Game.PartyXP);
-        TextHint.Text = ItemTexts.Format("UI_CARDS_HINT", Game.PartyXP + FreeXP);
+        TextHint.Text = ItemTexts.Format("UI_CARDS_HINT", Allowance);
         SetSelectedHeroIndex();
         Show();
     }

@@ -27,6 +27,9 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     public Label[] XPCardNameTexts = [];
 
+    /// <summary>Says how many of the cards a hero can take who has more.</summary>
+    public Label CardLimitText = null!;
+
     /// <summary>The arrows, for a story.</summary>
     public SceneObject CategoryTabButtonHolder = null!;
 
@@ -145,7 +148,11 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
         foreach (ItemModel item in ItemsOf(PageIndex))
             PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
-        foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
+        XPCardModel[][] owned = CardsOf(PageIndex);
+        foreach ((int kind, XPCardModel[] cards) in owned.Index()) ApplyXPCardDisplays(kind, cards, owner);
+        int allowance = UI.UIHeroXPCardDialog.Allowance;
+        bool mustChoose = owned.Sum(cards => cards.Sum(card => card.XPCost)) > allowance;
+        CardLimitText.Text = mustChoose ? ItemTexts.Format("UI_CARDS_LIMIT", allowance) : "";
     }
 
     /// <summary>A page without content has no tab.</summary>
