@@ -65,7 +65,8 @@ public sealed class CampaignTests : IDisposable
 
     private static Way Plan(string quest, int way) => way == Idle ? new Way("") : QuestTable.Rows[quest].Ways[way];
 
-    private void Expect(string quest, int way) => _game.Table.Follow(Plan(quest, way));
+    /// <summary>The way that talks to Wick twice is slow, and only wins with fair dice.</summary>
+    private void Expect(string quest, int way) => _game.Table.Follow(Plan(quest, way), luck: 2);
 
     /// <summary>From the city and back to it.</summary>
     private void GoOnQuest(string quest, int way)

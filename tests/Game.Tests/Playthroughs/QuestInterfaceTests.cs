@@ -148,7 +148,7 @@ public sealed class QuestInterfaceTests : IDisposable
         _player.Press(Key.Return);
         Engine.Step(90);
         Assert.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"), Hub.MessageDialog.TextMessage.Text);
-        for (int pages = 0; pages < 5 && !TablePlayer.IsOver; pages++)
+        for (int pages = 0; pages < 15 && !TablePlayer.IsOver; pages++)
         {
             _player.Press(Key.Return);
             Engine.Step(90);

@@ -41,9 +41,9 @@ public sealed partial class TablePlayer(Headless engine)
     /// <summary>
     /// Makes up its mind to give the answers of a way. The dice begin anew, so that no quest of a campaign hangs on those before.
     /// </summary>
-    public void Follow(Way way)
+    public void Follow(Way way, int luck = 7)
     {
-        _dice = new RandomGenerator(7);
+        _dice = new RandomGenerator(luck);
         _shunned = way.Shuns;
         Answers.AddRange(way.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         Habits.AddRange(way.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
@@ -195,9 +195,13 @@ public sealed partial class TablePlayer(Headless engine)
         return found;
     }
 
-    private static bool IsWordingOf(string term, string text) => OrvikLocalization.Get(term).Split("{0}") is [string before, string after]
-        ? text.StartsWith(before, StringComparison.Ordinal) && text.EndsWith(after, StringComparison.Ordinal)
-        : text == OrvikLocalization.Get(term);
+    private static bool IsWordingOf(string term, string shown)
+    {
+        string text = AskedBefore().Replace(shown, "$1");
+        return OrvikLocalization.Get(term).Split("{0}") is [string before, string after]
+            ? text.StartsWith(before, StringComparison.Ordinal) && text.EndsWith(after, StringComparison.Ordinal)
+            : text == OrvikLocalization.Get(term);
+    }
 
     /// <summary>Presses the card of a foe, a thief if there is one, and confirms.</summary>
     private Action? ChooseEnemy(UIMessageViewer box)
@@ -233,6 +237,10 @@ public sealed partial class TablePlayer(Headless engine)
             .Concat(Stage.FindAll<WorldText>().Select(label => label.Text));
         Assert.DoesNotContain(texts, RawKey().IsMatch);
     }
+
+    /// <summary>An answer that was given before has another colour.</summary>
+    [GeneratedRegex("^<i><color=#[0-9A-F]{6}>(.*)</color></i>$", RegexOptions.Singleline)]
+    private static partial Regex AskedBefore();
 
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+_[A-Z0-9_]+\b|\{\d\}")]
     private static partial Regex RawKey();

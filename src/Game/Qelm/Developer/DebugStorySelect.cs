@@ -117,6 +117,9 @@ public sealed class DebugStorySelect : Component
         game.Initialize();
         foreach (HeroModel hero in PlayerSetups.Select(row => row.Hero).OfType<HeroModel>().Distinct())
             game.AddActivePlayer(hero.Id, game.ActivePlayerCount);
+        // Each meeting on the road notes in the game that it is over.
+        foreach (TravelEventModel meeting in UserCollectionManager.GetTravelEvents(ownedOnly: true))
+            if (game.GetTravelEvent(meeting) == null) game.AvailableTravelEvents.Add(new SerializedTravelEvent(meeting));
         return game;
     }
 
