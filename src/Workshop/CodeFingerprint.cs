@@ -23,14 +23,30 @@ public static class CodeFingerprint
     public static string Of(params Type[] roots) =>
         Hash(string.Join(' ', FindUsed(roots).Select(type => Read[type].Hash).Order(StringComparer.Ordinal)));
 
+    /// <summary>
+    /// A hash of all that a library offers to others, and of the other libraries that it was built with. What nothing but
+    /// these types uses is left out.
+    /// </summary>
+    public static string OfLibrary(Assembly library, params Type[] without)
+    {
+        IEnumerable<string> code = FindOffered(library, without).Select(type => Read[type].Hash);
+        IEnumerable<string> others = library.GetReferencedAssemblies().Select(other => other.FullName);
+        return Hash(string.Join(' ', code.Concat(others).Order(StringComparer.Ordinal)));
+    }
+
     /// <summary>The types whose code counts: the roots, what they use, what that uses, and so on.</summary>
-    public static HashSet<Type> FindUsed(params Type[] roots)
+    public static HashSet<Type> FindUsed(params Type[] roots) => Follow(roots, []);
+
+    /// <summary>The types that count for a library.</summary>
+    public static HashSet<Type> FindOffered(Assembly library, params Type[] without) => Follow(library.GetExportedTypes(), without);
+
+    private static HashSet<Type> Follow(IEnumerable<Type> roots, Type[] without)
     {
         var found = new HashSet<Type>();
         var waiting = new Stack<Type>(roots);
         while (waiting.TryPop(out Type? type))
         {
-            if (!found.Add(type)) continue;
+            if (without.Contains(type) || !found.Add(type)) continue;
             foreach (Type used in Read.GetOrAdd(type, ReadType).Uses) waiting.Push(used);
         }
         return found;

@@ -10,6 +10,12 @@ public static class WorkshopCache
     private static readonly string Folder = Path.Combine(Path.GetDirectoryName(Folders.FindAround("Rendmark.slnx"))!, "build", "workshop");
     private static readonly Lazy<bool> IsSwept = new(RemoveForgotten);
 
+    /// <summary>Everything is made with the engine, so a change of it makes everything anew.</summary>
+    private static readonly Lazy<string> Engine = new(() => CodeFingerprint.OfLibrary(typeof(Mesh).Assembly, Without));
+
+    /// <summary>Nothing is made in a window, so how one draws the board decides nothing.</summary>
+    internal static Type[] Without => [typeof(Window), typeof(DrawingQuality)];
+
     /// <param name="recipe">All that decides what is made, with the <see cref="CodeFingerprint"/> of the code that makes it.</param>
     public static byte[] GetOrMake(string recipe, Func<byte[]> make)
     {
@@ -31,12 +37,8 @@ public static class WorkshopCache
         }
     }
 
-    /// <summary>Everything is made with the engine, so another build of it makes everything anew.</summary>
-    private static string NameOf(string recipe)
-    {
-        string identity = $"{typeof(Mesh).Module.ModuleVersionId}\n{recipe}";
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(identity)))[..32];
-    }
+    private static string NameOf(string recipe) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Engine.Value}\n{recipe}")))[..32];
 
     private static bool RemoveForgotten()
     {
