@@ -5,7 +5,7 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The founders' hall, down the length of its table: candles, guests who can't get up, and their host at the far end. Then
-/// somebody at the door, then one lamp, then a morning with the door open and the chairs on the table.
+/// somebody at the door, then one lamp, or none; then a morning with the door open and the chairs on the table.
 /// </summary>
 public sealed class FoundersHall(HallHour hour) : Upland
 {
@@ -18,18 +18,21 @@ public sealed class FoundersHall(HallHour hour) : Upland
 
     private bool IsMorning => hour == HallHour.Morning;
 
-    /// <summary>What stands behind the glass: fog, night or the sun.</summary>
+    private bool IsNight => hour is HallHour.Dark or HallHour.Out;
+
+    /// <summary>What stands behind the glass: fog, night, the moon or the sun.</summary>
     private SKColor Outside => hour switch
     {
         HallHour.Morning => new(0xFF, 0xC8, 0x84),
         HallHour.Dark => new(0x44, 0x5C, 0x80),
+        HallHour.Out => new(0x74, 0x90, 0xC0),
         _ => new(0x84, 0xA4, 0xAC),
     };
 
     private SKColor Wall => hour switch
     {
         HallHour.Morning => new(0x8C, 0x66, 0x50),
-        HallHour.Dark => new(0x1E, 0x22, 0x38),
+        HallHour.Dark or HallHour.Out => new(0x1E, 0x22, 0x38),
         _ => new(0x5C, 0x3C, 0x36),
     };
 
@@ -44,7 +47,7 @@ public sealed class FoundersHall(HallHour hour) : Upland
         for (int bay = 0; bay < 4; bay++) PaintBay(canvas, bay);
         if (hour == HallHour.Served) PaintHost(canvas);
         PaintTable(canvas, random);
-        if (hour == HallHour.Dark) PaintLastLamp(canvas);
+        if (IsNight) PaintLastLamp(canvas);
         PaintFog(canvas, 470, 760, IsMorning ? 0.08f : 0.28f);
     }
 
@@ -137,9 +140,9 @@ public sealed class FoundersHall(HallHour hour) : Upland
                 canvas.Line(0, Down(row / 8f * 1.25f), Width, Down(row / 8f * 1.25f), Ink.Fade(0.3f), 2 + row * 0.4f);
             var wet = new SKRect(Middle - 620, Back + 10, Middle + 620, Near + 90);
             if (hour == HallHour.Knocking) PaintShine(canvas, wet, Middle, Water, 520, random);
-            if (!IsMorning) return;
+            if (!IsMorning && hour != HallHour.Out) return;
             using SKPath patch = Shapes.Poly((Middle - 78, Back), (Middle + 78, Back), (Middle + 460, 820), (Middle - 300, 820));
-            Light.Glow(canvas, patch, Dawn, 16, 0.5f);
+            Light.Glow(canvas, patch, IsMorning ? Dawn : Outside, 16, IsMorning ? 0.5f : 0.6f);
         });
     }
 
@@ -195,8 +198,9 @@ public sealed class FoundersHall(HallHour hour) : Upland
         using SKPath top = Shapes.Poly((Middle - 96, far), (Middle + 96, far), (Middle + 540, near), (Middle - 540, near));
         if (IsLaid) for (int seat = 0; seat < 4; seat++) PaintGuests(canvas, seat);
         Light.Shadow(canvas, top, 30, 8, 0.7f);
-        SKColor board = IsLaid ? Linen : hour == HallHour.Dark ? Palette.Mix(Oak, Ink, 0.45f) : Oak;
-        canvas.Fill(top, Gradients.Down(top.Bounds, Palette.Mix(board, Lamp, 0.25f), Palette.Mix(board, Ink, IsLaid ? 0.35f : 0.25f)));
+        SKColor board = IsLaid ? Linen : IsNight ? Palette.Mix(Oak, Ink, 0.45f) : Oak;
+        SKColor shine = hour == HallHour.Out ? Outside : Lamp;
+        canvas.Fill(top, Gradients.Down(top.Bounds, Palette.Mix(board, shine, 0.25f), Palette.Mix(board, Ink, IsLaid ? 0.35f : 0.25f)));
         if (IsLaid)
         {
             using SKPath runner = Shapes.Poly((Middle - 18, far), (Middle + 18, far), (Middle + 110, near), (Middle - 110, near));
@@ -261,16 +265,19 @@ public sealed class FoundersHall(HallHour hour) : Upland
         }
     }
 
-    private static void PaintLastLamp(SKCanvas canvas)
+    private void PaintLastLamp(SKCanvas canvas)
     {
         const float x = Middle + 60, y = 452;
-        PaintGlow(canvas, x, y, 620, Lamp, 0.8f);
-        canvas.Line(x, y + 10, x, y + 104, Brass, 9);
+        bool isLit = hour == HallHour.Dark;
+        SKColor metal = isLit ? Brass : Palette.Mix(Brass, Wall, 0.7f);
+        if (isLit) PaintGlow(canvas, x, y, 620, Lamp, 0.8f);
+        canvas.Line(x, y + 10, x, y + 104, metal, 9);
         using SKPath foot = Shapes.Poly((x - 34, y + 112), (x - 8, y + 98), (x + 8, y + 98), (x + 34, y + 112));
         using SKPath globe = Shape("M-15 20 C-38 0 -30 -38 -12 -48 H12 C30 -38 38 0 15 20 Z").At(x, y);
-        canvas.Fill(foot, Brass);
-        Light.Glow(canvas, globe, Lamp, 26);
-        canvas.Fill(globe, new SKColor(0xFF, 0xF0, 0xC8));
+        canvas.Fill(foot, metal);
+        if (isLit) Light.Glow(canvas, globe, Lamp, 26);
+        canvas.Fill(globe, isLit ? new SKColor(0xFF, 0xF0, 0xC8) : Palette.Mix(Outside, Ink, 0.7f));
+        if (!isLit) canvas.Stroke(globe, Outside.Fade(0.5f), 2.5f);
     }
 
     private static SKPath Oval(float x, float y, float halfWidth, float halfHeight) =>

@@ -6,5 +6,8 @@ public enum HallHour
     Served,
     Knocking,
     Dark,
+
+    /// <summary>The last lamp is out, and there is a moon.</summary>
+    Out,
     Morning,
 }
