@@ -18,8 +18,14 @@ internal sealed class Haul(bool isSingle)
 
     public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
 
-    /// <summary>Materials have names like "Cold Wage", which players first take for something that the quest needs.</summary>
-    private string MaterialsNote => Gained.Exists(IsNewMaterial) ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+    /// <summary>
+    /// Materials have names like "Cold Wage", which players first take for something that the quest needs. On the last
+    /// evening of an act nobody thinks of the workshop any more.
+    /// </summary>
+    private string MaterialsNote => Gained.Exists(IsNewMaterial) && !IsLastQuest ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+
+    private static bool IsLastQuest =>
+        GameData.Game.QuestId is not "" and var quest && UserCollectionManager.GetQuest(quest, true) is { RequireWin: true };
 
     /// <param name="item">What the party gains.</param>
     /// <param name="qty">How many of it.</param>
