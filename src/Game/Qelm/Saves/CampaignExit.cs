@@ -20,7 +20,7 @@ public static class CampaignExit
 
     public static IEnumerator SaveAndQuitRoutine()
     {
-        yield return CoverRoutine();
+        yield return CoverRoutine(GameData.Current);
         yield return SaveAndLeaveRoutine(enableCredits: false);
     }
 
@@ -29,7 +29,8 @@ public static class CampaignExit
     {
         SerializedGame game = GameData.Game;
         game.CurrentDestinationId = game.CurrentAct == Act.ActI ? DataConstants.CITY_YSKETH : DataConstants.CITY_CITADEL;
-        yield return CoverRoutine();
+        // The second act's picture is a table laid for supper, and that is over.
+        yield return CoverRoutine(null);
         LevelLoader.Instance.LoadWorldMap(game, displayGameFact: false, isReload: false, fromLoadGame: true, endGameTempLoad: true);
         while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
         // A city that can't be opened leads to the title, where there is no game to save.
@@ -47,10 +48,11 @@ public static class CampaignExit
         SceneRestorer.ResumeMap(game);
     }
 
-    private static IEnumerator CoverRoutine()
+    /// <param name="game">Whose act the cover shows; without one it is the first.</param>
+    private static IEnumerator CoverRoutine(SerializedGame? game)
     {
         UIGame.Instance.FadeUI(fadeOut: true, CoverSeconds);
-        UIGame.Instance.LoadingScreen.SetLoadingInfo(displayGameFact: true, GameData.Current);
+        UIGame.Instance.LoadingScreen.SetLoadingInfo(displayGameFact: true, game);
         yield return Wait.Seconds(CoverSeconds);
     }
 
