@@ -20,7 +20,9 @@ public sealed partial class UIQuestSummary
     {
         string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
             .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
-        string hint = OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST" : "UI_SUMMARY_HINT");
+        // Only the end of an act leads on to something else than the map.
+        string hint = OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST"
+            : _continueButtonCallback != null ? "UI_SUMMARY_HINT_ACT" : "UI_SUMMARY_HINT");
         TextHint.Text = kept == "" ? hint : $"{ItemTexts.Format("UI_SUMMARY_KEPT", kept)}\n{hint}";
     }
 
