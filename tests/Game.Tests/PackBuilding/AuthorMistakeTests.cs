@@ -75,6 +75,7 @@ public sealed class AuthorMistakeTests : IDisposable
     [Theory]
     [InlineData("A_B,\"Well, no\nA_C,\"Yes, yes\"", "A quote stays open, and swallows the row A_C.")]
     [InlineData("A_B,Well, no", "A comma cuts the text of A_B short: put it in quotes.")]
+    [InlineData("And then no.", "A line feed cuts the text above short: put it in quotes.")]
     [InlineData("A_A,Again", "The term A_A stands twice.")]
     public void A_table_loses_no_text_unnoticed(string rows, string complaint)
     {
@@ -82,6 +83,24 @@ public sealed class AuthorMistakeTests : IDisposable
         _content.Write("qloc/mill.pack/Mill.csv", $"Key,English [en]\nA_A,\"Two,\nlines\"\n{rows}");
         ContentProblem problem = Assert.Single(_content.TryBuild().Problems);
         Assert.Equal((4, complaint), (problem.Line, problem.Message));
+    }
+
+    [Fact]
+    public void A_translation_keeps_every_term_tag_and_placeholder()
+    {
+        _content.Write("qelm/act1.pack/Mill.scene.xml", "<Scene><Copy of='Open' needed='#this'/></Scene>");
+        _content.Write("loc/en.pack/Main.csv", "Key,English [en]\nSHARED,Yes\nHITS,<b>{0}</b> hits\nOF,{0} of {1}");
+        _content.Write("loc/ru.pack/Main.csv", "Key,Russian [ru]\nSHARED,Да\nHITS,Попадания: {1}\nOF,\"{1}, из них\n{0}\"");
+        _content.Write("qloc/mill.pack/Mill.csv", "Key,English [en],Russian [ru]\nMILL_HELLO,Hello,\nMILL_BYE,Bye,Пока");
+
+        PackBuilder.ContentBuild build = _content.TryBuild();
+
+        Assert.Empty(build.Problems);
+        Assert.Equal(
+            ["Ferry.csv:1: [ru] lacks 1 of 1 texts: FERRY_HELLO.",
+                "Main.csv:3: [ru] HITS and the English differ in <b> {0} </b> {1}.",
+                "Mill.csv:1: [ru] lacks 1 of 2 texts: MILL_HELLO."],
+            build.Untranslated.Select(gap => $"{Path.GetFileName(gap.File)}:{gap.Line}: {gap.Message}").Order());
     }
 
     [Fact]
