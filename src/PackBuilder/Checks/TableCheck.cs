@@ -3,7 +3,9 @@ using Rendmark.Engine.Notation;
 
 namespace Rendmark.PackBuilder;
 
-/// <summary>Finds the slips in a table of terms that lose a text without a word: an open quote, a bare comma or line feed, a key twice.</summary>
+/// <summary>
+/// Finds the slips in a table of terms that lose a text without a word: an open quote, a bare comma or line feed, a key twice.
+/// </summary>
 public static partial class TableCheck
 {
     public static IEnumerable<ContentProblem> Run(string file)
