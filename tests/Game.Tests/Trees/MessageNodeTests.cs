@@ -45,6 +45,23 @@ public sealed class MessageNodeTests : IDisposable
     }
 
     [Fact]
+    public void Only_an_answer_that_has_told_something_counts_as_given_before()
+    {
+        MessageChoice back = new("back"), ostra = new("Ostra");
+        var more = new MultipleChoiceMessageNode("who else?", back);
+        var who = new MultipleChoiceMessageNode("who?", new MessageChoice("others") { Next = more }, ostra);
+        back.Steps.Add(new RerouteNode { Next = who });
+        ostra.Steps.Add(new MessageNode("It holds.") { Next = who });
+        _stage.Play("question", who, more);
+        _stage.Answer(0);
+        _stage.Answer(0);
+        Assert.Equal("others", _stage.Viewer.Options[0]);
+        _stage.Answer(1);
+        _stage.Answer();
+        Assert.Contains("<color", _stage.Viewer.Options[1]);
+    }
+
+    [Fact]
     public void Without_enemies_the_players_can_skip_the_choice_of_one()
     {
         DialogueTreeController tree = _stage.Play("aim", new EnemySelectMessageNode("whom?", Parameter<int>.Of("Enemy")));

@@ -43,7 +43,8 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
     protected virtual void OnChoice(int index)
     {
         AcceptAnswer();
-        _message.Choices[index].WasChosen = true;
+        // An answer that only turns to the next question has told nothing.
+        _message.Choices[index].WasChosen = FindWay(index) is not MultipleChoiceMessageNode;
         Continue(index);
     }
 }
