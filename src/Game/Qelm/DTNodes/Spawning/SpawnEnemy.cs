@@ -9,6 +9,10 @@ public class SpawnEnemy : SpawnMessageNode
     [Saved] private string _modelId = "";
 
     [Saved] private protected Parameter<int> _tier = new();
+
+    /// <summary>In place of what the tier and the difficulty give; 0 for that.</summary>
+    [Saved] private Parameter<int> _health = new();
+
     [Saved] private Transform? _spawnPosition;
     [Saved] private Parameter<bool> _specialOverride = new();
     [Saved] private Parameter<bool> _unKillableByManualDefeat = new();
@@ -55,6 +59,7 @@ public class SpawnEnemy : SpawnMessageNode
         PendingEnemies = [enemy];
         _spawnedEntityId.Value = enemy.GUID;
         enemy.PlasticId = GetPlasticId(model, game);
+        if (_health.Value > 0) enemy.Health = enemy.StartingHealth = _health.Value;
         game.RevealByTrinket(enemy);
         if (!string.IsNullOrEmpty(_nameKeyOverride.Value)) enemy.KeyName = _nameKeyOverride.Value;
         if (_setIsNamed.Value) enemy.IsNamed = true;
