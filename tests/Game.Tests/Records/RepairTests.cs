@@ -105,6 +105,15 @@ public sealed class RepairTests : IDisposable
         Assert.Equal(["R_ROOT"], Game.AvailableRecipeIds);
     }
 
+    [Fact]
+    public void New_meetings_of_the_act_join_those_that_the_party_has_had()
+    {
+        Game.AvailableTravelEvents.RemoveAll(met => met.TravelEventId == "BRIDGE");
+        Game.AvailableTravelEvents[0].IsCompleted = true;
+        Repair(DataValidator.AddNewTravelEvents);
+        Assert.Equal([("FORD", true), ("BRIDGE", false)], Game.AvailableTravelEvents.Select(met => (met.TravelEventId, met.IsCompleted)));
+    }
+
     [Theory]
     [InlineData("TRUE", "WIN")]
     [InlineData("LOSE", "LOSE")]

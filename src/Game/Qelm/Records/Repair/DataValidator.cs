@@ -33,6 +33,7 @@ public static partial class DataValidator
         ValidateDiscoveredRecipes_PostRel(data);
         ValidateAct1BBData_PostRel();
         FillCampaignLogIfEmpty(data);
+        AddNewTravelEvents(data);
     }
 
     public static void ValidateCompletedFeats(SerializedGame data)
@@ -84,6 +85,16 @@ public static partial class DataValidator
         if (data.CampaignLogEntries.Count > 0) return;
         foreach (string id in data.CompletedDestinationIds)
             data.CampaignLogEntries.Add(new SerializedCampaignLogEntry(id, LogEntryType.Quest, "-"));
+    }
+
+    /// <summary>What has been written since the act began can still happen on its roads.</summary>
+    public static void AddNewTravelEvents(SerializedGame data)
+    {
+        SerializedTravelEvent[] added = [.. UserCollectionManager.GetTravelEvents(true)
+            .Where(model => model.Act == data.CurrentAct && data.GetTravelEvent(model) == null)
+            .Select(model => new SerializedTravelEvent(model))];
+        OrvikTools.Randomize(added);
+        data.AvailableTravelEvents.AddRange(added);
     }
 
     /// <summary>
