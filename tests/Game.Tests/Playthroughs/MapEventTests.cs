@@ -42,7 +42,7 @@ public sealed class MapEventTests : IDisposable
         Campaign.AddActivePlayer("HERO_PELLAM", 1);
         LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
         _game.EnterQuest();
-        Assert.Contains(_game.Table.Read, text => text.Contains("still in somebody") && text.Contains('4'));
+        Assert.Contains(_game.Table.Read, text => text.Contains("slept in a ditch") && text.Contains("4 Breath"));
         Assert.Equal(4, Assert.Single(Campaign.QuestConsumables).Qty);
         Assert.Single(Campaign.ActivePlayers, hero => hero.HealthState == HeroHealth.MinorInjury);
         Assert.Equal([EnemyTypes.Fae], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
@@ -120,7 +120,7 @@ public sealed class MapEventTests : IDisposable
         LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
         _game.EnterQuest();
         Assert.Contains(_game.Table.Read, text => text.Contains("somebody waited up"));
-        Assert.DoesNotContain(_game.Table.Read, text => text.Contains("still in somebody"));
+        Assert.DoesNotContain(_game.Table.Read, text => text.Contains("instead of 6"));
     }
 
     [Fact]
