@@ -53,7 +53,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
     {
         Settings.SkipAnimations = false;
         Open();
-        Assert.Matches("<b>.+</b> moves 2 towards <b>Pellam</b> and attacks", Card.Order.TextOrder.Text);
+        Assert.Equal("Late Hand moves 2 towards Pellam and attacks.", OrvikTools.StripHTMLTags(Card.Order.TextOrder.Text));
         Vector2 finish = ScreenWatch.PlaceOf(ScreenWatch.Find("Finish")!);
         _player.ClickAt(finish);
         Open(frames: 5);

@@ -60,7 +60,7 @@ public sealed partial class GlossaryTests : PartyStage
         Open();
         Click("Search");
         Player.Type("ladder");
-        Assert.Equal(["Adjacent", "Enemy card", "Level", "Melee", "Move"],
+        Assert.Equal(["Adjacent", "How an enemy moves", "Level", "Melee", "Move"],
             Hub.Object.FindAllBelow<UITerm>().Select(row => row.TextTerm)
                 .Where(label => label.Opacity == 1).Select(label => label.Layout.Text));
     }

@@ -3,6 +3,9 @@ namespace Orvik.Qelm;
 /// <summary>An enemy's activation in words, for the players to carry out: who moves how far, whom it hits, and what ails it.</summary>
 public sealed class UIEnemyOrder : Component
 {
+    /// <summary>The rule book lists the same sentences, so that card and book never differ.</summary>
+    private static readonly string[] Rules = ["TERM_ENEMY_MOVE_1", "TERM_ENEMY_MOVE_2", "TERM_ENEMY_MOVE_3"];
+
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject OrderParent = null!;
 
@@ -22,13 +25,14 @@ public sealed class UIEnemyOrder : Component
         };
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
         TextReach.Object.IsSwitchedOn = damage > 0;
+        string[] rules = speed > 0 ? Rules : [Rules[^1]];
         TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
-            + $"\n{OrvikLocalization.Get(speed > 0 ? "UI_ORDER_OR_ANOTHER" : "UI_ORDER_ROOTED")}";
+            + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
         List<string> notes =
             [.. Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe)];
         // There is room for one kind of note, and conditions matter more.
         if (notes.Count == 0 && speed > 0 && enemy.Model is { Size: not EnemySize.OneByOne })
-            notes.Add(OrvikLocalization.Get("UI_ORDER_LARGE"));
+            notes.Add(OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE"));
         TextConditions.Text = string.Join('\n', notes);
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
     }
