@@ -26,7 +26,18 @@ public static class ItemNotes
         IItemDetails product = ItemTexts.ProductOf(item);
         if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
             yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
+        foreach (string note in MustCome(UserCollectionManager.GetHeroId(product.GetHero()))) yield return note;
     }
+
+    /// <summary>Which heroes the quests on the map ask for: all of them, or only this one.</summary>
+    public static IEnumerable<string> MustCome(string? onlyHeroId = null) =>
+        from id in GameData.Game.ActiveDestinationIds
+        let quest = UserCollectionManager.GetQuest(id, true)
+        where quest != null
+        from hero in quest.RequiredHeroes
+        where onlyHeroId == null || hero == onlyHeroId
+        select ItemTexts.Format("UI_NOTE_MUST_COME",
+            OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
     /// <summary>What each of the party's recipes still lacks.</summary>
     public static IEnumerable<string> ShoppingList() =>

@@ -19,7 +19,7 @@ public sealed class UIShopDialog : UIListScreen
     public PrefabPool PoolItemShopViews = null!;
     public SceneObject DebugButtonsParent = null!;
 
-    /// <summary>Names what the party came for, while nothing is chosen.</summary>
+    /// <summary>Names what the party came for, and who must come along, while nothing is chosen.</summary>
     public Label TextHint = null!;
 
     /// <summary>Coins that fly from the button to the purse; its first child marks where they land.</summary>
@@ -236,7 +236,9 @@ public sealed class UIShopDialog : UIListScreen
     private void ShowHint()
     {
         string lacks = string.Join('\n', ItemNotes.ShoppingList());
-        TextHint.Text = OrvikLocalization.Get("UI_SHOP_HINT") + (lacks == "" ? "" : $"\n\n{ItemTexts.Format("UI_NOTE_SHOPPING", lacks)}");
+        List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
+        if (lacks != "") hints.Add(ItemTexts.Format("UI_NOTE_SHOPPING", lacks));
+        TextHint.Text = string.Join("\n\n", hints.Where(hint => hint != ""));
     }
 
     private UIItemMiniView? FindTile(ItemModel item) =>
