@@ -49,7 +49,11 @@ public sealed partial class LevelLoader
         ShowNewFeats(game);
         _loadIntroSequence = false;
         // A loaded game goes on by itself, where it was.
-        if (!isReload) yield return BeginQuestRoutine(game, displayGameFact);
+        if (!isReload)
+        {
+            if (SaveLoadController.IsInitialized) yield return SaveLoadController.Instance.SaveBeforeQuestRoutine();
+            yield return BeginQuestRoutine(game, displayGameFact);
+        }
         ReleaseTitleMusic();
         _isLoading = false;
     }

@@ -26,6 +26,32 @@ public sealed class JourneyTests : IDisposable
         Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ReturnToCampaign, _folder)));
     }
 
+    [LinuxFact]
+    public void Who_closes_the_window_before_the_first_round_finds_the_campaign_at_its_beginning()
+    {
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(LeaveAtOnce, _folder)));
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ContinueFromBeginning, _folder)));
+    }
+
+    public static IEnumerator LeaveAtOnce()
+    {
+        BuiltIn.LoadScene("Start");
+        yield return Hand.Click("Understood");
+        yield return Embark();
+        yield return Road.FollowUntil(() => IsInQuest && UIGame.Instance.IntroSequenceHeroSelectDialog.IsVisible, "the choice of heroes");
+        Assert.False(HasSavedRound());
+    }
+
+    public static IEnumerator ContinueFromBeginning()
+    {
+        BuiltIn.LoadScene("Start");
+        yield return Hand.WaitFor(Party);
+        yield return Hand.Click("Continue");
+        yield return Road.FollowUntil(() => IsInQuest && HasSavedRound(), "the first round");
+        Assert.Equal((Party, 1), (GameData.Current!.PartyName, GameController.Instance.RoundCount));
+        Assert.NotEmpty(GameData.Current.ActivePlayers);
+    }
+
     public static IEnumerator BeginCampaign()
     {
         BuiltIn.LoadScene("Start");
@@ -39,17 +65,22 @@ public sealed class JourneyTests : IDisposable
         yield return GoOn();
     }
 
-    /// <summary>From the title's menu to the first save of a new campaign.</summary>
+    /// <summary>From the title's menu to the first round of a new campaign.</summary>
     internal static IEnumerator SetOut()
+    {
+        yield return Embark();
+        yield return Road.FollowUntil(() => IsInQuest && HasSavedRound(), "the first save of the quest");
+        Assert.Equal((Party, DifficultySetting.Standard), (GameData.Current!.PartyName, GameData.Current.GameDifficulty));
+        Assert.NotEmpty(GameData.Current.ActivePlayers);
+    }
+
+    private static IEnumerator Embark()
     {
         yield return Hand.Click("New Campaign");
         yield return Hand.Hover("Set Out");
         yield return Hand.Type(Party);
         yield return Hand.Click("Set Out");
         yield return Hand.Click("Some Rain");
-        yield return Road.FollowUntil(() => IsInQuest && HasSavedQuest(), "the first save of the quest");
-        Assert.Equal((Party, DifficultySetting.Standard), (GameData.Current!.PartyName, GameData.Current.GameDifficulty));
-        Assert.NotEmpty(GameData.Current.ActivePlayers);
     }
 
     /// <summary>From the title's menu back into that campaign.</summary>
@@ -63,6 +94,6 @@ public sealed class JourneyTests : IDisposable
         Assert.NotEmpty(GameData.Current.FeatProgresses);
     }
 
-    private static bool HasSavedQuest() =>
-        !Saves.IsSaving && SaveLoadController.GetSortedSaveFiles(DataConstants.FIRST_SAVE_INDEX, logFile: true) != null;
+    private static bool HasSavedRound() =>
+        !Saves.IsSaving && SaveLoadController.GetMostRecentSaveInfo(DataConstants.FIRST_SAVE_INDEX) is { RoundOfQuest: > 0 };
 }

@@ -37,6 +37,19 @@ public sealed partial class SaveLoadController
         while (_isSaving) yield return Wait.Frame;
     }
 
+    /// <summary>
+    /// Saves a quest whose scene has just opened. While its story is told and its board laid out no save is possible, so whoever
+    /// stops there begins it anew. Games without a slot of their own, such as those of developers, are left out.
+    /// </summary>
+    public IEnumerator SaveBeforeQuestRoutine()
+    {
+        int slot = GameData.Instance.CurrentSaveIndex;
+        if (slot < DataConstants.FIRST_SAVE_INDEX) yield break;
+        while (_isSaving) yield return Wait.Frame;
+        _errorOccurred = false;
+        yield return SaveRoutine(SaveGameRoutine(slot, isBackup: false, isBeforeQuest: true));
+    }
+
     /// <summary>Makes a slot with a campaign that has not begun. For developers.</summary>
     public IEnumerator CreateEmptySlotRoutine()
     {
@@ -68,10 +81,10 @@ public sealed partial class SaveLoadController
         }
     }
 
-    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup)
+    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, bool isBeforeQuest = false)
     {
         SerializedGame game = GameData.Game;
-        _draft = new SaveDraft(game, saveIndex, isBackup);
+        _draft = new SaveDraft(game, saveIndex, isBackup, isBeforeQuest);
         yield return _draft.AddEntitiesRoutine();
         yield return WaitForDiskRoutine(_draft.Finish());
         if (CloudSaveController.CanSyncFiles)

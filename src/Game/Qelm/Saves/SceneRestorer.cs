@@ -158,9 +158,10 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;
-        GameController.Instance.BeginEncounter(isResuming: true, game.EncounterIndex);
-        UIGame.Instance.ShowNotification(
-            string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("QUEST_RESUMED"), GameController.Instance.RoundCount));
+        GameController.Instance.BeginEncounter(isResuming: !save.IsBeforeQuest, game.EncounterIndex);
+        if (!save.IsBeforeQuest)
+            UIGame.Instance.ShowNotification(
+                string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("QUEST_RESUMED"), GameController.Instance.RoundCount));
         if (GameController.Instance.CurrentEncounter == null) Fail($"The quest has no encounter {game.EncounterIndex}.", null);
     }
 

@@ -14,6 +14,9 @@ public sealed class SerializedSaveDataInfo
     public string FileName = "";
 
     public string LogFilePath = "";
+    /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
+    public int SceneType;
+
     public string PartyName = "";
     public float TotalPlayTime;
     public int RoundNumber;
@@ -21,4 +24,7 @@ public sealed class SerializedSaveDataInfo
     public List<string> ProductIDs = [];
     public Act Act;
     public SerializedStorySlot StorySlot = new();
+
+    /// <summary>0 outside of a quest, where <see cref="RoundNumber"/> is still that of the last one.</summary>
+    public int RoundOfQuest => SceneType == (int)Scene.Game ? RoundNumber : 0;
 }

@@ -77,20 +77,34 @@ internal static class SlotFolders
         }
     }
 
-    /// <summary>Leaves the newest saves and quest logs, and one backup.</summary>
+    /// <summary>Leaves as many saves and quest logs as a slot may have, and one backup.</summary>
     private static void TrimSlot(int saveIndex)
     {
         RemoveEmptySaves(saveIndex);
-        FileInfo[] logs = GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT);
-        foreach (FileInfo save in GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT).Skip(DataConstants.MAX_NUM_AUTO_SAVES))
+        foreach (FileInfo save in FindSurplus(GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT)))
         {
             Files.Delete(save.FullName);
             Files.Delete(Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT));
         }
-        foreach (FileInfo log in logs.Skip(DataConstants.MAX_NUM_AUTO_SAVES)) Files.Delete(log.FullName);
+        foreach (FileInfo log in GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT).Skip(DataConstants.MAX_NUM_AUTO_SAVES))
+            Files.Delete(log.FullName);
         foreach (FileInfo backup in GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).Skip(1))
             Files.Delete(backup.FullName);
         Files.RemoveLeftovers(SaveLoadController.GetSaveDirectory(saveIndex));
+    }
+
+    /// <summary>
+    /// The oldest go. But whoever saves again and again in one round shall still find the rounds before it, so what such a save
+    /// repeats goes first.
+    /// </summary>
+    private static FileInfo[] FindSurplus(FileInfo[] saves)
+    {
+        if (saves.Length <= DataConstants.MAX_NUM_AUTO_SAVES) return [];
+        string[] rounds =
+            [.. saves.Select(save => CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName))?.ToString() ?? "")];
+        return [.. Enumerable.Range(0, saves.Length).Reverse()
+            .OrderByDescending(i => i > 0 && rounds[i] != "" && rounds[i] == rounds[i - 1])
+            .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
     }
 
     /// <summary>They hold nothing, and hide the good saves beside them.</summary>
