@@ -37,11 +37,12 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
-    public void The_player_is_asked_before_play_on_this_computer_is_given_up()
+    public void Two_copies_that_both_went_on_become_two_campaigns()
     {
-        foreach ((string here, string there, bool keepsLocal, string left) in new[]
+        foreach ((string here, string there, Func<UICloudSaveConflict, Button> answer, string left) in new[]
         {
-            ("A3", "A2", true, "A1 A3"), ("A3", "A2", false, "A1 A2"), ("A2", "A3", true, "A1 A2"), ("A2", "A3", false, "A1 A3"),
+            ("A3", "A2", TakeLocal, "+1 +2 A1 A3"), ("A3", "A2", TakeCloud, "+1 +3 A1 A2"),
+            ("A2", "A3", TakeLocal, "+1 +3 A1 A2"), ("A2", "A3", (Func<UICloudSaveConflict, Button>)TakeCloud, "+1 +2 A1 A3"),
         })
         {
             _stage.SignInAnew();
@@ -49,27 +50,67 @@ public sealed class CloudSaveTests : IDisposable
             _stage.Sync();
             Save(here);
             _stage.PutInCloud(there);
-            _stage.KeepsLocal = keepsLocal;
+            _stage.Answer = answer;
+            _stage.Sync();
+            _stage.Answer = null;
             _stage.Sync();
             Assert.Equal((left, left), BothSides);
+            Assert.Equal("Party A, Party A (2)", Parties);
         }
-        Assert.Equal(4, _stage.Questions);
     }
 
     [LinuxFact]
-    public void The_question_says_when_the_copy_on_this_computer_has_all_that_the_other_has()
+    public void A_copy_that_has_only_gone_on_from_the_other_takes_its_place_without_a_question()
     {
-        foreach ((string? there, string advice) in new[] { (null, "UI_CONFLICT_ONLY_HERE"), ("A2", "UI_CONFLICT_INFO") })
-        {
-            _stage.SignInAnew();
-            Save("A1");
-            _stage.Sync();
-            Save("A3");
-            if (there != null) _stage.PutInCloud(there);
-            _stage.KeepsLocal = true;
-            _stage.Sync();
-            Assert.Equal(advice, TitlesceneController.Instance.CloudSaveConflictPopup.TextAdvice.Term);
-        }
+        Save("A1");
+        _stage.Sync();
+        Save("A2 A3 A4");
+        _stage.Sync();
+        Assert.Equal(("A3 A4", "A3 A4"), BothSides);
+        _stage.PutInCloud("A5");
+        _stage.Sync();
+        Assert.Equal(("A3 A4 A5", "A3 A4 A5"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_choice_can_wait_and_is_not_asked_for_again_before_each_evening()
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A3");
+        _stage.PutInCloud("A2");
+        _stage.Answer = PutOff;
+        _stage.Sync();
+        _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
+        Save("A4");
+        _stage.SyncSlot("A");
+        Assert.Equal((1, ("A3 A4", "A1 A2")), (_stage.Questions, BothSides));
+        Assert.Equal("UI_CLOUD_DISPUTED", UITitlescreen.Instance.CloudState.Text.Term);
+
+        _stage.Answer = TakeCloud;
+        _stage.Sync();
+        Assert.Equal(("+3 +4 A1 A2", "+3 +4 A1 A2"), BothSides);
+    }
+
+    [LinuxFact]
+    public void Continue_and_the_list_look_at_the_cloud_again_but_wait_for_nobody()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.PutInCloud("A2");
+        _stage.Click("Load Campaign", "Party A");
+        Assert.Equal("A1 A2", _stage.OnDisk);
+        _stage.Click("Back", "Quit");
+
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = call => call.IsForStore ? new Fault.Hang(release.Task) : null;
+        _stage.Title.Player.Click("Load Campaign");
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("Don’t wait"));
+        _stage.Engine.Step(30);
+        _stage.Title.Player.Click("Don’t wait");
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("Party A"));
+        Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+        release.SetResult();
     }
 
     [LinuxFact]
@@ -83,9 +124,9 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Cloud.ClearLocalSyncedSlots();
         Assert.Equal(("A1 A3", "A1 A2"), BothSides);
 
-        _stage.KeepsLocal = false;
+        _stage.Answer = TakeCloud;
         _stage.Sync();
-        Assert.Equal((1, ("A1 A2", "A1 A2")), (_stage.Questions, BothSides));
+        Assert.Equal((1, ("+1 +3 A1 A2", "+1 +3 A1 A2")), (_stage.Questions, BothSides));
     }
 
     [LinuxFact]
@@ -93,7 +134,7 @@ public sealed class CloudSaveTests : IDisposable
     {
         Save("A1");
         _stage.Sync();
-        Save("B1");
+        Save("B1", padding: (int)DataConstants.MAX_SAVE_FILE_SIZE);
         _stage.Click("Load Campaign", "Party A");
         _stage.Await("Party B");
         Assert.Equal([("Party A", true, false), ("Party B", false, true)], Stage.FindAll<UISaveSlot>().Where(slot => slot.IsRunning)
@@ -126,7 +167,6 @@ public sealed class CloudSaveTests : IDisposable
         Assert.DoesNotContain("\"A\"", SwiftStore.Shared.Read(_stage.Account, "DeletedGUIDs"));
 
         Save("A2");
-        _stage.KeepsLocal = true;
         _stage.Sync();
         Assert.Equal(("A1 A2", "A1 A2"), BothSides);
     }

@@ -47,15 +47,25 @@ public sealed class CloudStage : IDisposable
 
     public CloudSaveController Cloud => CloudSaveController.Instance;
 
-    /// <summary>What the player answers when two copies differ; null when no question is expected.</summary>
-    public bool? KeepsLocal { get; set; }
+    /// <summary>What the player presses when two copies differ; null when no question is expected.</summary>
+    public Func<UICloudSaveConflict, Button>? Answer { get; set; }
+
+    public static Button TakeLocal(UICloudSaveConflict question) => question.LocalConflictInfo.SelectFileButton;
+
+    public static Button TakeCloud(UICloudSaveConflict question) => question.CloudConflictInfo.SelectFileButton;
+
+    public static Button PutOff(UICloudSaveConflict question) =>
+        question.Object.FindAllBelow<Button>(includeInactive: false).Single(button => button.AnswersEscape);
 
     /// <summary>While it holds, time flies, so that the watchdog bites.</summary>
     public Func<bool>? IsStalled { get; set; }
 
     public int Questions { get; private set; }
 
-    /// <summary>The saves in the cloud, such as "A1 A2 B1". A save without its log has a question mark.</summary>
+    /// <summary>
+    /// The saves in the cloud, such as "A1 A2 B1", with a plus for a campaign that was a copy of another. A save without its log
+    /// has a question mark.
+    /// </summary>
     public string InCloud => Describe(SwiftStore.Shared.List(Account).Keys);
 
     /// <summary>The same for the slots.</summary>
@@ -68,6 +78,10 @@ public sealed class CloudStage : IDisposable
 
     public static int SlotOf(string campaign) =>
         SaveLoadController.GetExistingIndexes(ignoreDebug: true).Find(slot => SaveLoadController.GetSaveSlotGUID(slot) == campaign[..1]);
+
+    /// <summary>The parties in the order of the slots.</summary>
+    public static string Parties => string.Join(", ",
+        SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).OrderBy(slot => slot.Key).Select(slot => slot.Value.PartyName));
 
     /// <summary>Writes saves, and like the game leaves a slot only its newest ones: here two.</summary>
     public static void Save(string saves, int padding = 0)
@@ -207,11 +221,11 @@ public sealed class CloudStage : IDisposable
     {
         UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
         if (!dialog.IsVisible || !dialog.LocalConflictInfo.SelectFileButton.Interactable) return;
-        Assert.True(KeepsLocal != null, $"The player is asked about {dialog.TextPartyName.Text}.");
+        Assert.True(Answer != null, $"The player is asked about {dialog.TextPartyName.Text}.");
         Questions++;
         // The player may think for as long as they like.
         Pass(600);
-        Title.Player.Click((KeepsLocal.Value ? dialog.LocalConflictInfo : dialog.CloudConflictInfo).SelectFileButton.Object);
+        Title.Player.Click(Answer(dialog).Object);
     }
 
     private static DateTime TimeOf(string save) => Day.AddMinutes(int.Parse(save[1..]));
@@ -222,7 +236,8 @@ public sealed class CloudStage : IDisposable
     private static string Describe(IEnumerable<string> paths)
     {
         HashSet<string> all = [.. paths];
-        return string.Join(' ', all.Where(path => path.EndsWith(DataConstants.SAVE_FILE_EXT)).Order().Select(path =>
-            $"{path[0]}{CloudSaveTools.GetDateTimeFromFileName(path).Minute}{(all.Contains(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT)) ? "" : "?")}"));
+        return string.Join(' ', all.Where(path => path.EndsWith(DataConstants.SAVE_FILE_EXT)).Select(path =>
+            $"{(path.IndexOf('/') > 1 ? '+' : path[0])}{CloudSaveTools.GetDateTimeFromFileName(path).Minute}{(all.Contains(Path.ChangeExtension(path, DataConstants.QLOG_FILE_EXT)) ? "" : "?")}")
+            .Order(StringComparer.Ordinal));
     }
 }

@@ -21,7 +21,7 @@ public sealed class CloudFaultTests
     public void A_full_sync() => TryEveryFault(leastRequests: 15,
         prepare: stage =>
         {
-            // A is only here, B only in the cloud, C newer there, D newer here, and E was deleted elsewhere.
+            // A is only here, B only in the cloud, C newer there, D different on both sides, and E was deleted elsewhere.
             Save("C1 E1");
             stage.Sync();
             string here = stage.UseDevice($"elsewhere {stage.Service.Accounts.All.Count}");
@@ -30,10 +30,10 @@ public sealed class CloudFaultTests
             stage.UseDevice(here);
             Save("A1 D2");
             stage.PutInCloud("B1 C2 D1");
-            stage.KeepsLocal = true;
+            stage.Answer = TakeLocal;
         },
         run: stage => stage.Sync(),
-        mustLast: "A1 B1 C2 D2");
+        mustLast: "A1 B1 C2 D2 D1/+1");
 
     [LinuxFact]
     public void The_sync_after_a_save() => TryEveryFault(leastRequests: 4,
@@ -42,7 +42,6 @@ public sealed class CloudFaultTests
             Save("A1 A2");
             stage.Sync();
             Save("A3");
-            stage.KeepsLocal = true;
         },
         run: stage => stage.SyncSlot("A"),
         mustLast: "A2 A3");
@@ -69,7 +68,6 @@ public sealed class CloudFaultTests
             Save("A1 A2 B1");
             stage.Sync();
             Save("A3");
-            stage.KeepsLocal = true;
         },
         run: stage => stage.Run(() =>
         {
@@ -132,13 +130,15 @@ public sealed class CloudFaultTests
     {
         stage.Cloud.ClearLocalSyncedSlots();
         string state = $"{stage.OnDisk} | {stage.InCloud}";
-        Assert.True(mustLast.All(state.Split(' ').Contains) && !stage.OnDisk.Contains('?'), $"{when}, there is left: {state}");
+        Assert.True(HasAll(state) && !stage.OnDisk.Contains('?'), $"{when}, there is left: {state}");
         Assert.True(UITitlescreen.Instance.LoadCampaignButton.Interactable, $"{when}, the title stays locked.");
 
         if (!CloudSaveController.CanSyncFiles) stage.SignIn();
         stage.Sync();
         (string onDisk, string inCloud) = (stage.OnDisk, stage.InCloud);
-        Assert.True(onDisk == inCloud && mustLast.All(onDisk.Split(' ').Contains), $"{when}, the next sync leaves: {onDisk} | {inCloud}");
+        Assert.True(onDisk == inCloud && HasAll(onDisk), $"{when}, the next sync leaves: {onDisk} | {inCloud}");
         Assert.All(SaveLoadController.GetExistingIndexes(ignoreDebug: true), slot => Assert.True(stage.Cloud.IsSlotSynced(slot), when));
+
+        bool HasAll(string saves) => mustLast.All(save => save.Split('/').Any(saves.Split(' ').Contains));
     }
 }

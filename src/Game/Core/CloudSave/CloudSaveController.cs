@@ -14,6 +14,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Seconds without progress after which a run is given up.</summary>
     public const int SYNCING_TIME_OUT = 20;
 
+    /// <summary>Who wants to play waits less for a cloud that says nothing.</summary>
+    private const int GLANCE_TIME_OUT = 5;
+
     private const int LongestRunSeconds = 120;
 
     /// <summary>How long a save holds the game up for its copy in the cloud.</summary>
@@ -28,6 +31,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private bool _isSyncing;
     private bool _isFullSyncOpen;
     private bool _isCloudSlow;
+    private bool _isCalledOff;
     private Routine? _flow;
     private bool _yieldsToCampaign;
 
@@ -55,6 +59,15 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The last run did not do all that it should.</summary>
     public bool HasFailed { get; private set; }
 
+    /// <summary>A campaign has two copies between which the players have not chosen yet.</summary>
+    public bool HasDispute => _cloudSlotsData.Exists(record => record.IsDisputed);
+
+    /// <summary>The sync that runs was asked for by players who want to play.</summary>
+    protected bool IsGlance { get; private set; }
+
+    /// <summary>A full sync can be called off at any time; each slot is then as it was or as it should be.</summary>
+    protected bool IsFullSyncOpen => _isFullSyncOpen;
+
     protected IReadOnlyList<CloudSlotData> CloudSlots => _cloudSlotsData;
 
     /// <summary>True while the player is asked something; the time limits stand still then.</summary>
@@ -81,6 +94,26 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
             OrvikDebug.Log("Not logged in to ZorvConnect or no internet connection, can't Sync Cloud game files.");
         else if (_isFullSyncOpen) OrvikDebug.Log("ZorvConnect is already syncing.");
         else Start(FullSyncRoutine());
+    }
+
+    /// <summary>
+    /// Brings in what another computer has played since the last full sync, before a campaign opens. Without a cloud, or with
+    /// one that keeps silent, this ends soon.
+    /// </summary>
+    public IEnumerator GlanceRoutine()
+    {
+        if (!CanSyncFiles) yield break;
+        IsGlance = true;
+        SyncLocalAndCloud();
+        while (!IsSynced) yield return Wait.Frame;
+        IsGlance = false;
+    }
+
+    /// <summary>The players won't wait for the present run any longer.</summary>
+    public void CallOff()
+    {
+        _isCalledOff = true;
+        _flow?.Stop();
     }
 
     /// <summary>
@@ -201,13 +234,13 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     {
         _openRuns++;
         while (_isSyncing) yield return Wait.Frame;
-        _isSyncing = true;
+        (_isSyncing, _isCalledOff) = (true, false);
         try
         {
             yield return CoroutineWaitForAWSInitialization();
-            HasFailed = !IsAWSInitializedAndIdentified;
+            HasFailed = _isCalledOff || !IsAWSInitializedAndIdentified;
             if (!HasFailed) yield return WatchedRoutine(flow, yieldsToCampaign);
-            else OrvikDebug.LogError($"AWS initialization timed out after {AWS_TIME_OUT} seconds.");
+            else if (!_isCalledOff) OrvikDebug.LogError($"AWS initialization timed out after {AWS_TIME_OUT} seconds.");
         }
         finally
         {
@@ -216,12 +249,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         }
     }
 
-    private static IEnumerator CoroutineWaitForAWSInitialization()
+    private IEnumerator CoroutineWaitForAWSInitialization()
     {
         // A sign-in tells those who wait for it before it makes the new connection.
         yield return Wait.Frame;
         float waited = 0;
-        for (; !IsAWSInitializedAndIdentified && waited <= AWS_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
+        for (; !IsAWSInitializedAndIdentified && !_isCalledOff && waited <= AWS_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
         if (waited > 0) OrvikDebug.Log($"Waited {waited} seconds for AWS initialization");
     }
 
@@ -242,7 +275,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         HasFailed = !hasFinished || cloud.HasFailed;
         if (!HasFailed) yield break;
         Reset();
-        DisplaySyncFailedUI();
+        if (!_isCalledOff && !IsGlance) DisplaySyncFailedUI();
     }
 
     /// <summary>Ends with the flow, or when that has made no progress for too long.</summary>
@@ -252,7 +285,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         for (float still = 0, spent = 0; flow.IsRunning; still += Clock.FrameTime, spent += WaitingForUserInput ? 0 : Clock.FrameTime)
         {
             if (WaitingForUserInput || !known.SequenceEqual(cloud.CurrentRequests)) (known, still) = ([.. cloud.CurrentRequests], 0);
-            if (still >= SYNCING_TIME_OUT || spent >= LongestRunSeconds)
+            bool isSilent = IsGlance && cloud.CurrentRequests.Contains(CloudSaveConstants.CLOUD_REQUEST_LIST);
+            if (still >= (isSilent ? GLANCE_TIME_OUT : SYNCING_TIME_OUT) || spent >= LongestRunSeconds)
             {
                 OrvikDebug.LogError("Timed out during ZorvConnect syncing or saving process!");
                 yield break;

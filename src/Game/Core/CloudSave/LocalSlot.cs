@@ -18,9 +18,6 @@ public sealed class LocalSlot
         _agreed = File.Exists(_agreedPath) ? File.ReadAllText(_agreedPath) : null;
     }
 
-    /// <summary>Whether the slot and the cloud last agreed on that save as the newest, so that this slot has gone on from it.</summary>
-    public bool HasBegunFrom(CloudFileData? save) => save != null && _agreed == save.CheckSum;
-
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LocalFile> AllFiles { get; }
 
@@ -28,6 +25,13 @@ public sealed class LocalSlot
 
     /// <summary>Somebody has played here since the slot and the cloud last agreed.</summary>
     public bool HasProgressOfItsOwn => _agreed != MostRecentSave.CheckSum;
+
+    /// <summary>The slot has gone on from the newest save in the cloud, so nothing is lost when it takes the place of that copy.</summary>
+    public bool Continues(CloudSlotData record) => record.MostRecentSave is { } newest
+        && (_agreed == newest.CheckSum || AllFiles.Any(file => file.CheckSum == newest.CheckSum));
+
+    /// <summary>The same the other way round.</summary>
+    public bool IsContinuedBy(CloudSlotData record) => !HasProgressOfItsOwn || record.Holds(MostRecentSave);
 
     /// <summary>Reads every file, so it is better done on another thread. Null when the disk fails, or there is no save.</summary>
     public static LocalSlot? Read(string folder)
@@ -55,6 +59,9 @@ public sealed class LocalSlot
         if (record.IsSynced && HasProgressOfItsOwn) Files.Write(_agreedPath, MostRecentSave.CheckSum);
         return record.IsSynced;
     }
+
+    /// <summary>From now on the slot counts as one that has gone on from this save, which is safe elsewhere.</summary>
+    public void Supersede(CloudFileData save) => Files.Write(_agreedPath, save.CheckSum);
 
     private static bool IsDatedSave(LocalFile file) => file.IsSave && char.IsAsciiDigit(file.Name[0]);
 }

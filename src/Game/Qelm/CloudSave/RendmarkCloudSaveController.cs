@@ -5,6 +5,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 {
     private const float FailureSeconds = 3;
 
+    private readonly CopyQuestion _question = new();
     private bool _isTitleLocked;
 
     protected override bool WaitingForUserInput =>
@@ -39,6 +40,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         if (!UITitlescreen.IsInitialized) return;
         _isTitleLocked = true;
         UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
+        UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen;
         UITitlescreen.Instance.CloudState.Text.Term = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
     }
@@ -60,8 +62,11 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     }
 
     protected override IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
-        DeletedGUIDsOnCloud deleted) =>
-        new SlotComparison(cloud, records, deleted).Run();
+        DeletedGUIDsOnCloud deleted)
+    {
+        _question.IsHurried = IsGlance;
+        return new SlotComparison(cloud, records, deleted, _question).Run();
+    }
 
     private static IEnumerator CoroutineHideSyncFailed(UIDialogAlpha panel)
     {

@@ -3,10 +3,11 @@ using System.Text.Json;
 namespace Orvik.Qelm;
 
 /// <summary>
-/// One full sync of the slots on the disk with those in the cloud. The newer copy of a campaign wins, but the player is
-/// asked before play on this computer is given up. A slot whose files don't arrive stays as it is, and the others go on.
+/// One full sync of the slots on the disk with those in the cloud. A copy that has only gone on from the other takes its
+/// place. Where each has something of its own, the players choose one, and the other becomes a campaign of its own. A slot
+/// whose files don't arrive stays as it is, and the others go on.
 /// </summary>
-internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted)
+internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted, CopyQuestion question)
 {
     private const int CheckedLogBytes = 5000;
 
@@ -23,7 +24,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         if (!cloud.HasFailed) yield return ReviveRoutine();
         if (cloud.HasFailed) yield break;
         foreach (CloudSlotData record in records.ToArray()) yield return CompareRoutine(record);
-        yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData);
+        yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData && !question.IsHurried);
     }
 
     private bool HasSaveInCloud(string slotGUID) => records.Exists(record => record.SlotGUID == slotGUID && record.MostRecentSave != null);
@@ -84,10 +85,15 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         OrvikDebug.Log($"{(isSynced ? "All files are" : "Files are not")} synced for slot {record.LocalSlotIndex}");
         if (isSynced) yield break;
 
-        SerializedSaveData? cloudSave = null;
+        if (record.MostRecentSave?.CheckSum != slot.MostRecentSave.CheckSum && slot.Continues(record))
+        {
+            yield return UploadRoutine(record, slot);
+            yield break;
+        }
+        SerializedSaveDataInfo? cloudSave = null;
         while (cloudSave == null && record.MostRecentSave is { } newest && newest.CheckSum != slot.MostRecentSave.CheckSum)
         {
-            yield return FetchRoutine(record, newest, content => cloudSave = Json.Read<SerializedSaveData>(content));
+            yield return FetchRoutine(record, newest, content => cloudSave = Json.Read<SerializedSaveDataInfo>(content));
             if (cloudSave == null && record.HasFileNamed(newest.FileName)) yield break;
         }
         if (cloudSave != null) yield return DecideRoutine(record, slot, header, cloudSave);
@@ -102,39 +108,58 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         if (!slot.Settle(record) && slot.AllFiles.All(file => record.HasFileNamed(file.Name))) yield return DownloadRoutine(record);
     }
 
-    private IEnumerator DecideRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveData cloudSave)
+    private IEnumerator DecideRoutine(
+        CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
     {
-        bool keepsLocal = false;
-        if (cloudSave.Timestamp < header.Timestamp || (cloudSave.Timestamp > header.Timestamp && slot.HasProgressOfItsOwn))
-            yield return AskRoutine(record, slot, header, cloudSave, answer => keepsLocal = answer);
-        yield return keepsLocal ? UploadRoutine(record, slot) : DownloadRoutine(record);
+        if (cloudSave.Timestamp == header.Timestamp || cloudSave.Timestamp > header.Timestamp && slot.IsContinuedBy(record))
+        {
+            yield return DownloadRoutine(record);
+            yield break;
+        }
+        string twinName = SlotTwin.FindName(header.PartyName);
+        bool? keepsLocal = null;
+        yield return question.AskRoutine(record, header, cloudSave, twinName, answer => keepsLocal = answer);
+        if (keepsLocal == null) (record.IsDisputed, record.LocalSlotIndex) = (true, DataConstants.INVALID_SLOT_INDEX);
+        else if (keepsLocal.Value) yield return KeepLocalRoutine(record, slot, twinName);
+        else yield return KeepCloudRoutine(record, twinName);
     }
 
-    private static IEnumerator AskRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo local,
-        SerializedSaveData cloudSave, Action<bool> answer)
+    private IEnumerator KeepLocalRoutine(CloudSlotData record, LocalSlot slot, string twinName)
     {
-        UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
-        UIDialogAlpha syncing = UITitlescreen.Instance.PanelZorvConnectSyncing;
-        bool isLocalNewer = local.Timestamp > cloudSave.Timestamp;
-        dialog.Reset();
-        dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(record.LocalSlotIndex) + 1, local.PartyName);
-        dialog.FillAdvice(isCloudBehind: slot.HasBegunFrom(record.MostRecentSave));
-        dialog.FillLocalFileInfo(local.StorySlot?.TotalSlotTime ?? 0, local.Timestamp, isLocalNewer);
-        dialog.FillRemoteFileInfo(cloudSave.StorySlot?.TotalSlotTime ?? 0, cloudSave.Timestamp, !isLocalNewer);
-        dialog.Show();
-        syncing.Hide();
-        UITitlescreen.Instance.ZorvConnectAccountDetails.Close();
-        try
-        {
-            while (dialog.UploadToCloudChoice == null) yield return Wait.Frame;
-            answer(dialog.UploadToCloudChoice.Value);
-            syncing.Show();
-        }
-        finally
-        {
-            dialog.UploadToCloudChoice = null;
-            if (dialog.Exists()) dialog.Hide();
-        }
+        string? twin = null;
+        yield return GatherRoutine(record, folder => twin = folder);
+        if (twin == null) yield break;
+        yield return OnDiskRoutine(() => SlotTwin.Separate(twin, twinName));
+        int index = SlotSwap.FindFreeIndex();
+        SlotSwap.TakeIncoming(index);
+        AddUnmatched(index);
+        // Should the upload break off, the next sync need not ask again.
+        slot.Supersede(record.MostRecentSave!);
+        yield return UploadRoutine(record, slot);
+    }
+
+    private IEnumerator KeepCloudRoutine(CloudSlotData record, string twinName)
+    {
+        bool hasArrived = false;
+        yield return GatherRoutine(record, _ => hasArrived = true);
+        if (!hasArrived) yield break;
+        yield return OnDiskRoutine(() => SlotSwap.MakeTwin(record.LocalSlotIndex, twinName));
+        AddUnmatched(SlotSwap.TakeTwin());
+        SlotSwap.TakeIncoming(record.LocalSlotIndex);
+    }
+
+    /// <summary>Lets a new slot go up with those that the cloud doesn't know.</summary>
+    private void AddUnmatched(int index)
+    {
+        if (SaveLoadController.GetMostRecentSaveInfo(index) is { } header) _unmatched[index] = header;
+    }
+
+    /// <summary>Work with large files, beside the frames. Its error ends the sync.</summary>
+    private static IEnumerator OnDiskRoutine(Action work)
+    {
+        Task task = Task.Run(work);
+        yield return task;
+        task.GetAwaiter().GetResult();
     }
 
     /// <summary>Makes the cloud's copy the same as the slot. Its other files go only when all of the slot is there.</summary>
@@ -146,10 +171,16 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         slot.Settle(record);
     }
 
-    /// <summary>
-    /// Makes the slot the same as the cloud's copy, once every file has arrived. A record without a slot gets a free one.
-    /// </summary>
-    private IEnumerator DownloadRoutine(CloudSlotData record)
+    /// <summary>Makes the slot the same as the cloud's copy. A record without a slot gets a free one.</summary>
+    private IEnumerator DownloadRoutine(CloudSlotData record) => GatherRoutine(record, _ =>
+    {
+        if (record.LocalSlotIndex < 0) record.LocalSlotIndex = SlotSwap.FindFreeIndex();
+        SlotSwap.TakeIncoming(record.LocalSlotIndex);
+    });
+
+    /// <summary>Puts the cloud's copy together beside the slots.</summary>
+    /// <param name="onWhole">Gets the folder once every file has arrived.</param>
+    private IEnumerator GatherRoutine(CloudSlotData record, Action<string> onWhole)
     {
         if (record.MostRecentSave == null) yield break;
         string folder = SlotSwap.MakeIncoming();
@@ -164,8 +195,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
         yield return reading;
         if (reading.Result?.Settle(record) != true) throw new IOException($"The disk has not kept the files in {folder}.");
-        if (record.LocalSlotIndex < 0) record.LocalSlotIndex = SlotSwap.FindFreeIndex();
-        SlotSwap.TakeIncoming(record.LocalSlotIndex);
+        onWhole(folder);
     }
 
     /// <summary>Hands on a file that has arrived and is sound. One that is damaged in the cloud itself is deleted there.</summary>

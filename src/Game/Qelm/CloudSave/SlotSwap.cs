@@ -7,6 +7,7 @@ namespace Orvik.Qelm;
 internal static class SlotSwap
 {
     private const string Incoming = "incoming";
+    private const string Twin = "twin";
     private const string Leaving = "leaving";
     private const string Replaced = "replaced-";
 
@@ -30,6 +31,24 @@ internal static class SlotSwap
         {
             Tidy();
         }
+    }
+
+    /// <summary>Copies a slot's saves beside the slots, as a campaign of its own.</summary>
+    public static void MakeTwin(int slotIndex, string partyName)
+    {
+        Remove(Beside(Twin));
+        string twin = Directory.CreateDirectory(Beside(Twin)).FullName;
+        foreach (string file in Directory.GetFiles(SaveLoadController.GetSaveDirectory(slotIndex)).Where(LocalSlot.BelongsInSlot))
+            File.Copy(file, Path.Combine(twin, Path.GetFileName(file)));
+        SlotTwin.Separate(twin, partyName);
+    }
+
+    /// <summary>Makes that copy a slot, and returns its number.</summary>
+    public static int TakeTwin()
+    {
+        int index = FindFreeIndex();
+        Directory.Move(Beside(Twin), SaveLoadController.GetSaveDirectory(index));
+        return index;
     }
 
     /// <summary>The first number without a folder, but not the one that a new campaign has taken before its first save.</summary>
@@ -67,6 +86,7 @@ internal static class SlotSwap
             else Directory.Move(replaced, slot);
         }
         Remove(Beside(Incoming));
+        Remove(Beside(Twin));
     }
 
     private static string Beside(string name) => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), name);

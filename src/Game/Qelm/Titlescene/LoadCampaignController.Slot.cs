@@ -109,7 +109,7 @@ public sealed partial class LoadCampaignController
     private static string Describe(SerializedSaveDataInfo save)
     {
         string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
-        return save.RoundNumber == 0 ? time : $"{time}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundNumber}";
+        return save.RoundOfQuest == 0 ? time : $"{time}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundOfQuest}";
     }
 
     private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;

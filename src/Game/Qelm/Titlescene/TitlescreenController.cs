@@ -23,7 +23,7 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
         GoTo(Title.PartyName);
     }
 
-    public void OnLoadCampaignClicked() => OpenWithClick(Title.CampaignLoad);
+    public void OnLoadCampaignClicked() => Title.Start(LoadCampaignRoutine());
 
     public void OnCollectionClicked() => OpenWithClick(Title.CollectionManager);
 
@@ -45,6 +45,12 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
     {
         AudioController.Post(AudioConstants.UI_CLICK);
         Application.Quit();
+    }
+
+    private IEnumerator LoadCampaignRoutine()
+    {
+        if (CloudSaveController.IsInitialized) yield return CloudSaveController.Instance.GlanceRoutine();
+        OpenWithClick(Title.CampaignLoad);
     }
 
     private void OpenWithClick(TitlesceneScreenTemplate screen)

@@ -19,6 +19,7 @@ public sealed class UICloudState : Component
             return gate.RefreshToken != null ? "UI_CLOUD_UNREACHED" : slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
         CloudSaveController cloud = CloudSaveController.Instance;
         if (cloud.HasFailed) return "UI_CLOUD_INCOMPLETE";
+        if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
         return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
     }

@@ -27,18 +27,31 @@ public sealed class UIContinueEntry : Component
     /// <summary>Without a save that could be read, the list of campaigns says what is wrong.</summary>
     public void OnContinueClicked()
     {
-        TitlesceneController title = TitlesceneController.Instance;
-        if (_newest == null) title.Titlescreen.OnLoadCampaignClicked();
-        else title.CampaignLoad.Continue(_newest);
+        if (_newest == null) TitlesceneController.Instance.Titlescreen.OnLoadCampaignClicked();
+        else TitlesceneController.Instance.Start(ContinueRoutine(_newest.SlotGUID));
     }
 
     protected override void OnEnabled() => Refresh();
 
+    /// <summary>Goes on with the campaign that the button named, also when the cloud brings a newer save of another.</summary>
+    private static IEnumerator ContinueRoutine(string slotGUID)
+    {
+        if (CloudSaveController.IsInitialized) yield return CloudSaveController.Instance.GlanceRoutine();
+        Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
+        yield return reading;
+        // None is left when the campaign was deleted elsewhere; the menu shows it.
+        if (reading.Result.Where(save => save.SlotGUID == slotGUID).MaxBy(save => save.Timestamp) is { } newest)
+            TitlesceneController.Instance.CampaignLoad.Continue(newest);
+    }
+
+    private static async Task<List<SerializedSaveDataInfo>> ReadSavesAsync(List<int> slots) =>
+        [.. (await Task.WhenAll(slots.Select(SaveLoadController.GetSaveIndexInfoAsync))).SelectMany(saves => saves ?? [])];
+
     private IEnumerator FindNewestRoutine(List<int> slots)
     {
-        Task<List<SerializedSaveDataInfo>?[]> reading = Task.WhenAll(slots.Select(SaveLoadController.GetSaveIndexInfoAsync));
+        Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(slots);
         yield return reading;
-        _newest = reading.Result.SelectMany(saves => saves ?? []).MaxBy(save => save.Timestamp);
+        _newest = reading.Result.MaxBy(save => save.Timestamp);
         TextPartyName.Text = _newest?.PartyName ?? "";
     }
 }

@@ -20,6 +20,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public string AssetType = "";
 
     public UIDialogAlpha PanelZorvConnectSyncing = null!;
+    public Button SkipSyncingButton = null!;
     public UIDialogAlpha PanelZorvConnectSyncFailed = null!;
     public UIDialogAlpha PanelZorvConnectNoConnection = null!;
     public UIUnableToSync PanelZorvConnectUnableToSync = null!;
@@ -46,6 +47,12 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
         ContinueEntry.Refresh();
         CloudState.Refresh();
         TitlesceneController.Instance.CampaignLoad.Refresh();
+    }
+
+    public void OnSkipSyncingClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        CloudSaveController.Instance.CallOff();
     }
 
     public void SetButtonsInteractivity(bool isInteractable)

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.UI.Titlescene;
 
-/// <summary>Asks which copy of a campaign wins: the one on this computer or the one in the cloud.</summary>
+/// <summary>Asks with which copy of a campaign the players go on: the one on this computer or the one in the cloud.</summary>
 public sealed class UICloudSaveConflict : UIDialogAlpha
 {
     public Label TextSlot = null!;
@@ -12,9 +12,12 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
     /// <summary>Null until the player chooses; true keeps the copy here and sends it to the cloud.</summary>
     public bool? UploadToCloudChoice { get; set; }
 
+    /// <summary>The player would rather decide later.</summary>
+    public bool IsPutOff { get; private set; }
+
     public void Reset()
     {
-        UploadToCloudChoice = null;
+        (UploadToCloudChoice, IsPutOff) = (null, false);
         LocalConflictInfo.Reset();
         CloudConflictInfo.Reset();
     }
@@ -25,8 +28,18 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
         TextPartyName.Text = partyName;
     }
 
-    /// <param name="isCloudBehind">Nobody has played on elsewhere, so this computer's copy has all that the other one has.</param>
-    public void FillAdvice(bool isCloudBehind) => TextAdvice.Term = isCloudBehind ? "UI_CONFLICT_ONLY_HERE" : "UI_CONFLICT_INFO";
+    /// <param name="twinName">What the other copy will be called.</param>
+    public void FillAdvice(string twinName) =>
+        TextAdvice.Text = OrvikLocalization.Get("UI_CONFLICT_INFO").Replace("{0}", twinName, StringComparison.Ordinal);
+
+    public void FillSaves(SerializedSaveDataInfo local, SerializedSaveDataInfo cloud)
+    {
+        bool isLocalNewer = local.Timestamp > cloud.Timestamp;
+        LocalConflictInfo.FillProgress(local);
+        FillLocalFileInfo(local.StorySlot?.TotalSlotTime ?? 0, local.Timestamp, isLocalNewer);
+        CloudConflictInfo.FillProgress(cloud);
+        FillRemoteFileInfo(cloud.StorySlot?.TotalSlotTime ?? 0, cloud.Timestamp, !isLocalNewer);
+    }
 
     public void FillLocalFileInfo(float totalTime, long lastPlayedTicks, bool isNewer) =>
         LocalConflictInfo.SyncTo(totalTime, lastPlayedTicks, isNewer);
@@ -37,6 +50,8 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
     public void OnUploadToCloudSelected() => Choose(uploads: true);
 
     public void OnDownloadLocallySelected() => Choose(uploads: false);
+
+    public void OnLaterClicked() => IsPutOff = UploadToCloudChoice == null;
 
     private void Choose(bool uploads)
     {

@@ -5,6 +5,10 @@ public sealed class UISaveConflictInfo : Component
 {
     private const float DimmedAlpha = 0.25f;
 
+    /// <summary>The quest or town, the round, and the heroes: what players remember of an evening.</summary>
+    public Label TextPlace = null!;
+    public Label TextHeroes = null!;
+
     public Label TextTotalTimePlayed = null!;
     public Label TextLastModified = null!;
     public OpacityGroup InfoCanvasGroup = null!;
@@ -18,6 +22,14 @@ public sealed class UISaveConflictInfo : Component
             $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
         // Cultures write a narrow blank before "PM", which our fonts lack.
         TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time.Replace('\u202F', ' ')}";
+    }
+
+    public void FillProgress(SerializedSaveDataInfo save)
+    {
+        string place = OrvikLocalization.Get(save.StorySlot?.LastKnownLocation ?? "");
+        TextPlace.Text = save.RoundOfQuest > 0 ? $"{place}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundOfQuest}" : place;
+        TextHeroes.Text = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
+            .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
     }
 
     public void Reset()

@@ -1,0 +1,43 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Asks which of two copies of a campaign goes on. Players may put the answer off: then they are asked when the title opens
+/// again or they press their name, but not each time they want to play.
+/// </summary>
+internal sealed class CopyQuestion
+{
+    /// <summary>The newest saves in the cloud that were to be decided about later.</summary>
+    private readonly HashSet<string> _putOff = [];
+
+    /// <summary>Players want to play: what was put off stays so.</summary>
+    public bool IsHurried { get; set; }
+
+    /// <param name="answer">Gets true for the copy on this computer, false for the cloud's, and null for neither yet.</param>
+    public IEnumerator AskRoutine(CloudSlotData record, SerializedSaveDataInfo local, SerializedSaveDataInfo cloud, string twinName,
+        Action<bool?> answer)
+    {
+        string subject = record.MostRecentSave!.CheckSum;
+        if (IsHurried && _putOff.Contains(subject)) yield break;
+        UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
+        UIDialogAlpha syncing = UITitlescreen.Instance.PanelZorvConnectSyncing;
+        dialog.Reset();
+        dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(record.LocalSlotIndex) + 1, local.PartyName);
+        dialog.FillAdvice(twinName);
+        dialog.FillSaves(local, cloud);
+        dialog.Show();
+        syncing.Hide();
+        UITitlescreen.Instance.ZorvConnectAccountDetails.Close();
+        try
+        {
+            while (dialog is { UploadToCloudChoice: null, IsPutOff: false }) yield return Wait.Frame;
+            if (dialog.IsPutOff) _putOff.Add(subject);
+            answer(dialog.UploadToCloudChoice);
+            syncing.Show();
+        }
+        finally
+        {
+            dialog.UploadToCloudChoice = null;
+            if (dialog.Exists()) dialog.Hide();
+        }
+    }
+}
