@@ -229,10 +229,10 @@ public sealed class AccountScreenTests : IDisposable
         CloudStage.Save("A2");
         _stage.PutInCloud("A1");
         _stage.Cloud.SyncLocalAndCloud();
-        _stage.Await("Two copies, and they disagree");
+        _stage.Await("Played in two places");
         PressOnGamepad(GamepadButton.Right, GamepadButton.Right, GamepadButton.South);
         _stage.Await(() => _stage.Cloud.IsSynced);
-        Assert.Equal("A1", _stage.OnDisk);
+        Assert.Equal("+2 A1", _stage.OnDisk);
     }
 
     [LinuxFact]

@@ -81,8 +81,9 @@ public sealed class TitlePictures : IDisposable
         UICloudSaveConflict conflict = title.CloudSaveConflictPopup;
         conflict.Reset();
         conflict.FillSlotInfo(3, "The Wet Socks");
-        conflict.FillLocalFileInfo(3725, new DateTime(2026, 3, 14, 19, 30, 0).Ticks, isNewer: true);
-        conflict.FillRemoteFileInfo(3125, new DateTime(2026, 3, 13, 21, 5, 0).Ticks, isNewer: false);
+        conflict.FillAdvice("The Wet Socks (2)");
+        conflict.FillSaves(Describe(round: 4, new DateTime(2026, 3, 14, 19, 30, 0), "HERO_OSTRA", "HERO_TESSALY", "HERO_QUILLON", "HERO_DORRIN"),
+            Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY"));
         Open("cloud-conflict", () => conflict.Show(), conflict);
         UITitlescreen panels = UITitlescreen.Instance;
         Open("cloud-full", () => panels.PanelZorvConnectUnableToSync.SetReason(tooManyLocal: true), panels.PanelZorvConnectUnableToSync);
@@ -106,6 +107,15 @@ public sealed class TitlePictures : IDisposable
         _stage.Player.WaitFor("Quit");
         _stage.Wait(60);
     }
+
+    private static SerializedSaveDataInfo Describe(int round, DateTime time, params string[] heroes) => new()
+    {
+        SceneType = (int)Scene.Game,
+        RoundNumber = round,
+        Timestamp = time.Ticks,
+        StorySlot = { LastKnownLocation = UserCollectionManager.GetQuest("STORY_QUEST_1", false)!.NameKey, TotalSlotTime = round * 925 },
+        AllPlayers = [.. heroes.Select((hero, index) => new SerializedPlayer(UserCollectionManager.GetHero(hero, false)!, index))],
+    };
 
     private void Open(string picture, Action show, Component screen)
     {

@@ -97,12 +97,11 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     }
 
     /// <summary>
-    /// Brings in what another computer has played since the last full sync, before a campaign opens. Without a cloud, or with
-    /// one that keeps silent, this ends soon.
+    /// Brings in what another computer has played since the last full sync, before a campaign opens. With a cloud that keeps
+    /// silent this ends soon.
     /// </summary>
     public IEnumerator GlanceRoutine()
     {
-        if (!CanSyncFiles) yield break;
         IsGlance = true;
         SyncLocalAndCloud();
         while (!IsSynced) yield return Wait.Frame;

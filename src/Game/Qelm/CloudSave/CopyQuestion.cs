@@ -25,6 +25,8 @@ internal sealed class CopyQuestion
         dialog.FillAdvice(twinName);
         dialog.FillSaves(local, cloud);
         dialog.Show();
+        // The menu behind can't be used meanwhile, and shall not look as if it could.
+        TitlesceneController.Instance.MainCameraBlur.Enabled = true;
         syncing.Hide();
         UITitlescreen.Instance.ZorvConnectAccountDetails.Close();
         try
@@ -37,7 +39,11 @@ internal sealed class CopyQuestion
         finally
         {
             dialog.UploadToCloudChoice = null;
-            if (dialog.Exists()) dialog.Hide();
+            if (dialog.Exists())
+            {
+                dialog.Hide();
+                TitlesceneController.Instance.MainCameraBlur.Enabled = false;
+            }
         }
     }
 }

@@ -23,7 +23,11 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
         GoTo(Title.PartyName);
     }
 
-    public void OnLoadCampaignClicked() => Title.Start(LoadCampaignRoutine());
+    public void OnLoadCampaignClicked()
+    {
+        if (CloudSaveController.CanSyncFiles) Title.Start(LoadCampaignRoutine());
+        else OpenWithClick(Title.CampaignLoad);
+    }
 
     public void OnCollectionClicked() => OpenWithClick(Title.CollectionManager);
 
@@ -49,7 +53,7 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 
     private IEnumerator LoadCampaignRoutine()
     {
-        if (CloudSaveController.IsInitialized) yield return CloudSaveController.Instance.GlanceRoutine();
+        yield return CloudSaveController.Instance.GlanceRoutine();
         OpenWithClick(Title.CampaignLoad);
     }
 

@@ -27,8 +27,10 @@ public sealed class UIContinueEntry : Component
     /// <summary>Without a save that could be read, the list of campaigns says what is wrong.</summary>
     public void OnContinueClicked()
     {
-        if (_newest == null) TitlesceneController.Instance.Titlescreen.OnLoadCampaignClicked();
-        else TitlesceneController.Instance.Start(ContinueRoutine(_newest.SlotGUID));
+        TitlesceneController title = TitlesceneController.Instance;
+        if (_newest == null) title.Titlescreen.OnLoadCampaignClicked();
+        else if (CloudSaveController.CanSyncFiles) title.Start(ContinueRoutine(_newest.SlotGUID));
+        else title.CampaignLoad.Continue(_newest);
     }
 
     protected override void OnEnabled() => Refresh();
@@ -36,7 +38,7 @@ public sealed class UIContinueEntry : Component
     /// <summary>Goes on with the campaign that the button named, also when the cloud brings a newer save of another.</summary>
     private static IEnumerator ContinueRoutine(string slotGUID)
     {
-        if (CloudSaveController.IsInitialized) yield return CloudSaveController.Instance.GlanceRoutine();
+        yield return CloudSaveController.Instance.GlanceRoutine();
         Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
         yield return reading;
         // None is left when the campaign was deleted elsewhere; the menu shows it.
