@@ -82,7 +82,8 @@ public sealed class TitlePictures : IDisposable
         conflict.Reset();
         conflict.FillSlotInfo(3, "The Wet Socks");
         conflict.FillAdvice("The Wet Socks (2)");
-        conflict.FillSaves(Describe(round: 4, new DateTime(2026, 3, 14, 19, 30, 0), "HERO_OSTRA", "HERO_TESSALY", "HERO_QUILLON", "HERO_DORRIN"),
+        conflict.FillSaves(
+            Describe(round: 4, new DateTime(2026, 3, 14, 19, 30, 0), "HERO_OSTRA", "HERO_TESSALY", "HERO_QUILLON", "HERO_DORRIN"),
             Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY"));
         Open("cloud-conflict", () => conflict.Show(), conflict);
         UITitlescreen panels = UITitlescreen.Instance;

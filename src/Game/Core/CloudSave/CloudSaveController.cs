@@ -253,7 +253,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         // A sign-in tells those who wait for it before it makes the new connection.
         yield return Wait.Frame;
         float waited = 0;
-        for (; !IsAWSInitializedAndIdentified && !_isCalledOff && waited <= AWS_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
+        for (; !IsAWSInitializedAndIdentified && !_isCalledOff && waited <= AWS_TIME_OUT; waited += Clock.FrameTime)
+            yield return Wait.Frame;
         if (waited > 0) OrvikDebug.Log($"Waited {waited} seconds for AWS initialization");
     }
 
