@@ -6,13 +6,16 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public static class PlaythroughPictures
 {
     /// <param name="way">The number of a way in the quest's row; any other number idles until the quest is lost.</param>
-    public static void Take(string id, string size, string way, string rounds, string folder)
+    /// <param name="language">By name, as in "Russian".</param>
+    public static void Take(string id, string size, string way, string rounds, string language, string folder)
     {
         int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
         Way plan = QuestTable.Rows[id].Ways.ElementAtOrDefault(int.Parse(way, CultureInfo.InvariantCulture))
             ?? new Way("", Always: QuestTable.Rows[id].Ways[0].Idly);
         using var quest = new ShippedQuest(id, given: plan.Given, window: new Cell(sides[0], sides[1]), seed: plan.Seed);
         if (!Window.Open(id, sides[0], sides[1])) throw new InvalidOperationException("There is no screen.");
+        PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
+        quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
         var files = new List<string>();
         var seen = new HashSet<string>();
         quest.Table.Looking = () =>
