@@ -27,6 +27,8 @@ public sealed class SecondActStartTests : IDisposable
     {
         _game.Table.Answers.AddRange(answers.Split(' ').Select(answer => $"A2Q01_FORM_{answer}"));
         _game.Table.Settle();
+        foreach (string lesson in (string[])["Q01_RULE_ACTIONS", "Q01_RULE_ATTACK"])
+            Assert.Contains(_game.Table.Read, text => text.Contains(OrvikLocalization.Get(lesson)));
         _game.Reload();
         _game.Table.Settle();
         Assert.Equal((120, 4, 4), (Campaign.Gold, Campaign.PartyXP, Campaign.ActivePlayerCount));

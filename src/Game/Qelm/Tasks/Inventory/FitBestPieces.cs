@@ -14,5 +14,5 @@ public sealed class FitBestPieces : ActionTask
     /// <summary>Of two equally good pieces, the fitted one stays.</summary>
     private static WeaponPartsModel? FindBest(WeaponClasses weapon, WeaponPartSlots slot, WeaponPartsModel? fitted) =>
         GameData.Game.GetOwnedPartsOfWeaponClass(weapon, slot).Prepend(fitted).OfType<WeaponPartsModel>()
-            .MaxBy(part => (part.Damage, part.Ability?.Chance ?? 0));
+            .MaxBy(part => (part.Damage, part.Traits.Length, part.Ability?.Chance ?? 0));
 }

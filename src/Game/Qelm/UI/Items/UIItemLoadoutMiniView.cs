@@ -29,5 +29,10 @@ public sealed class UIItemLoadoutMiniView : Component
             TextItemDescription.Text = item is TrinketModel trinket ? OrvikLocalization.Get(trinket.AbilityKey) : "";
     }
 
-    public void OnClick() => Clicked?.Invoke(this);
+    /// <summary>Whoever taps an underlined word wants to read about it, not to take the item.</summary>
+    public void OnClick()
+    {
+        bool isKey = EventSystem.Current is { HasPressedByKey: true };
+        if (isKey || TextItemDescription?.LinkIdAt(Pointer.Position) == null) Clicked?.Invoke(this);
+    }
 }

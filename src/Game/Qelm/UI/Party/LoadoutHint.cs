@@ -10,12 +10,18 @@ public static class LoadoutHint
         SerializedGame game = GameData.Game;
         string pieces = game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon)))
             ? "UI_LOADOUT_PIECES"
-            : contentedKey;
+            : HasSpareTrinket(game) ? "UI_LOADOUT_TRINKETS" : contentedKey;
         string armor = string.Join(", ", game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(ItemTexts.NameOf));
         return string.Join(' ', new[]
         {
             OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces),
             armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
         }.Where(sentence => sentence != ""));
+    }
+
+    private static bool HasSpareTrinket(SerializedGame game)
+    {
+        int worn = game.ActivePlayers.Count(player => player.EquippedTrinket != null);
+        return worn < game.ActivePlayerCount && game.ItemInventory.Count(item => item.Model is TrinketModel) > worn;
     }
 }
