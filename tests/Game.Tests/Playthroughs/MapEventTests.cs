@@ -9,7 +9,7 @@ public sealed class MapEventTests : IDisposable
     /// <summary>An answer, the gold that it brings, and what it leaves on the campaign's blackboards.</summary>
     private static readonly (string Answer, int Gold, string Leaves)[] TravelAnswers =
     [
-        ("01_CHOICE_1", 0, "Road_Lunch=True"), ("01_CHOICE_2", 0, ""),
+        ("01_CHOICE_1", -8, "Road_Lunch=True, Lunch=SHARED"), ("01_CHOICE_2", 0, ""),
         ("02_CHOICE_1", 10, "Road_Breath=3"), ("02_CHOICE_2", 0, "CowAshore=True"),
         ("03_CHOICE_1", 0, "Road_Sliver=True"), ("03_CHOICE_2", 0, ""),
         ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3", 0, ""),
@@ -56,19 +56,6 @@ public sealed class MapEventTests : IDisposable
         Assert.Equal([EnemyTypes.Fae, EnemyTypes.Reanimate], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
         Assert.Equal(false, ShippedQuest.Mark("Road_Late").Value);
         Assert.Empty(_game.Complaints);
-    }
-
-    [Fact]
-    public void Lunch_costs_the_one_consumable_that_its_answer_named()
-    {
-        Campaign.ItemInventory.RemoveAll(item => item.Model is ConsumableModel);
-        ItemModel soup = UserCollectionManager.GetItem("CSM_VIGOR_POTION", true)!;
-        Campaign.ItemInventory.AddRange([new SerializedItem(soup), new SerializedItem(soup)]);
-        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_01", true)!.FindTree()!).Run();
-        _game.Engine.StepUntil(() => ScreenWatch.Describe().Contains("You give up: Hot Soup"));
-        _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
-        _game.GoHome();
-        Assert.Single(Campaign.ItemInventory, item => item.Model is ConsumableModel);
     }
 
     [Theory]

@@ -38,6 +38,7 @@ public sealed class MapRoadTests : IDisposable
         _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
         _game.GoHome();
         Assert.Empty(_game.Table.Answers);
+        gold -= 8;
 
         _game.Press("Shop", "Continue", "Back");
         _game.Save();

@@ -5,16 +5,36 @@ internal static class FigureBase
 {
     private static readonly PlasticIds[] s_colors = [PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow, PlasticIds.Purple];
 
+    private static bool Spreads => GameController.IsInitialized && GameController.Instance.SpreadsBases;
+
     /// <summary>A colour that no other figure of the type has, and of which enough bases are left in the box.</summary>
     public static PlasticIds FindFree(IEnumerable<SerializedEnemy> present, EnemyTypes type, int needed)
     {
-        bool spreads = GameController.IsInitialized && GameController.Instance.SpreadsBases;
-        foreach (PlasticIds color in s_colors.OrderBy(color => spreads ? present.Count(enemy => enemy.PlasticId == color) : 0))
-        {
-            List<EnemyTypes> users = present.Where(enemy => enemy.PlasticId == color).Select(enemy => enemy.Model!.Type).ToList();
-            int used = users.Sum(EnemyModel.GetNumberOfPlasticIdsUsedByType);
-            if (!users.Contains(type) && used + needed <= UserCollectionManager.GetPlasticIdLimits(color)) return color;
-        }
+        foreach (PlasticIds color in s_colors.OrderBy(color => Spreads ? present.Count(enemy => enemy.PlasticId == color) : 0))
+            if (IsFree(color, present, type, needed)) return color;
         return PlasticIds.INVALID;
+    }
+
+    /// <summary>Two that arrive side by side in one colour are mixed up first, so one of them takes another if it can.</summary>
+    public static void TellApart(List<SerializedEnemy> arriving)
+    {
+        if (!Spreads) return;
+        foreach (SerializedEnemy enemy in arriving)
+        {
+            List<SerializedEnemy> beside = arriving.FindAll(other => other != enemy);
+            if (enemy.PlasticId == PlasticIds.Unique || !beside.Exists(other => other.PlasticId == enemy.PlasticId)) continue;
+            List<SerializedEnemy> others = [.. GameData.Game.Enemies, .. beside];
+            EnemyTypes type = enemy.Model!.Type;
+            int needed = EnemyModel.GetNumberOfPlasticIdsUsedByType(type);
+            foreach (PlasticIds color in s_colors.Except(beside.Select(other => other.PlasticId)))
+                if (IsFree(color, others, type, needed)) enemy.PlasticId = color;
+        }
+    }
+
+    private static bool IsFree(PlasticIds color, IEnumerable<SerializedEnemy> present, EnemyTypes type, int needed)
+    {
+        List<EnemyTypes> users = [.. present.Where(enemy => enemy.PlasticId == color).Select(enemy => enemy.Model!.Type)];
+        int used = users.Sum(EnemyModel.GetNumberOfPlasticIdsUsedByType);
+        return !users.Contains(type) && used + needed <= UserCollectionManager.GetPlasticIdLimits(color);
     }
 }

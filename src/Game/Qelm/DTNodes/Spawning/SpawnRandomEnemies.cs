@@ -77,6 +77,7 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
         EnemyBuyer buyer = _spawnSingle.Value ? new SingleEnemyBuyer(CreateOrder()) : new ManyEnemiesBuyer(CreateOrder());
         PendingEnemies = buyer.Bought;
         yield return buyer.BuyRoutine();
+        FigureBase.TellApart(buyer.Bought);
         _pointBank.Value = buyer.Points;
         buyer.Speaker?.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);
         if (_spawnSingle.Value && PendingEnemies.Count > 0) _spawnedEntityId.Value = PendingEnemies[0].GUID;

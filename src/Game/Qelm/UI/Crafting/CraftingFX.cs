@@ -73,7 +73,8 @@ public sealed class CraftingFX : Component
         if (PartToEquip is not { } part) return;
         GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
         OnComplete(equipped: true);
-        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR", ItemTexts.NameOf(part), ItemTexts.OwnerOf(part)));
+        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR",
+            ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.ClassOf(part).Trim('-')));
     }
 
     public void OnComplete(bool equipped)

@@ -108,23 +108,9 @@ public sealed class UIFeatMiniView : Component
 
     private void SetRewards(ModelBase[] rewards)
     {
-        // Whoever knows a recipe already gets its better form.
-        ModelBase[] due = Array.ConvertAll(rewards, reward =>
-            reward is RecipeModel recipe && Game.GetDiscoveredRecipe(recipe) != null ? recipe.GetRecipeUpgrade() ?? recipe : reward);
-        TextFeatReward.Text = $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', due.Select(NameReward))}";
+        ModelBase[] due = FeatRewards.FindDue(rewards);
+        TextFeatReward.Text = FeatRewards.Name(due);
         TextRewardRule.Text = string.Join('\n', due.Select(DescribeReward));
-    }
-
-    private static string NameReward(ModelBase reward)
-    {
-        (string? name, string kind) = reward switch
-        {
-            RecipeModel recipe => (recipe.GetNameKey(), "UI_RECIPE"),
-            CompanionModel => (reward.Id, "UI_COMPANION"),
-            LegendModel => (reward.Id, "UI_LEGEND"),
-            _ => (reward.Id, "UI_SKILL"),
-        };
-        return $"{OrvikLocalization.Get(name ?? "")} <b>{OrvikLocalization.Get(kind)}</b>";
     }
 
     private static string DescribeReward(ModelBase reward) => reward switch

@@ -11,6 +11,8 @@ public sealed class UIHeroFeat : Component
     /// <summary>The name, and what the feat asks for.</summary>
     public Label? LabelDescription;
 
+    public Label? LabelReward;
+
     private (string? Feat, int Count, string? Language) _shown;
 
     public string HeroId { get; set; } = "";
@@ -29,6 +31,7 @@ public sealed class UIHeroFeat : Component
         LabelCount.Text = ItemTexts.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
+        LabelReward?.Text = FeatRewards.Name(FeatRewards.FindDue(feat.Rewards)).Replace('\n', ' ');
     }
 
     private static string SignOf(FeatModel feat) => feat.Timing switch

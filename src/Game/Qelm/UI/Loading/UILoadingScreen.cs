@@ -16,6 +16,8 @@ public sealed class UILoadingScreen : Component, IHubPart
     public AspectFitter AspectRatioContainer = null!;
     public UILoadingScreenVFX LoadingScreenVFX = null!;
 
+    private readonly HashSet<string> _readFacts = [];
+
     /// <summary>True from the end of loading until the players press Continue.</summary>
     public bool IsWaitingForInput { get; set; }
 
@@ -42,10 +44,22 @@ public sealed class UILoadingScreen : Component, IHubPart
 
         string productId = isActTwo ? DataConstants.PRODUCT_KEYNAME_ACT_2 : DataConstants.PRODUCT_KEYNAME_CORE;
         // Drawn even when none is shown, or the rules' next draw would depend on it.
-        GameFactsModel? fact = OrvikTools.GetRandomElement(UserCollectionManager.GetProduct(productId, true)?.GameFacts);
-        if (!displayGameFact || fact == null) return;
+        GameFactsModel[]? facts = UserCollectionManager.GetProduct(productId, true)?.GameFacts;
+        GameFactsModel? drawn = OrvikTools.GetRandomElement(facts);
+        if (!displayGameFact || facts == null || drawn == null) return;
+        GameFactsModel fact = FindUnread(facts, drawn);
         LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
         LabelFactText.Term = fact.Id;
+    }
+
+    /// <summary>The one drawn, or the next that nobody has read this evening.</summary>
+    private GameFactsModel FindUnread(GameFactsModel[] facts, GameFactsModel drawn)
+    {
+        if (Array.TrueForAll(facts, fact => _readFacts.Contains(fact.Id))) _readFacts.Clear();
+        int first = Array.IndexOf(facts, drawn);
+        GameFactsModel unread = facts[first..].Concat(facts[..first]).First(fact => !_readFacts.Contains(fact.Id));
+        _readFacts.Add(unread.Id);
+        return unread;
     }
 
     public void DisplayLoadingProgress(bool loadComplete, bool tween)

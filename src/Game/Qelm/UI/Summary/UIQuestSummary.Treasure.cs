@@ -12,19 +12,30 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
-        TellOfKeptConsumables(summary);
+        TextHint.Text = string.Join('\n', ((string[])[SayWhyLost(), NameKeptConsumables(summary), ChooseHint()]).Where(line => line != ""));
+    }
+
+    /// <summary>Whose wound it was, or how far the party had come when its time was up.</summary>
+    private string SayWhyLost()
+    {
+        if (!VisualsLost.IsSwitchedOn) return "";
+        if (GameData.Game.ActivePlayers.Find(player => player.HealthState == HeroHealth.Defeated) is { Model: { } hero })
+            return ItemTexts.Format("UI_SUMMARY_THIRD_WOUND", OrvikLocalization.Get(hero.KeyName));
+        string objective = GameData.Game.CurrentObjectiveData.CurrentObjective;
+        return objective == "" ? "" : ItemTexts.Format("UI_SUMMARY_ENDED_AT", objective.Replace('\n', ' '));
     }
 
     /// <summary>Most consumables end with the quest and get no tile. Those that the party owns from now on are named.</summary>
-    private void TellOfKeptConsumables(SerializedQuestSummary summary)
+    private static string NameKeptConsumables(SerializedQuestSummary summary)
     {
         string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
             .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
-        // Only the end of an act leads on to something else than the map.
-        string hint = OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST"
-            : _continueButtonCallback != null ? "UI_SUMMARY_HINT_ACT" : "UI_SUMMARY_HINT");
-        TextHint.Text = kept == "" ? hint : $"{ItemTexts.Format("UI_SUMMARY_KEPT", kept)}\n{hint}";
+        return kept == "" ? "" : ItemTexts.Format("UI_SUMMARY_KEPT", kept);
     }
+
+    /// <summary>Only the end of an act leads on to something else than the map.</summary>
+    private string ChooseHint() => OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST"
+        : _continueButtonCallback != null ? "UI_SUMMARY_HINT_ACT" : "UI_SUMMARY_HINT");
 
     /// <summary>Recipes look different, but stand in one row with the rest.</summary>
     private void Show(PrefabPool pool, IItemDetails details, int quantity)
