@@ -31,10 +31,9 @@ public sealed class AccountPictures
         stage.Await("This address is free.");
         stage.Fill("PasswordField", CloudStage.Password);
         Save("create");
+        Visit("Continue", "Your password once more", "confirm");
+        player.Type(CloudStage.Password);
         Visit("Continue", "Two last questions", "validate");
-        Stage.Find<SSOManager>()!.ValidateNewAccountPanel.Hide();
-        Stage.Find<SSOManager>()!.ConfirmNewAccountPanel.Show();
-        Save("location");
         player.Click("CloseSignIn");
         stage.Await(() => Stage.Find<SSOManager>() == null);
 

@@ -24,6 +24,8 @@ public sealed class AccountScreenTests : IDisposable
         Player.Type(Email);
         _stage.Await("This address is free.");
         _stage.Fill("PasswordField", CloudStage.Password);
+        _stage.Click("Continue", "Your password once more");
+        Player.Type(CloudStage.Password);
         _stage.Click("Continue", "Two last questions");
         Player.Click("Make the account");
         Assert.Empty(_stage.Service.Accounts.All);
@@ -61,6 +63,9 @@ public sealed class AccountScreenTests : IDisposable
         Player.Type(Email);
         _stage.Await("This address is free.");
         Press(Key.Tab);
+        Player.Type(CloudStage.Password);
+        Press(Key.Return);
+        _stage.Await("Your password once more");
         Player.Type(CloudStage.Password);
         Press(Key.Return);
         _stage.Await("Two last questions");
@@ -113,6 +118,7 @@ public sealed class AccountScreenTests : IDisposable
         SSOManager screen = Stage.Find<SSOManager>()!;
         SSOConfirmNewAccountPanel panel = screen.ConfirmNewAccountPanel;
         screen.DoYouHaveAnAccountPanel.Hide();
+        panel.locationDropdown.Object.IsSwitchedOn = true;
         panel.Show();
         _stage.Await("Europe");
         _stage.Click("Location", "Asia");
@@ -186,7 +192,7 @@ public sealed class AccountScreenTests : IDisposable
 
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "That did not work");
-        _stage.Click("Understood", "The cloud can’t be reached just now, but nothing is lost.");
+        _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
     }

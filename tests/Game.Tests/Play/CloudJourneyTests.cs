@@ -44,6 +44,9 @@ public sealed class CloudJourneyTests : IDisposable
         yield return Hand.Click("Make an account");
         yield return EnterAccount();
         yield return Hand.Click("Continue");
+        yield return Hand.WaitFor("Your password once more");
+        yield return Hand.Type(CloudStage.Password);
+        yield return Hand.Click("Continue");
         yield return Hand.Click("I am 16 or older. (Needed for an account.)");
         yield return Hand.Click("Make the account");
         yield return Hand.WaitFor("Your account is made");

@@ -95,6 +95,17 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Saving_again_and_again_in_one_round_drives_out_no_other_round()
+    {
+        int[] rounds = [1, 2, 3, 3, 3];
+        for (int i = 0; i < rounds.Length; i++)
+            SaveStage.WriteFile(1, SaveStage.Day(i + 1), ".sav", $$"""{ "SceneType": {{(int)Scene.Game}}, "RoundNumber": {{rounds[i]}} }""");
+        _stage.Save();
+        _stage.Save();
+        Assert.Equal([0, 0, 3, 2, 1], SaveLoadController.GetSaveIndexInfo(1)!.Select(save => save.RoundNumber));
+    }
+
+    [Fact]
     public void A_slot_has_one_backup_which_no_save_drives_out()
     {
         LevelLoader.CurrentScene = Scene.City;
@@ -135,6 +146,24 @@ public sealed class SavingTests : IDisposable
 
         _stage.Save();
         Assert.True(File.Exists(next));
+    }
+
+    [LinuxFact]
+    public void A_quest_begins_also_when_its_beginning_cannot_be_saved()
+    {
+        DateTime ahead = DateTime.Today.AddDays(400);
+        SaveStage.WriteFile(1, ahead, ".sav", "{}");
+        File.CreateSymbolicLink(SaveLoadController.GetFilepath(1, ahead.AddSeconds(1), ".sav") + ".new", "/dev/full");
+        bool hasBegun = false;
+        Routine beginning = _stage.Saver.Start(BeginRoutine());
+        _stage.StepWhile(() => beginning.IsRunning);
+        Assert.True(hasBegun && _stage.Complaints.Any(text => text.Contains("No space left on device")));
+
+        System.Collections.IEnumerator BeginRoutine()
+        {
+            yield return _stage.Saver.SaveBeforeQuestRoutine();
+            hasBegun = true;
+        }
     }
 
     [Fact]

@@ -5,6 +5,9 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 {
     private const float FailureSeconds = 3;
 
+    /// <summary>A quick look at the cloud shall not flash a panel.</summary>
+    private const float QuietSeconds = 0.6f;
+
     private readonly CopyQuestion _question = new();
     private bool _isTitleLocked;
 
@@ -39,7 +42,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         if (!UITitlescreen.IsInitialized) return;
         _isTitleLocked = true;
-        UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
+        UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
         UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen;
         UITitlescreen.Instance.CloudState.Text.Term = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
@@ -66,6 +69,12 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         _question.IsHurried = IsGlance;
         return new SlotComparison(cloud, records, deleted, _question).Run();
+    }
+
+    private IEnumerator ShowSyncingRoutine(float delay)
+    {
+        if (delay > 0) yield return Wait.RealSeconds(delay);
+        if (_isTitleLocked && !WaitingForUserInput) UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
     }
 
     private static IEnumerator CoroutineHideSyncFailed(UIDialogAlpha panel)

@@ -16,12 +16,20 @@ public static class CampaignExit
         yield return Saves.SaveInTurnRoutine(isBackup: false);
         while (Clock.Now < end) yield return Wait.Frame;
         blocker.Hide();
+        if (Saves.WasSaved) UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVED"));
     }
 
     public static IEnumerator SaveAndQuitRoutine()
     {
         yield return CoverRoutine(GameData.Current);
         yield return SaveAndLeaveRoutine(enableCredits: false);
+    }
+
+    /// <summary>For a quest that was saved before its first scene, and can't be saved again yet.</summary>
+    public static IEnumerator QuitRoutine()
+    {
+        yield return CoverRoutine(GameData.Current);
+        LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
     }
 
     /// <summary>The act's last quest is won: the campaign goes on in the act's city, after the credits.</summary>
@@ -59,7 +67,7 @@ public static class CampaignExit
     /// <summary>Without a save the players stay: they have been told why, and can make room and try again.</summary>
     private static IEnumerator SaveAndLeaveRoutine(bool enableCredits)
     {
-        yield return Saves.SaveInTurnRoutine(isBackup: false);
+        yield return Saves.SaveInTurnRoutine(SaveOccasion.Leaving);
         if (Saves.WasSaved) LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits);
         else UIGame.Instance.FadeUI(fadeOut: false, CoverSeconds);
     }

@@ -10,7 +10,7 @@ internal sealed class SaveDraft
     private readonly Queue<GameEntity> _entities = new(GameEntity.AllEntities.OfType<GameEntity>());
     private Task? _writing;
 
-    public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, bool isBeforeQuest = false)
+    public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
     {
         (_game, _saveIndex, _isBackup) = (game, saveIndex, isBackup);
         _save = new SerializedSaveData
@@ -20,7 +20,7 @@ internal sealed class SaveDraft
             AssetBundleVersion = PersistentGameObject.Instance.ABLoader.GetAssetBundleVersion() ?? "",
             EngineVersion = ProgramFacts.Version,
             Timestamp = SlotFolders.GetNextSaveTime(saveIndex).Ticks,
-            IsBeforeQuest = isBeforeQuest,
+            Occasion = occasion,
             PartyName = game.PartyName,
             StorySlot = new SerializedStorySlot(),
             GameSceneData = new SerializedGameScene { GameState = game },

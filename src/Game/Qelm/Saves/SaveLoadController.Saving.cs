@@ -43,11 +43,17 @@ public sealed partial class SaveLoadController
     /// </summary>
     public IEnumerator SaveBeforeQuestRoutine()
     {
-        int slot = GameData.Instance.CurrentSaveIndex;
-        if (slot < DataConstants.FIRST_SAVE_INDEX) yield break;
+        if (GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX) yield return SaveInTurnRoutine(SaveOccasion.BeforeQuest);
+    }
+
+    /// <summary>Saves to the current slot once no other save runs, and notes why.</summary>
+    public IEnumerator SaveInTurnRoutine(SaveOccasion occasion)
+    {
         while (_isSaving) yield return Wait.Frame;
         _errorOccurred = false;
-        yield return SaveRoutine(SaveGameRoutine(slot, isBackup: false, isBeforeQuest: true));
+        // Its own routine: an error of the disk must not end that of the caller.
+        Start(SaveRoutine(SaveGameRoutine(GameData.Instance.CurrentSaveIndex, isBackup: false, occasion)));
+        while (_isSaving) yield return Wait.Frame;
     }
 
     /// <summary>Makes a slot with a campaign that has not begun. For developers.</summary>
@@ -81,10 +87,10 @@ public sealed partial class SaveLoadController
         }
     }
 
-    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, bool isBeforeQuest = false)
+    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
     {
         SerializedGame game = GameData.Game;
-        _draft = new SaveDraft(game, saveIndex, isBackup, isBeforeQuest);
+        _draft = new SaveDraft(game, saveIndex, isBackup, occasion);
         yield return _draft.AddEntitiesRoutine();
         yield return WaitForDiskRoutine(_draft.Finish());
         if (CloudSaveController.CanSyncFiles)

@@ -158,10 +158,12 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;
-        GameController.Instance.BeginEncounter(isResuming: !save.IsBeforeQuest, game.EncounterIndex);
-        if (!save.IsBeforeQuest)
-            UIGame.Instance.ShowNotification(
-                string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("QUEST_RESUMED"), GameController.Instance.RoundCount));
+        GameController.Instance.BeginEncounter(isResuming: save.Occasion != SaveOccasion.BeforeQuest, game.EncounterIndex);
+        if (save.Occasion != SaveOccasion.BeforeQuest)
+        {
+            string news = OrvikLocalization.Get(save.Occasion == SaveOccasion.Leaving ? "QUEST_RESUMED_WHERE_LEFT" : "QUEST_RESUMED");
+            UIGame.Instance.ShowNotification(string.Format(CultureInfo.InvariantCulture, news, GameController.Instance.RoundCount));
+        }
         if (GameController.Instance.CurrentEncounter == null) Fail($"The quest has no encounter {game.EncounterIndex}.", null);
     }
 

@@ -22,8 +22,7 @@ public sealed class SerializedSaveData
     /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
     public int SceneType;
 
-    /// <summary>The quest has not begun: who loads this begins it.</summary>
-    public bool IsBeforeQuest;
+    public SaveOccasion Occasion;
 
     public string? PartyName;
     public int RoundNumber;

@@ -27,4 +27,11 @@ public sealed class SerializedSaveDataInfo
 
     /// <summary>0 outside of a quest, where <see cref="RoundNumber"/> is still that of the last one.</summary>
     public int RoundOfQuest => SceneType == (int)Scene.Game ? RoundNumber : 0;
+
+    /// <summary>The quest with its round, or the town.</summary>
+    public string DescribePlace()
+    {
+        string place = OrvikLocalization.Get(StorySlot?.LastKnownLocation ?? "");
+        return RoundOfQuest > 0 ? $"{place}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {RoundOfQuest}" : place;
+    }
 }

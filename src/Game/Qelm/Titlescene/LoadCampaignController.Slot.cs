@@ -68,7 +68,7 @@ public sealed partial class LoadCampaignController
     public void ShowDeleteSlotWarning(int displayedSlotIndex)
     {
         TextDeleteWarning.Text = OrvikLocalization.Get("UI_DELETE_SLOT_WARNING")
-            .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex));
+            .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex)).Replace("{1}", _selectedSlot?.LabelPartyName.Text);
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
     }
 

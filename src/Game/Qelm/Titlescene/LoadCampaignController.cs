@@ -6,6 +6,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
     public PrefabPool SaveSlotPool = null!;
     public LayoutGroup GridSlots = null!;
     public SceneObject PanelNoSaveSlots = null!;
+    public Label TextNoSaveSlots = null!;
 
     /// <summary>For developers.</summary>
     public Button ButtonCreateEmptySlot = null!;
@@ -63,6 +64,8 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
             _slots.Add(slot);
         }
         PanelNoSaveSlots.IsSwitchedOn = indexes.Count == 0;
+        bool mayBeInCloud = ZorvathNet.CoreApplication.IsServiceSet && !ZorvathNet.CoreApplication.Instance.OAuthGate.HasPrivateToken;
+        TextNoSaveSlots.Term = mayBeInCloud ? "UI_NO_CAMPAIGNS_SIGN_IN" : "UI_NO_CAMPAIGNS";
     }
 
     public void SelectSlot(UISaveSlot slot)

@@ -35,14 +35,26 @@ public sealed class UIAccountEntry : Component
         else if (!_gate.HasPrivateToken) menu.ZorvConnect.OnConnect();
         else
         {
-            // The account may be missing since the sign-in. New campaigns go up now, before the player may sign out.
+            // The account may be missing since the sign-in.
             if (_gate.UserDetails == null) _gate.UpdateUserDetails(null, checkEmailValidity: false);
-            menu.OnZorvConnectClicked();
-            UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
+            menu.Start(OpenRoutine(menu));
         }
     }
 
     public void OnAccountClosed() => AudioController.Post(AudioConstants.UI_MENU_CLOSE);
+
+    /// <summary>
+    /// New campaigns go up first, before the player may sign out. When the line beside has asked for the press, doing what it
+    /// says is enough.
+    /// </summary>
+    private static IEnumerator OpenRoutine(TitlescreenController menu)
+    {
+        CloudSaveController cloud = CloudSaveController.Instance;
+        bool wasAskedFor = cloud.HasFailed || cloud.HasDispute;
+        menu.OnZorvConnectClicked();
+        while (!cloud.IsSynced || UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible) yield return Wait.Frame;
+        if (!wasAskedFor || cloud.HasFailed) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
+    }
 
     private void Show(User? user)
     {

@@ -16,7 +16,10 @@ public sealed class UICloudState : Component
         OAuthGate gate = CoreApplication.Instance.OAuthGate;
         // Not the hub's word, which is a frame late after a sign-out.
         if (!gate.HasPrivateToken)
-            return gate.RefreshToken != null ? "UI_CLOUD_UNREACHED" : slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
+        {
+            if (gate.RefreshToken != null) return slots.Count == 0 ? "UI_CLOUD_UNREACHED" : "UI_CLOUD_UNREACHED_HERE";
+            return slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
+        }
         CloudSaveController cloud = CloudSaveController.Instance;
         if (cloud.HasFailed) return "UI_CLOUD_INCOMPLETE";
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";

@@ -110,7 +110,7 @@ public sealed partial class UISaveSlot : Component
         LabelLastPlayDate.Text = new DateTime(storySlot.LastPlayedTicks).ToString("d", CultureInfo.CurrentCulture);
     }
 
-    public void SetLocationName(SerializedStorySlot storySlot) => LabelLastLocation.Term = storySlot.LastKnownLocation;
+    public void SetLocationName(SerializedSaveDataInfo save) => LabelLastLocation.Text = save.DescribePlace();
 
     public void SetProductBox(Act act)
     {
@@ -166,7 +166,7 @@ public sealed partial class UISaveSlot : Component
     {
         SetPartyName(newest.PartyName);
         SetDateTime(newest.StorySlot);
-        SetLocationName(newest.StorySlot);
+        SetLocationName(newest);
         SetProductBox(newest.Act);
         SetGUID(newest.SlotGUID);
         SetZorvConnectIcon(CloudSaveController.IsInitialized && CloudSaveController.Instance.IsSlotSynced(_slotIndex));

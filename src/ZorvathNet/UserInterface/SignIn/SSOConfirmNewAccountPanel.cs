@@ -22,6 +22,7 @@ public sealed class SSOConfirmNewAccountPanel : SSOPasswordPanel
         locationDropdown.Add(locations.Select(key => KitText.Of(key)));
         LocationOption(0);
         base.Show();
+        passwordInputField.StartEditing();
     }
 
     /// <summary>Does nothing for an index outside the list.</summary>

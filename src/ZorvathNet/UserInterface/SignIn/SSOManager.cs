@@ -110,10 +110,29 @@ public sealed class SSOManager : Component
         if (WasReturnPressed && CreateNewAccountPanel.IsRunning) ChooseALoginNamePanel_Yes();
     }
 
+    /// <summary>The way on for templates that ask for a new password twice.</summary>
+    public void ShowConfirmation()
+    {
+        if (CreateNewAccountPanel.AreRequirementsMet) Show(ConfirmNewAccountPanel);
+    }
+
+    public void ShowConfirmation_Enter()
+    {
+        if (WasReturnPressed && CreateNewAccountPanel.IsRunning) ShowConfirmation();
+    }
+
     public void ConfirmAccountPanel_OnConfirmationInputChange() =>
         ConfirmNewAccountPanel.ShowMatchingPasswords(ConfirmNewAccountPanel.Password == CreateNewAccountPanel.Password);
 
-    public void ConfirmAccountPanel_Yes() => Show(ValidateNewAccountPanel);
+    public void ConfirmAccountPanel_Yes()
+    {
+        if (ConfirmNewAccountPanel.AreRequirementsMet) Show(ValidateNewAccountPanel);
+    }
+
+    public void ConfirmAccountPanel_Yes_Enter()
+    {
+        if (WasReturnPressed && ConfirmNewAccountPanel.IsRunning) ConfirmAccountPanel_Yes();
+    }
 
     public void ValidateAccountPanel_Yes() => SignUp(ValidateNewAccountPanel, ValidateNewAccountPanel.userSubscribeNewsletterToggle.IsOn);
 

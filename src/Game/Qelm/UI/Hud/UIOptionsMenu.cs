@@ -6,11 +6,15 @@ public sealed class UIOptionsMenu : UISubmenu
     public Button LOSButton = null!;
     public Button SaveButton = null!;
     public Button SaveAndQuitButton = null!;
+    public Label SaveAndQuitText = null!;
+
+    /// <summary>Says why nobody can save at the moment, or what the program can't keep.</summary>
+    public Label SaveHint = null!;
 
     public override void Initialize()
     {
         base.Initialize();
-        PersistentGameObject.Instance.Messages.MessageDisplayBegin += _ => AllowSaving(false);
+        PersistentGameObject.Instance.Messages.MessageDisplayBegin += _ => RefreshSaving(isMessageOpen: true);
     }
 
     public void OnQuestLogButtonClicked()
@@ -53,19 +57,36 @@ public sealed class UIOptionsMenu : UISubmenu
 
     public void OnSaveAndQuitButtonClicked()
     {
-        if (TakePress()) Hub.Start(CampaignExit.SaveAndQuitRoutine());
+        if (TakePress()) Hub.Start(IsBeforeFirstRound ? CampaignExit.QuitRoutine() : CampaignExit.SaveAndQuitRoutine());
     }
 
-    /// <summary>Nobody saves while a message waits for an answer, the enemies act or the party travels.</summary>
     protected override void RefreshEntries()
     {
         if (GameSceneController.IsInitialized)
-        {
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsMessageOpen;
-            AllowSaving(!Hub.IsMessageOpen && GameData.Current?.CurrentGamePhase != GamePhase.Shadow);
-        }
-        else AllowSaving(!Hub.IsMessageOpen && !WorldMapSceneController.IsTraveling);
+        RefreshSaving(Hub.IsMessageOpen);
     }
 
-    private void AllowSaving(bool isAllowed) => SaveButton.Interactable = SaveAndQuitButton.Interactable = isAllowed;
+    /// <summary>Who stops while a quest is told and laid out finds it at its beginning.</summary>
+    private static bool IsBeforeFirstRound => GameSceneController.IsInitialized
+        && GameData.Current is { CurrentGamePhase: GamePhase.Setup } && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
+
+    /// <summary>Nobody saves while a message waits for an answer, the enemies act or the party travels.</summary>
+    private void RefreshSaving(bool isMessageOpen)
+    {
+        string? obstacle = FindObstacle(isMessageOpen);
+        SaveButton.Interactable = obstacle == null;
+        SaveAndQuitButton.Interactable = obstacle == null || IsBeforeFirstRound;
+        SaveAndQuitText.Term = IsBeforeFirstRound ? "UI_LEAVE" : "UI_SAVE_AND_QUIT";
+        SaveHint.Term = obstacle ?? (GameSceneController.IsInitialized ? "UI_SAVE_FIGURES" : "");
+    }
+
+    /// <summary>The term that says why nobody can save.</summary>
+    private static string? FindObstacle(bool isMessageOpen)
+    {
+        if (IsBeforeFirstRound) return "UI_SAVE_NOT_BEFORE_ROUND";
+        if (GameSceneController.IsInitialized && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
+        if (isMessageOpen) return "UI_SAVE_NOT_IN_MESSAGE";
+        return !GameSceneController.IsInitialized && WorldMapSceneController.IsTraveling ? "UI_SAVE_NOT_ON_ROAD" : null;
+    }
 }

@@ -26,8 +26,7 @@ public sealed class UISaveConflictInfo : Component
 
     public void FillProgress(SerializedSaveDataInfo save)
     {
-        string place = OrvikLocalization.Get(save.StorySlot?.LastKnownLocation ?? "");
-        TextPlace.Text = save.RoundOfQuest > 0 ? $"{place}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundOfQuest}" : place;
+        TextPlace.Text = save.DescribePlace();
         TextHeroes.Text = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
             .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
     }

@@ -1,0 +1,14 @@
+namespace Orvik.Qelm;
+
+/// <summary>Why a save was made, which tells players what to expect when they load it.</summary>
+public enum SaveOccasion
+{
+    /// <summary>The game went on, so something may have happened since.</summary>
+    Playing = 0,
+
+    /// <summary>The quest had not begun: who loads the save begins it.</summary>
+    BeforeQuest = 1,
+
+    /// <summary>The players left.</summary>
+    Leaving = 2,
+}
