@@ -69,7 +69,8 @@ public sealed class UIOptionsMenu : UISubmenu
 
     /// <summary>Who stops while a quest is told and laid out finds it at its beginning.</summary>
     private static bool IsBeforeFirstRound => GameSceneController.IsInitialized
-        && GameData.Current is { CurrentGamePhase: GamePhase.Setup } && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
+        && GameData.Current is { CurrentGamePhase: GamePhase.Setup }
+        && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
 
     /// <summary>Nobody saves while a message waits for an answer, the enemies act or the party travels.</summary>
     private void RefreshSaving(bool isMessageOpen)
@@ -85,8 +86,9 @@ public sealed class UIOptionsMenu : UISubmenu
     private static string? FindObstacle(bool isMessageOpen)
     {
         if (IsBeforeFirstRound) return "UI_SAVE_NOT_BEFORE_ROUND";
-        if (GameSceneController.IsInitialized && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
+        bool isInQuest = GameSceneController.IsInitialized;
+        if (isInQuest && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
         if (isMessageOpen) return "UI_SAVE_NOT_IN_MESSAGE";
-        return !GameSceneController.IsInitialized && WorldMapSceneController.IsTraveling ? "UI_SAVE_NOT_ON_ROAD" : null;
+        return !isInQuest && WorldMapSceneController.IsTraveling ? "UI_SAVE_NOT_ON_ROAD" : null;
     }
 }
