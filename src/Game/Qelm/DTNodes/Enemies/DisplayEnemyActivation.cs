@@ -28,7 +28,7 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
         {
             Enemy = enemy,
             Message = _message.Key == "" ? null : _message,
-            CallbackContinue = IfWaiting(OnContinue),
+            CallbackContinue = IfWaiting(() => OnContinue(enemy)),
             CallbackUndo = IfWaiting(OnUndo)
         };
         UIGame.Instance.ShowEnemyActivation(request, new EnemyActivationSettings { HideTarget = _hideTarget.Value });
@@ -43,9 +43,10 @@ public sealed class DisplayEnemyActivation : EnemyDTNode, IYieldable, ISubParame
         return GoOn();
     }
 
-    private void OnContinue()
+    private void OnContinue(SerializedEnemy enemy)
     {
         UndoController.Instance.RecordUndo();
+        enemy.SpawnPositions.Clear();
         Status = NodeStatus.Success;
         Continue();
     }

@@ -18,7 +18,7 @@ internal sealed class EnemyTokens
         Vector3 middle = positions.Aggregate(Vector3.Add) / positions.Count;
         Cell3 span = Cell3.Nearest(positions.Aggregate(Vector3.Max) - positions.Aggregate(Vector3.Min));
         var size = new Cell(span.X + 1, span.Z + 1);
-        Places.Add((enemy, CellNames.Of(middle, size)));
+        Places.Add((enemy, CellNames.Of(positions)));
         _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, size, isOneOfMany)));
     }
 

@@ -70,8 +70,8 @@ public class SpawnEnemy : SpawnMessageNode
         CountLimited(model, game);
         if (_spawnPosition.OrNone() is { } place)
         {
-            enemy.SpawnPositions.Add(place.Position);
-            Tokens.Add(enemy, FigurePlace.Find(model, place.Position), isOneOfMany: false);
+            enemy.SpawnPositions = FigurePlace.Find(model, place.Position);
+            Tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: false);
         }
         UIGame.Instance.MessageDialog.SetEnemyMiniTabs(enemy, 0);
         model.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);

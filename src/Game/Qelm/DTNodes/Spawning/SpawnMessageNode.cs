@@ -7,6 +7,10 @@ namespace Orvik.Qelm;
 public abstract class SpawnMessageNode : MessageNode
 {
     private const float TokenFade = 0.3f;
+
+    /// <summary>The way on appears where the heroes end their round: a second press there must not close the message unread.</summary>
+    private const float ReadingSeconds = 1.5f;
+
     private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", SharedColorKey = "QUEST_SPAWN_SHARED_COLOR";
 
     private Routine? _waiting;
@@ -94,6 +98,7 @@ public abstract class SpawnMessageNode : MessageNode
     private static IEnumerator WaitForRulesRoutine()
     {
         Dialog.ButtonContinue.Interactable = false;
+        if (!Settings.SkipAnimations) yield return Wait.Seconds(ReadingSeconds);
         while (GameController.Instance.PendingEnemyLogicLoads.Count > 0) yield return Wait.Frame;
         Dialog.ButtonContinue.Interactable = true;
     }

@@ -67,7 +67,7 @@ public sealed partial class SerializedEnemy : IEntity, IBeforeWriting, IAfterRea
     /// <summary>To each place in the party.</summary>
     public TargetRanges[] RangeApproximations = [];
 
-    /// <summary>Where the tokens lie from which the enemy came.</summary>
+    /// <summary>The cells on which its figure is put down; empty once it has acted.</summary>
     public List<Vector3> SpawnPositions = [];
 
     [Saved] private string _guid = "";

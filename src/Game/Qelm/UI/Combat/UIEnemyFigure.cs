@@ -9,6 +9,9 @@ public sealed class UIEnemyFigure : Component
     /// <summary>The colour and the notches of its base.</summary>
     public Panel Chip = null!;
 
+    /// <summary>Tells where a new figure stands, for players who went on before they had put it down.</summary>
+    public Label Caption = null!;
+
     public void Show(SerializedEnemy enemy)
     {
         Hide();
@@ -19,6 +22,8 @@ public sealed class UIEnemyFigure : Component
         Mask.Detail = EnemyFaces.IdOf(enemy.Model);
         Chip.Object.IsSwitchedOn = enemy.HasColorChip;
         if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
+        Caption.Text = enemy.SpawnPositions.Count == 0 ? OrvikLocalization.Get("UI_ON_THE_TABLE")
+            : ItemTexts.Format("UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions));
     }
 
     /// <summary>Its camera costs time in every frame, also when nobody looks.</summary>
