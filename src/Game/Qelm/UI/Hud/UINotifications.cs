@@ -8,16 +8,22 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
-    /// <summary>From the top of the screen: as a rule, and while a reward is shown there.</summary>
+    /// <summary>
+    /// From the top of the screen: as a rule, over a dialog, whose names they would hide, and while a reward is shown there.
+    /// </summary>
     [Saved] private float _top;
+    [Saved] private float _topOverDialog;
     [Saved] private float _topBelowReward;
+
+    private static bool IsOverDialog => IsSceneCovered || UIGame.Instance.HeroWeaponSelectDialog.IsVisible
+        || UIGame.Instance.EnemyActivationDialog.IsVisible || UIGame.Instance.MessageDialog.IsVisible;
 
     private static bool IsSceneCovered => UIGame.Instance.StoryMessageDialog.IsVisible || UIGame.Instance.HeroAttackDialog.IsVisible;
 
     protected override void OnLateUpdate()
     {
         var rect = (LayoutRect)Transform;
-        float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : _top;
+        float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : IsOverDialog ? _topOverDialog : _top;
         if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
     }
 
