@@ -32,8 +32,8 @@ public static class ItemNotes
     /// <summary>Which heroes the quests on the map ask for: all of them, or only this one.</summary>
     public static IEnumerable<string> MustCome(string? onlyHeroId = null) =>
         from id in GameData.Game.ActiveDestinationIds
-        let quest = UserCollectionManager.GetQuest(id, true)
-        where quest != null
+        where UserCollectionManager.QuestExists(id)
+        let quest = UserCollectionManager.GetQuest(id, false)
         from hero in quest.RequiredHeroes
         where onlyHeroId == null || hero == onlyHeroId
         select ItemTexts.Format("UI_NOTE_MUST_COME",
