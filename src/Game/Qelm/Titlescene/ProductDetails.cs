@@ -38,6 +38,8 @@ public sealed class ProductDetails : UIDialogAlpha
         ProductBox.Show(product, ProductImage, ProductOutline);
         ProductOwnedGroup.IsSwitchedOn = isOwned;
         AddRemoveButton.Interactable = !isCore;
+        // Nobody should take a box out because its button shines.
+        AddRemoveLabel.Style = AddRemoveButton.Object.Get<Panel>()!.Style = isOwned ? WidgetStyles.Button : WidgetStyles.MainButton;
         AddRemoveLabel.Term = !isOwned ? "UI_COLLECTION_ADD" : isCore ? "UI_COLLECTION_REQUIRED" : "UI_COLLECTION_REMOVE";
         ContentNotAvailableWarning.IsSwitchedOn = !product.SupportedLanguages.IsLanguageSupported(OrvikLocalization.GetCurrentLanguage());
         LearnMoreButton.Object.IsSwitchedOn = PageOf(product) != "";
