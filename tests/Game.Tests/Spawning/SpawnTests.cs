@@ -57,6 +57,18 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_arrive_together_differ_in_colour_while_they_can()
+    {
+        _stage.Quest.SpreadsBases = true;
+        foreach (PlasticIds color in (PlasticIds[])[PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow])
+            _stage.Campaign.AddWolf($"{color}").PlasticId = color;
+        SerializedEnemy wolf = Create("Wolf"), fae = Create("Fae");
+        wolf.PlasticId = fae.PlasticId = PlasticIds.Purple;
+        FigureBase.TellApart([fae, wolf]);
+        Assert.Equal((PlasticIds.Orange, PlasticIds.Purple), (fae.PlasticId, wolf.PlasticId));
+    }
+
+    [Fact]
     public void Back_leaves_no_trace_and_the_same_enemies_come_again()
     {
         DialogueTreeController tree = Run("<MessageNode key='Listen.'/><SpawnRandomEnemies key='{0}, {1}, {2}' difficultyPoints='3'/>");
@@ -141,6 +153,12 @@ public sealed class SpawnTests : IDisposable
         Run("<SpawnRandomEnemies key='He.' difficultyPoints='1' spawnSingle='true'><Criteria types='Fae'/></SpawnRandomEnemies>");
         _players.AnswerAll();
         Assert.Equal(("Fae", PlasticIds.Unique), (_stage.Game.Enemies[^1].ModelId, _stage.Game.Enemies[^1].PlasticId));
+    }
+
+    private SerializedEnemy Create(string id)
+    {
+        EnemyModel model = UserCollectionManager.GetEnemy(id, true)!;
+        return _stage.Quest.CreateEnemy(model, model.GetEnemyTierInfo(1)!);
     }
 
     private DialogueTreeController Run(string steps)

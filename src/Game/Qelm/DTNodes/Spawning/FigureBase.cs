@@ -26,8 +26,9 @@ internal static class FigureBase
             List<SerializedEnemy> others = [.. GameData.Game.Enemies, .. beside];
             EnemyTypes type = enemy.Model!.Type;
             int needed = EnemyModel.GetNumberOfPlasticIdsUsedByType(type);
-            foreach (PlasticIds color in s_colors.Except(beside.Select(other => other.PlasticId)))
-                if (IsFree(color, others, type, needed)) enemy.PlasticId = color;
+            IEnumerable<PlasticIds> free = s_colors.Except(beside.Select(other => other.PlasticId))
+                .Where(color => IsFree(color, others, type, needed));
+            enemy.PlasticId = free.FirstOrDefault(enemy.PlasticId);
         }
     }
 
