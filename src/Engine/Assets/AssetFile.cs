@@ -12,4 +12,7 @@ public sealed class AssetFile(IFileSource pack, string path)
 
     /// <summary>Safe on any thread. Damaged files throw an <see cref="IOException"/> or <see cref="InvalidDataException"/>.</summary>
     public byte[] Read() => pack.Read(path);
+
+    /// <summary>The first bytes, which tell enough of some files.</summary>
+    public byte[] ReadStart(int length) => pack.ReadStart(path, length);
 }

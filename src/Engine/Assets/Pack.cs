@@ -129,9 +129,27 @@ public sealed class Pack
 
     private List<SceneObject>? Prepare(string sceneName)
     {
-        List<SceneObject>? roots = ReadScene(sceneName);
-        if (roots != null) PaintShop.Unpack(roots);
+        if (_names.FindScene(sceneName) is not { } path || Parse(path) is not { } markup) return null;
+        List<Mesh?> models = ReadModels(markup);
+        List<SceneObject> roots = _reader.ReadObjects(path, markup);
+        GC.KeepAlive(models);
+        PaintShop.Unpack(roots);
         return roots;
+    }
+
+    /// <summary>Most of a large scene are its models. Several threads read them before the one that builds it asks for them.</summary>
+    private List<Mesh?> ReadModels(Markup scene)
+    {
+        var files = new HashSet<string>();
+        Collect(scene);
+        return [.. files.AsParallel().Select(Load<Mesh>)];
+
+        void Collect(Markup element)
+        {
+            foreach (MarkupAttribute attribute in element.Attributes)
+                if (attribute.Value.EndsWith(MeshFile.Ending, StringComparison.Ordinal)) files.Add(attribute.Value);
+            element.Children.ForEach(Collect);
+        }
     }
 
     private Asset? Find(string path) =>

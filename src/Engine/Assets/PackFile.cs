@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
+using Microsoft.Win32.SafeHandles;
 
 namespace Rendmark.Engine.Assets;
 
@@ -8,9 +10,10 @@ namespace Rendmark.Engine.Assets;
 /// </summary>
 public sealed class PackFile : IFileSource, IDisposable
 {
-    private readonly Dictionary<string, ZipArchiveEntry> _entries;
-    private readonly ZipArchive _archive;
-    private readonly Lock _gate = new();
+    private readonly SafeFileHandle _file;
+
+    // One for each thread that reads at the same time.
+    private readonly ConcurrentBag<ZipArchive> _idle = [];
 
     /// <summary>Hears of each file that is unpacked, on any thread. Benchmarks count with it.</summary>
     internal static event Action<PackFile, string>? Reading;
@@ -19,16 +22,16 @@ public sealed class PackFile : IFileSource, IDisposable
     public PackFile(string file)
     {
         // Sharing everything lets the cache be cleared under a running program.
-        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        _file = File.OpenHandle(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
-            _archive = new ZipArchive(stream);
-            Paths = _archive.Entries.Select(entry => entry.FullName).ToArray();
-            _entries = _archive.Entries.ToDictionary(entry => entry.FullName);
+            ZipArchive archive = Open();
+            Paths = archive.Entries.Select(entry => entry.FullName).ToArray();
+            _idle.Add(archive);
         }
         catch (Exception error)
         {
-            stream.Dispose();
+            _file.Dispose();
             throw new InvalidDataException($"{file} is damaged: {error.Message}", error);
         }
     }
@@ -39,16 +42,23 @@ public sealed class PackFile : IFileSource, IDisposable
     public byte[] Read(string path)
     {
         Reading?.Invoke(this, path);
-        lock (_gate)
-        {
-            ZipArchiveEntry entry = _entries[path];
-            var bytes = new byte[entry.Length];
-            using Stream stream = entry.Open();
-            stream.ReadExactly(bytes);
-            return bytes;
-        }
+        return Read(path, int.MaxValue);
     }
 
+    public byte[] ReadStart(string path, int length) => Read(path, length);
+
     /// <summary>Lets the file go at once. Nothing can be read from it any more.</summary>
-    public void Dispose() => _archive.Dispose();
+    public void Dispose() => _file.Dispose();
+
+    private byte[] Read(string path, int most)
+    {
+        if (!_idle.TryTake(out ZipArchive? archive)) archive = Open();
+        ZipArchiveEntry entry = archive.GetEntry(path) ?? throw new FileNotFoundException($"The pack has no file {path}.");
+        var bytes = new byte[Math.Min(entry.Length, most)];
+        using (Stream stream = entry.Open()) stream.ReadExactly(bytes);
+        _idle.Add(archive);
+        return bytes;
+    }
+
+    private ZipArchive Open() => new(new FileView(_file));
 }

@@ -9,6 +9,9 @@ public sealed class Picture : PixelTexture
     private const int LeastScreenPixels = 1600 * 900;
     private const int MostScreenPixels = 3840 * 2160;
 
+    /// <summary>As a rule a picture's size stands within these bytes.</summary>
+    private const int StartLength = 4096;
+
     private readonly Func<byte[]> _readFile;
 
     private Picture(Func<byte[]> readFile, SKImageInfo info)
@@ -32,7 +35,7 @@ public sealed class Picture : PixelTexture
     public static Picture? Read(byte[] file) => Read(file, () => file);
 
     /// <summary>Like the other, but leaves the file where it is until its pixels are needed.</summary>
-    internal static Picture? Read(AssetFile file) => Read(file.Read(), file.Read);
+    internal static Picture? Read(AssetFile file) => Read(file.ReadStart(StartLength), file.Read) ?? Read(file.Read(), file.Read);
 
     private static Picture? Read(byte[] file, Func<byte[]> readAgain)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Rendmark.Engine.Notation;
@@ -5,6 +6,8 @@ namespace Rendmark.Engine.Notation;
 /// <summary>Fills the fields of a component, asset or record from the attributes and child elements of its element.</summary>
 internal sealed class FieldReader(ContentScope scope)
 {
+    private static readonly ConcurrentDictionary<Type, HoldsAttribute?> Holders = new();
+
     /// <summary>Makes a record of the class that the element names, or that its attribute "class" names.</summary>
     public object? ReadRecord(Markup element, string className, Type wanted, Action<object>? announce = null)
     {
@@ -36,7 +39,7 @@ internal sealed class FieldReader(ContentScope scope)
         {
             Type type = place.Type;
             Type? itemType = ListForm.ItemOf(type);
-            if (itemType?.GetCustomAttribute<HoldsAttribute>() is { } holds)
+            if (itemType != null && Holders.GetOrAdd(itemType, item => item.GetCustomAttribute<HoldsAttribute>()) is { } holds)
                 rest = rest.ConvertAll(child => ContentTypes.Find(child.Name, holds.Guest) == null ? child : holds.Wrap(child));
             List<Markup> parts = rest.FindAll(child => ContentTypes.Find(child.Name, itemType ?? type) != null);
             if (parts.Count == 0) continue;
