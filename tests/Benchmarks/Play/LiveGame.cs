@@ -62,6 +62,7 @@ public static class LiveGame
     {
         GameEncounter board = GameController.Instance.CurrentEncounter!;
         GameController.Instance.EndEncounter();
+        UIGame.Instance.StoryMessageDialog.Hide(tween: false);
         GameSceneController.Instance.CameraBlur.Enabled = false;
         foreach (GameVisibility thing in board.Object.FindAllBelow<GameVisibility>(includeInactive: true))
             thing.SetVisibility(true, animate: false);
