@@ -18,7 +18,12 @@ internal static class WorldInWindow
         Application.Start();
         Display.IsSynced = false;
         if (!Window.Open("World", 800, 600)) Environment.Exit(1);
-        string? fault = job == nameof(FindThings) ? FindThings() : ChangeScenes();
+        string? fault = job switch
+        {
+            nameof(FindThings) => FindThings(),
+            nameof(HideBehindStillThings) => HideBehindStillThings(),
+            _ => ChangeScenes(),
+        };
         Window.Close();
         if (fault == null) return;
         Console.Error.WriteLine(fault);
@@ -56,6 +61,37 @@ internal static class WorldInWindow
                 Vector3 found = new(pixel.Red, pixel.Green, pixel.Blue), wanted = new(color.R, color.G, color.B);
                 if (Vector3.Dot(found, wanted) < 100 || Vector3.Dot(found, Vector3.One - wanted) > 60)
                     return $"At {seen} there is {pixel} instead of {color} at quality {Display.Quality}.";
+            }
+            if (Display.Quality == Display.QualityNames.Count - 1) return null;
+        }
+    }
+
+    /// <summary>What stands still is kept as a picture, which must hide what lies behind it, and change when something moves.</summary>
+    public static string? HideBehindStillThings()
+    {
+        Camera camera = MakeCamera();
+        Stage.Create("lamp").Add<Surroundings>();
+        SceneObject wall = Stage.Create("wall"), sign = Stage.Create("sign");
+        wall.Transform.LocalScale = new Vector3(9);
+        wall.Add(new MeshRenderer { Mesh = MakeSign() });
+        sign.Transform.Position = new Vector3(0, 0, 6);
+        sign.Add(new MeshRenderer
+        {
+            Mesh = MakeSign(),
+            SharedMaterial = new Material { Kind = MaterialKind.Print, Color = new Color(0, 1, 0) },
+        });
+        for (Display.Quality = 0; ; Display.Quality++)
+        {
+            foreach (bool isHidden in (bool[])[true, false])
+            {
+                wall.Transform.Position = isHidden ? Vector3.Zero : new Vector3(8, 0, 0);
+                // It is kept from the second picture on.
+                for (int frame = 0; frame < 4; frame++) Window.TakePicture().Dispose();
+                using SKBitmap picture = SKBitmap.FromImage(Window.TakePicture());
+                Vector3 seen = camera.ToScreen(sign.Transform.Position);
+                SKColor pixel = picture.GetPixel((int)seen.X, Screen.Height - 1 - (int)seen.Y);
+                bool isGreen = pixel.Green > 100 && pixel.Red < 60;
+                if (isGreen == isHidden) return $"There is {pixel} at quality {Display.Quality}, and the wall hides it: {isHidden}.";
             }
             if (Display.Quality == Display.QualityNames.Count - 1) return null;
         }

@@ -13,10 +13,14 @@ internal sealed class DrawList
 
     public ReadOnlySpan<DrawRun> Runs => CollectionsMarshal.AsSpan(_runs);
 
+    /// <summary>Nothing can be seen of what lies behind the interface.</summary>
+    public bool HidesWorld { get; private set; }
+
     public void Clear()
     {
         _corners.Clear();
         _runs.Clear();
+        HidesWorld = false;
     }
 
     public void Add(ScreenCorner corner) => _corners.Add(corner);
@@ -32,6 +36,7 @@ internal sealed class DrawList
             _corners.RemoveRange(0, first);
             _runs.Clear();
             run = run with { First = 0 };
+            HidesWorld = true;
         }
         if (_runs.Count > 0 && _runs[^1] is var last && last.Texture == texture && last.Repeats == repeats && last.Clip == clip)
             _runs[^1] = last with { Count = last.Count + run.Count };

@@ -17,6 +17,9 @@ public static class Drawing
     /// <summary>Counts the changes of what is shown, and of what takes the pointer.</summary>
     internal static int Version { get; private set; }
 
+    /// <summary>The interface covers the whole screen, as the scenes of a story do.</summary>
+    internal static bool HidesWorld => Shown.HidesWorld;
+
     /// <summary>Something looks or stands differently from now on.</summary>
     public static void Touch() => Version++;
 

@@ -6,14 +6,14 @@ internal sealed class BlotPass(QuadBatch quads) : IDisposable
     private const float Lift = 0.015f, Wider = 2;
 
     private static readonly Vector4 Shade = new(0, 0, 0, 1.3f), Whole = new(0, 0, 1, 1);
-    private static readonly Vector2 Spot = new(1, 0);
 
-    private readonly ShaderProgram _shader = new("quad", "flame");
+    private readonly ShaderProgram _shader = new("quad", "spot");
 
     public void Draw(View view, Surroundings surroundings)
     {
-        foreach ((_, Renderer renderer) in view.Solids)
-            if (renderer is MeshRenderer { Light: null }) Add(renderer.Bounds, surroundings.Transform.Position);
+        foreach (List<(float, Renderer)> things in (ReadOnlySpan<List<(float, Renderer)>>)[view.Solids, view.Living])
+            foreach ((_, Renderer renderer) in things)
+                if (renderer is MeshRenderer { Light: null }) Add(renderer.Bounds, surroundings.Transform.Position);
         Blending.Cover();
         _shader.Use();
         _shader.Set("viewProjection", view.ViewProjection);
@@ -28,6 +28,6 @@ internal sealed class BlotPass(QuadBatch quads) : IDisposable
         Vector3 fromLamp = foot - lamp;
         foot += new Vector3(fromLamp.X, 0, fromLamp.Z) / fromLamp.Length() * bounds.Size.Y * 0.3f;
         Vector3 right = new(half.X, 0, 0), ahead = new(0, 0, half.Z);
-        quads.Add(foot - right - ahead, foot + right - ahead, foot + right + ahead, foot - right + ahead, Shade, Whole, Spot);
+        quads.Add(foot - right - ahead, foot + right - ahead, foot + right + ahead, foot - right + ahead, Shade, Whole);
     }
 }

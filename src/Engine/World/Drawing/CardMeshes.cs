@@ -33,6 +33,13 @@ internal sealed class CardMeshes(DrawingQuality quality) : IDisposable
         card.Draw(renderer.Light == null && quality.LightsPixels ? card.Array : FindLight(renderer, card, surroundings).Array);
     }
 
+    /// <summary>Counts a thing as drawn whose picture served again.</summary>
+    public void Keep(MeshRenderer renderer)
+    {
+        if (renderer.Mesh != null && _meshes.TryGetValue(VersionOf(renderer.Mesh), out CardMesh? mesh)) mesh.LastUsed = _frame;
+        if (_lights.TryGetValue(renderer, out OwnLight? light)) light.LastUsed = _frame;
+    }
+
     /// <summary>Once a frame.</summary>
     public void Sweep()
     {

@@ -11,7 +11,8 @@ internal sealed unsafe class CardTarget : IDisposable
     private readonly uint _frame, _sampledFrame;
     private uint _sampledColor;
 
-    public CardTarget(int width, int height, bool hasDepth = false, int samples = 1)
+    /// <param name="keepsDepth">The depth becomes a texture too.</param>
+    public CardTarget(int width, int height, bool hasDepth = false, int samples = 1, bool keepsDepth = false)
     {
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
         Texture = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -22,7 +23,12 @@ internal sealed unsafe class CardTarget : IDisposable
         _frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (samples > 1) _sampledFrame = MakeSampled(samples);
-        else if (hasDepth)
+        if (keepsDepth)
+        {
+            Depth = Rlgl.LoadTextureDepth(Width, Height, false);
+            Rlgl.FramebufferAttach(_frame, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        else if (hasDepth && samples == 1)
             Rlgl.FramebufferAttach(_frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth,
                 FramebufferAttachTextureType.Renderbuffer, 0);
     }
@@ -33,10 +39,20 @@ internal sealed unsafe class CardTarget : IDisposable
 
     public uint Texture { get; }
 
+    /// <summary>The texture of the depth, if it is kept. With several samples it must be drawn into the resolved picture.</summary>
+    public uint Depth { get; }
+
     /// <summary>Everything that follows is drawn here.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(_sampledFrame != 0 ? _sampledFrame : _frame);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <summary>What follows is drawn into the texture itself, beside the samples.</summary>
+    public void BeginResolved()
+    {
+        Rlgl.EnableFramebuffer(_frame);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 

@@ -8,42 +8,72 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
 {
     private const int SparksPerUnit = 34;
 
-    private static readonly Vector4 Whole = new(0, 0, 1, 1);
-    private static readonly Vector2 Spot = new(1, 0);
+    /// <summary>The part of a halo's radius within which its light can be seen: the rest would only take time.</summary>
+    private const float Seen = 0.92f;
 
-    private readonly ShaderProgram _shader = new("quad", "flame");
+    private static readonly Vector4 Whole = new(0, 0, 1, 1), Inside = new((1 - Seen) / 2, (1 - Seen) / 2, (1 + Seen) / 2, (1 + Seen) / 2);
+
+    private readonly ShaderProgram _flames = new("quad", "flame"), _spots = new("quad", "spot");
     private readonly Particle[] _particles = new Particle[512];
 
     public void Draw(View view, Surroundings? surroundings)
     {
+        Blending.Cover();
+        foreach (Flame flame in Flame.Running)
+            if (view.Shows(flame)) AddHalo(flame, view);
+        Flush(_spots, view);
+
         for (int i = 0; i < Flame.Running.Count; i++)
-            if (view.Shows(Flame.Running[i])) Add(Flame.Running[i], i, view);
+            if (view.Shows(Flame.Running[i])) AddFlames(Flame.Running[i], i, view);
+        _flames.Use();
+        _flames.SetTexture("grainMap", 0, grain.IdFor(surroundings));
+        _flames.Set("time", Clock.Now % 1000);
+        Flush(_flames, view);
+
+        for (int i = 0; i < Flame.Running.Count; i++)
+            if (view.Shows(Flame.Running[i])) AddSparks(Flame.Running[i], i, view);
         foreach (Glow glow in Glow.Running)
             if (view.Shows(glow)) AddSpot(glow.Transform.Position, glow.Radius,
                 new Vector4(glow.Color.R, glow.Color.G, glow.Color.B, 0), view);
         foreach (ParticleEffect effect in ParticleEffect.Running)
             if (view.Shows(effect) && effect.Transform is not LayoutRect) Add(effect, view);
+        Flush(_spots, view);
+    }
 
-        Blending.Cover();
-        _shader.Use();
-        _shader.SetTexture("grainMap", 0, grain.IdFor(surroundings));
-        _shader.Set("viewProjection", view.ViewProjection);
-        _shader.Set("time", Clock.Now % 1000);
+    public void Dispose()
+    {
+        _flames.Dispose();
+        _spots.Dispose();
+    }
+
+    private static float SizeOf(Flame flame) => flame.Size * flame.Transform.WorldScale.Y;
+
+    /// <summary>Flames lean towards the eye when they are seen from above.</summary>
+    private static Vector3 RiseOf(View view) => Vector3.Normalize(Vector3.UnitY + view.Up * 0.35f);
+
+    private void Flush(ShaderProgram shader, View view)
+    {
+        shader.Use();
+        shader.Set("viewProjection", view.ViewProjection);
         quads.Flush();
     }
 
-    public void Dispose() => _shader.Dispose();
-
-    /// <summary>Three leaning cards of flame, sparks and a halo.</summary>
-    private void Add(Flame flame, int seed, View view)
+    private void AddHalo(Flame flame, View view)
     {
-        Vector3 foot = flame.Transform.Position;
-        float size = flame.Size * flame.Transform.WorldScale.Y, breath = Flame.Flicker(Clock.Now, flame.Group);
-        // The cards lean towards the eye when they are seen from above.
-        Vector3 rise = Vector3.Normalize(Vector3.UnitY + view.Up * 0.35f);
+        float size = SizeOf(flame), breath = Flame.Flicker(Clock.Now, flame.Group);
         // Glass shines brighter than an open fire.
         (float halo, float shine) = flame.Halo > 0 ? (flame.Halo, 2.2f) : (size * 5, 1);
-        AddSpot(foot + rise * size * 0.4f, halo, new Vector4(0.2f, 0.085f, 0.022f, 0) * breath * flame.Strength * shine, view);
+        Vector3 middle = flame.Transform.Position + RiseOf(view) * size * 0.4f;
+        Vector3 right = view.Right * halo * Seen, up = view.Up * halo * Seen;
+        quads.Add(middle - right - up, middle + right - up, middle + right + up, middle - right + up,
+            new Vector4(0.2f, 0.085f, 0.022f, 0) * breath * flame.Strength * shine, Inside);
+    }
+
+    /// <summary>Three leaning cards.</summary>
+    private void AddFlames(Flame flame, int seed, View view)
+    {
+        float size = SizeOf(flame), breath = Flame.Flicker(Clock.Now, flame.Group);
+        Vector3 foot = flame.Transform.Position, rise = RiseOf(view);
         for (int card = 0; card < 3; card++)
         {
             float own = Noise.Hash(seed, card), width = size * (card == 0 ? 1 : 0.66f) * 0.55f;
@@ -54,7 +84,12 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
             Vector3 side = view.Right * width;
             quads.Add(low - side, low + side, high + side, high - side, Vector4.One, Whole, new Vector2(0, own));
         }
-        for (int i = 0; i < (int)(size * SparksPerUnit); i++) AddSpark(foot, size, seed, i, view);
+    }
+
+    private void AddSparks(Flame flame, int seed, View view)
+    {
+        float size = SizeOf(flame);
+        for (int i = 0; i < (int)(size * SparksPerUnit); i++) AddSpark(flame.Transform.Position, size, seed, i, view);
     }
 
     /// <summary>A spark's whole flight follows from its number and the time.</summary>
@@ -81,6 +116,6 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
     private void AddSpot(Vector3 middle, float radius, Vector4 color, View view)
     {
         Vector3 right = view.Right * radius, up = view.Up * radius;
-        quads.Add(middle - right - up, middle + right - up, middle + right + up, middle - right + up, color, Whole, Spot);
+        quads.Add(middle - right - up, middle + right - up, middle + right + up, middle - right + up, color, Whole);
     }
 }

@@ -9,7 +9,6 @@ internal sealed unsafe class ShadowMap : IDisposable
     private readonly uint _frame, _texture;
     private readonly ShaderProgram _shader = new("depth", "flat");
     private readonly CardMeshes _meshes;
-    private int _stamp;
     private Matrix4x4 _fromWorld;
 
     public ShadowMap(int size, CardMeshes meshes)
@@ -28,11 +27,14 @@ internal sealed unsafe class ShadowMap : IDisposable
         Gl.BindTexture(Gl.Texture2D, 0);
     }
 
+    /// <summary>Changes with what the lamp sees.</summary>
+    public int Stamp { get; private set; }
+
     public void Update(Surroundings surroundings, int layers)
     {
         int stamp = GetStamp(surroundings, layers);
-        if (stamp == _stamp) return;
-        _stamp = stamp;
+        if (stamp == Stamp) return;
+        Stamp = stamp;
         Vector3 lamp = surroundings.Transform.Position;
         float distance = Vector3.Distance(lamp, surroundings.Target);
         _fromWorld = Matrix4x4.CreateLookAtLeftHanded(lamp, surroundings.Target, Vector3.UnitZ)

@@ -47,15 +47,28 @@ internal sealed class SolidPass : IDisposable
         _shadows?.Update(surroundings, camera.Layers);
     }
 
-    public void Draw(View view, Surroundings surroundings)
+    /// <summary>What else the look of still things depends on.</summary>
+    public int GetStamp(View view, Surroundings surroundings)
     {
-        _shader.Use();
-        _shader.SetTexture("grainMap", 0, _grain.IdFor(surroundings));
-        if (_quality.LightsPixels) SetLight(view, surroundings);
-        else _shader.Set("flicker", Flame.Flicker(Clock.Now, 0));
+        var stamp = new HashCode();
+        stamp.Add(_shadows?.Stamp ?? 0);
+        if (_quality.LiveFires > 0)
+            foreach (Vector4 fire in ChooseFires(view, surroundings.Target)) stamp.Add(fire);
+        return stamp.ToHashCode();
+    }
 
-        _shader.Set("alpha", 1f);
+    /// <param name="isKept">The picture will be used again, so it is drawn without flicker and tells where it belongs.</param>
+    public void DrawStill(View view, Surroundings surroundings, bool isKept)
+    {
+        Begin(view, surroundings, isKept);
         foreach ((_, Renderer renderer) in view.Solids) Draw((MeshRenderer)renderer, view, surroundings);
+    }
+
+    public void DrawMoving(View view, Surroundings surroundings)
+    {
+        if (view.Living.Count + view.SeeThrough.Count == 0) return;
+        Begin(view, surroundings, isKept: false);
+        foreach ((_, Renderer renderer) in view.Living) Draw((MeshRenderer)renderer, view, surroundings);
 
         Rlgl.EnableColorBlend();
         foreach ((_, Renderer renderer) in view.SeeThrough)
@@ -77,6 +90,17 @@ internal sealed class SolidPass : IDisposable
         _figureShadows?.Dispose();
     }
 
+    private void Begin(View view, Surroundings surroundings, bool isKept)
+    {
+        var flicker = isKept ? Vector2.One : new Vector2(Flame.Flicker(Clock.Now, 0), Flame.Flicker(Clock.Now, 1));
+        _shader.Use();
+        _shader.SetTexture("grainMap", 0, _grain.IdFor(surroundings));
+        if (_quality.LightsPixels) SetLight(view, surroundings, flicker);
+        else _shader.Set("flicker", flicker.X);
+        _shader.Set("alpha", 1f);
+        _shader.Set("keeps", isKept ? 1f : 0);
+    }
+
     private void Draw(MeshRenderer renderer, View view, Surroundings surroundings)
     {
         if (renderer.Mesh == null) return;
@@ -92,7 +116,7 @@ internal sealed class SolidPass : IDisposable
         _meshes.Draw(renderer, surroundings);
     }
 
-    private void SetLight(View view, Surroundings surroundings)
+    private void SetLight(View view, Surroundings surroundings, Vector2 flicker)
     {
         _shader.Set("viewProjection", view.ViewProjection);
         _shader.Set("eye", view.Eye);
@@ -104,7 +128,7 @@ internal sealed class SolidPass : IDisposable
         _shader.Set("darkness", Scaled(surroundings.Darkness, 1));
         _shader.Set("pool", new Vector4(surroundings.Target.X, surroundings.Target.Z, surroundings.Pool.X, surroundings.Pool.Y));
         _shader.Set("exposure", surroundings.Exposure);
-        _shader.Set("flicker", new Vector2(Flame.Flicker(Clock.Now, 0), Flame.Flicker(Clock.Now, 1)));
+        _shader.Set("flicker", flicker);
         _shadows?.Bind(_shader, 1);
         if (_quality.LiveFires > 0) _shader.Set("fires", ChooseFires(view, surroundings.Target));
     }

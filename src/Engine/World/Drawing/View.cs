@@ -5,8 +5,11 @@ internal sealed class View
 {
     private static readonly Comparison<(float Key, Renderer Renderer)> ByKey = (a, b) => a.Key.CompareTo(b.Key);
 
-    private readonly List<(float Key, Renderer Renderer)> _solids = [], _seeThrough = [], _stains = [], _prints = [], _fogs = [];
-    private readonly List<(float Key, Renderer Renderer)> _tags = [];
+    private readonly List<(float Key, Renderer Renderer)> _solids = [], _living = [], _seeThrough = [];
+    private readonly List<(float Key, Renderer Renderer)> _stains = [], _prints = [], _fogs = [], _tags = [];
+    private readonly List<(float Key, Renderer Renderer)>[] _sorted;
+
+    public View() => _sorted = [_solids, _living, _seeThrough, _stains, _prints, _fogs, _tags];
 
     public Matrix4x4 ViewProjection { get; private set; }
 
@@ -22,6 +25,9 @@ internal sealed class View
 
     /// <summary>From near to far, so that hidden pixels are mostly never lit.</summary>
     public List<(float Key, Renderer Renderer)> Solids => _solids;
+
+    /// <summary>Figures, which are never quite still.</summary>
+    public List<(float Key, Renderer Renderer)> Living => _living;
 
     /// <summary>From far to near.</summary>
     public List<(float Key, Renderer Renderer)> SeeThrough => _seeThrough;
@@ -47,15 +53,13 @@ internal sealed class View
         Forward = camera.Transform.Forward;
         Right = camera.Transform.Right;
         Up = camera.Transform.Up;
-        foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
+        foreach (List<(float, Renderer)> list in _sorted)
             list.Clear();
-        _tags.Clear();
         Outlined.Clear();
         foreach (Renderer renderer in Renderer.Running)
             if (Shows(renderer)) Place(renderer);
-        foreach (List<(float, Renderer)> list in (ReadOnlySpan<List<(float, Renderer)>>)[_solids, _seeThrough, _stains, _prints, _fogs])
+        foreach (List<(float, Renderer)> list in _sorted)
             list.Sort(ByKey);
-        _tags.Sort(ByKey);
     }
 
     /// <summary>Widens a rectangle of the picture, in pixels, until it holds the box.</summary>
@@ -88,6 +92,9 @@ internal sealed class View
         if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
         switch (renderer.Kind)
         {
+            case MaterialKind.Paint when renderer.Color.A >= 1 && renderer is MeshRenderer { IsAlive: true }:
+                _living.Add((away, renderer));
+                break;
             case MaterialKind.Paint when renderer.Color.A >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             // Orders count more than distances.

@@ -13,10 +13,13 @@ internal sealed class WorldLayer
         get
         {
             foreach (Camera camera in Camera.Running)
-                if (camera.Layers != 0) return true;
+                if (IsSeen(camera)) return true;
             return false;
         }
     }
+
+    /// <summary>False for a camera that shows nothing, or nothing that the interface leaves free.</summary>
+    public static bool IsSeen(Camera camera) => camera.Layers != 0 && (camera.Target != null || !Interface.Drawing.HidesWorld);
 
     /// <summary>Fires, water and figures are never quite still, so only a veil spares a frame.</summary>
     public bool HasChanged => IsVisible && (_quality != Display.Quality || _painter?.IsVeiled != true);

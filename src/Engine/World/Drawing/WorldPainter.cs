@@ -21,6 +21,7 @@ internal sealed class WorldPainter : IDisposable
     private readonly FlatPass _flats;
     private readonly FirePass _fires;
     private readonly OutlinePass _outlines;
+    private readonly StillPicture _still;
     private readonly View _view = new();
     private readonly List<Camera> _cameras = [];
     private FinishPass? _finish;
@@ -35,6 +36,7 @@ internal sealed class WorldPainter : IDisposable
         _flats = new FlatPass(quality, _meshes, _grain, _quads);
         _fires = new FirePass(_grain, _quads);
         _outlines = new OutlinePass(_meshes, _full);
+        _still = new StillPicture(quality, _meshes, _full);
     }
 
     /// <summary>True while all that can be seen is a veil that is still fresh.</summary>
@@ -53,7 +55,7 @@ internal sealed class WorldPainter : IDisposable
         Rlgl.DrawRenderBatchActive();
         _cameras.Clear();
         foreach (Camera camera in Camera.Running)
-            if (camera.Layers != 0) _cameras.Add(camera);
+            if (WorldLayer.IsSeen(camera)) _cameras.Add(camera);
         _cameras.Sort(ByOrder);
         bool isFirst = true;
         foreach (Camera camera in _cameras)
@@ -76,6 +78,7 @@ internal sealed class WorldPainter : IDisposable
     public void Dispose()
     {
         _finish?.Dispose();
+        _still.Dispose();
         _outlines.Dispose();
         _fires.Dispose();
         _flats.Dispose();
@@ -92,7 +95,8 @@ internal sealed class WorldPainter : IDisposable
         Look(camera, out Surroundings? surroundings);
         texture.Card.Begin();
         Clear(camera.Background);
-        DrawView(surroundings);
+        if (surroundings != null) DrawStill(surroundings, isKept: false);
+        DrawMoving(surroundings);
         _flats.DrawTags(_view);
         Rlgl.DisableFramebuffer();
     }
@@ -110,6 +114,13 @@ internal sealed class WorldPainter : IDisposable
         if (isVeiled && _finish!.TryShowVeil()) return;
 
         Look(camera, out Surroundings? surroundings);
+        bool isResting = isFirst && surroundings != null && _still.Rests(_view, surroundings, _solids.GetStamp(_view, surroundings));
+        if (isResting && !_still.IsDrawn)
+        {
+            _still.Begin(camera.Background);
+            DrawStill(surroundings!, isKept: true);
+            _still.End(_view);
+        }
         if (needsFinish) _finish!.Begin();
         else
         {
@@ -118,7 +129,9 @@ internal sealed class WorldPainter : IDisposable
         }
         if (isFirst) Clear(camera.Background);
         else Gl.ClearDepth();
-        DrawView(surroundings);
+        if (isResting) ShowStill();
+        else if (surroundings != null) DrawStill(surroundings, isKept: false);
+        DrawMoving(surroundings);
         if (isVeiled) _finish!.FinishVeil();
         else
         {
@@ -136,18 +149,41 @@ internal sealed class WorldPainter : IDisposable
         if (surroundings != null) _solids.UpdateShadows(surroundings, camera);
     }
 
-    private void DrawView(Surroundings? surroundings)
+    private void ShowStill()
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        _still.Show(_view);
+    }
+
+    private void DrawStill(Surroundings surroundings, bool isKept)
     {
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        if (surroundings != null) _solids.Draw(_view, surroundings);
+        _solids.DrawStill(_view, surroundings, isKept);
 
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        if (surroundings != null) _blots?.Draw(_view, surroundings);
+        // Alpha tells there what flickers.
+        if (isKept) Rlgl.ColorMask(true, true, true, false);
+        _blots?.Draw(_view, surroundings);
         _flats.DrawStains(_view);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void DrawMoving(Surroundings? surroundings)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        if (surroundings != null) _solids.DrawMoving(_view, surroundings);
+
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
         _flats.DrawPrints(_view);
         if (surroundings != null) _flats.DrawFog(_view, surroundings);
         _fires.Draw(_view, surroundings);

@@ -1,4 +1,4 @@
-// Flames and soft spots. extra.x: 0 for a flame, 1 for a spot; extra.y: what makes each flame different.
+// Flames. extra.y: what makes each one different.
 in vec2 vUv;
 in vec4 vColor;
 in vec2 vExtra;
@@ -7,12 +7,6 @@ uniform float time;
 out vec4 result;
 void main()
 {
-    if (vExtra.x > 0.5)
-    {
-        float r = max(1.0 - length(vUv * 2.0 - 1.0), 0.0);
-        result = vColor * r * r;
-        return;
-    }
     float x = vUv.x * 2.0 - 1.0, y = vUv.y;
     // Noise that rises bends the shape more towards its tip.
     float slow = texture(grainMap, vec2(x * 0.10 + vExtra.y, y * 0.13 - time * 0.21)).r - 0.5;

@@ -9,7 +9,7 @@ uniform vec3 eye;
 uniform vec3 lampPosition, lampColor, skyColor, groundColor, fireColor, darkness;
 uniform vec4 pool;                       // xy: middle, z: where the light begins to fade, w: where it is dark
 uniform vec2 flicker;
-uniform float exposure, alpha;
+uniform float exposure, alpha, keeps;    // keeps: 1 if alpha tells what flickers, for the still picture
 out vec4 result;
 
 #ifdef SHADOWS
@@ -130,9 +130,11 @@ void main()
     color += mirror * polish * (lamp * 0.28 * pow(max(dot(r, l), 0.0), 5.0) + skyColor * 1.6 * smoothstep(0.1, 0.9, r.y) * (0.25 + rim));
     color += mirror * (lamp * spot * seen * step(0.0, facing) + skyColor * rim * (0.35 + gloss) + fireColor * glow * metal * 0.6);
     color += paint * vSurface.z * 4.0;
+    vec3 weights = vec3(0.299, 0.587, 0.114);
+    float flickers = dot(paint * fireColor * glow, weights) / max(dot(color, weights), 0.0001);
     color = mix(color, darkness * darkness, smoothstep(pool.z, pool.w, away));
     color = sqrt(film(color));
     // A grain of noise below one step of brightness keeps dark slopes free of bands.
     color += (fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5) / 255.0;
-    result = vec4(color, alpha);
+    result = vec4(color, mix(alpha, clamp(flickers, 0.0, 1.0), keeps));
 }

@@ -6,12 +6,12 @@ layout(location = 5) in vec4 grain;
 uniform mat4 place;
 uniform float flicker;
 out vec2 vUv;
-out vec3 vShade;
+out vec4 vShade;
 flat out vec4 vGrain;   // even over a triangle, which spares slow machines work for each pixel
 void main()
 {
     vUv = uv;
-    vShade = shade.rgb * (1.0 + shade.a * (flicker - 1.0) * 0.5);
+    vShade = vec4(shade.rgb * (1.0 + shade.a * (flicker - 1.0) * 0.5), shade.a);
     vGrain = grain;
     gl_Position = place * vec4(position, 1.0);
 }
