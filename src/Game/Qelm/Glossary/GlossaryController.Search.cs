@@ -1,10 +1,8 @@
 namespace Orvik.Qelm.Glossary;
 
-// Finding terms by their titles, mistyped or not, and by their rules if no title has the word.
+// Finding terms by their titles, or by their rules if no title has the word, or by a mistyped title if no rule has it either.
 public sealed partial class GlossaryController
 {
-    private const float FarMatchAlpha = 0.7f;
-
     /// <summary>Shorter words stand in too many rules.</summary>
     private const int ShortestWordOfRules = 4;
 
@@ -22,9 +20,6 @@ public sealed partial class GlossaryController
     private GlossaryTermModel? _selectedSearchResult;
 
     private string _currentlySearchedTerm = "";
-
-    /// <summary>The word that is looked for in the rules too; empty when a title has it.</summary>
-    private string _wordOfRules = "";
 
     private bool IsSearching => InputSearch.Text != "";
 
@@ -65,12 +60,17 @@ public sealed partial class GlossaryController
     {
         string query = searchingFor.ToLower(CultureInfo.CurrentCulture);
         (string Title, GlossaryTermModel Term)[] all = [.. UserCollectionManager.GetLocalizedGlossaryTerms()
-            .Select(pair => (pair.Key.ToLower(CultureInfo.CurrentCulture), pair.Value))];
-        bool isInTitle = all.Any(entry => entry.Title.Contains(query, StringComparison.Ordinal));
-        _wordOfRules = isInTitle || query.Length < ShortestWordOfRules ? "" : query;
-        UpdateUISearchTerms(all.Where(entry => SentenceDistance(query, entry.Title) <= TypoLimit
-            || entry.Title.Contains(query, StringComparison.Ordinal) || HasWordInRules(entry.Term))
-            .Select(entry => entry.Term).OrderBy(DistanceOf));
+            .Select(pair => (pair.Key.ToLower(CultureInfo.CurrentCulture), pair.Value)).OrderBy(entry => DistanceOf(query, entry.Item1))];
+        // A word of one or two letters is close to every title.
+        int limit = Math.Min(TypoLimit, (query.Length + 1) / 2);
+        GlossaryTermModel[] found = Find(entry => DistanceOf(query, entry.Title) == 1);
+        if (found.Length == 0) found = Find(entry => entry.Title.Contains(query, StringComparison.Ordinal));
+        if (found.Length == 0 && query.Length >= ShortestWordOfRules) found = Find(entry => HasInRules(entry.Term, query));
+        if (found.Length == 0) found = Find(entry => SentenceDistance(query, entry.Title) <= limit);
+        UpdateUISearchTerms(found);
+
+        GlossaryTermModel[] Find(Func<(string Title, GlossaryTermModel Term), bool> matches) =>
+            [.. all.Where(matches).Select(entry => entry.Term)];
     }
 
     public void UpdateUISearchTerms(IEnumerable<GlossaryTermModel> terms)
@@ -78,28 +78,19 @@ public sealed partial class GlossaryController
         SearchedTermPool.ReturnAll();
         _UISearchedTerms.Clear();
         SpawnRows(SearchedTermPool, _UISearchedTerms, terms);
-        // A short word is like many titles: the nearest ones come first, and stand out.
-        int[] distances = [.. _UISearchedTerms.Select(row => DistanceOf(row.TermModel!))];
-        for (int i = 0; i < distances.Length; i++)
-            _UISearchedTerms[i].TextTerm.Opacity = distances[i] == distances[0] ? 1 : FarMatchAlpha;
         TextNothingFound.IsSwitchedOn = _UISearchedTerms.Count == 0;
         LeftScrollView.Position = Vector2.UnitY;
     }
 
     public void ClearSearchText() => InputSearch.Text = "";
 
-    private bool HasWordInRules(GlossaryTermModel term) => _wordOfRules != "" && term.OptionalInfos.Where(info => info.IsTermKey)
+    private static bool HasInRules(GlossaryTermModel term, string word) => term.OptionalInfos.Where(info => info.IsTermKey)
         .Select(info => info.TermKeyOrImagePath).Append(term.DescriptionKey)
-        .Any(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Contains(_wordOfRules, StringComparison.CurrentCultureIgnoreCase));
+        .Any(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Contains(word, StringComparison.CurrentCultureIgnoreCase));
 
-    /// <summary>How far the search is from the whole title, or from the nearest of its words.</summary>
-    private int DistanceOf(GlossaryTermModel term)
-    {
-        if (HasWordInRules(term)) return 1;
-        string query = _currentlySearchedTerm.ToLower(CultureInfo.CurrentCulture);
-        string title = OrvikLocalization.Get(term.TitleKey).ToLower(CultureInfo.CurrentCulture);
-        return title.Split([' ', '('], StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
-    }
+    /// <summary>How far the search is from the beginning of the title, or of the nearest of its words.</summary>
+    private static int DistanceOf(string query, string title) =>
+        title.Split([' ', '('], StringSplitOptions.RemoveEmptyEntries).Append(title).Min(word => SentenceDistance(query, word));
 
     /// <summary>The tree lets go of its selection, so that it opens at the result when the search ends.</summary>
     private void SelectSearchResult(GlossaryTermModel? term)

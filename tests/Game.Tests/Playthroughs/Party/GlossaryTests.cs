@@ -54,24 +54,19 @@ public sealed partial class GlossaryTests : PartyStage
         Assert.Equal(("", UserCollectionManager.GetAllTitleTerms().Count), (PageTitle, Rows.Length));
     }
 
-    [Fact]
-    public void A_word_that_only_the_rules_use_leads_to_them()
+    [Theory]
+    [InlineData("xp", "Experience (XP)")]
+    [InlineData("wound", "Wound")]
+    [InlineData("level", "Level")]
+    [InlineData("atack", "Attack")]
+    [InlineData("ladder", "Level", "Adjacent", "How an enemy moves", "Melee", "Move")]
+    [InlineData("zz")]
+    public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
     {
         Open();
         Click("Search");
-        Player.Type("ladder");
-        Assert.Equal(["Adjacent", "How an enemy moves", "Level", "Melee", "Move"],
-            Hub.Object.FindAllBelow<UITerm>().Select(row => row.TextTerm)
-                .Where(label => label.Opacity == 1).Select(label => label.Layout.Text));
-    }
-
-    [Fact]
-    public void A_short_word_is_like_every_title_but_its_own_comes_first()
-    {
-        Open();
-        Click("Search");
-        Player.Type("xp");
-        Assert.Equal(("Experience (XP)", UserCollectionManager.GetLocalizedGlossaryTerms().Count), (Rows[0], Rows.Length));
+        Player.Type(typed);
+        Assert.Equal(found, Rows);
     }
 
     [Fact]
