@@ -58,6 +58,17 @@ public sealed class MapEventTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Fact]
+    public void A_digit_answers_what_the_party_meets_while_the_map_rests()
+    {
+        Map.InputSystem!.EnableInputs = false;
+        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_02", true)!.FindTree()!).Run();
+        _game.Engine.StepUntil(() => ScreenWatch.Find("Point at the shore.") is { } answer && TablePlayer.TakesClicks(answer));
+        new TestPlayer(_game.Engine).Press(Key.Digit2);
+        _game.GoHome();
+        Assert.Equal(true, ShippedQuest.Mark("CowAshore").Value);
+    }
+
     [Theory]
     [InlineData("BACK", 0, "Dorrin came back")]
     [InlineData("ROOF", 1, "keep the roof on")]

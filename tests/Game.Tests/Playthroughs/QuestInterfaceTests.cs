@@ -54,7 +54,7 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void Escape_closes_the_description_of_a_thing_and_opens_no_options()
+    public void Escape_closes_a_text_and_opens_no_options()
     {
         PersistentGameObject.Instance.Messages.DisplayQuickMessage("UI_YES", startRunning: true);
         Engine.Step(30);

@@ -95,9 +95,9 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
-    public void The_options_give_a_message_its_darkening_back()
+    public void Escape_opens_the_options_over_a_question_which_give_it_its_darkening_back()
     {
-        Ask(new MessageRequest("Read this.", () => { }));
+        Ask(new ChallengeMessageRequest("How many?"));
         for (int press = 0; press < 2; press++)
         {
             _player.Press(Key.Escape);

@@ -63,14 +63,14 @@ public sealed partial class InputController
             else if (!hub.SettingsDialog.IsVisible) hub.StoryMessageDialog.OnDigit();
             return;
         }
-        ProcessCameraKeys();
-        // In the city Escape leaves a house, so it puts a message away too; in a quest, only the description of a thing.
-        bool leavesMessage = leaves && hub.IsMessageOpen
-            && (WorldMapSceneController.IsInitialized || PersistentGameObject.Instance.Messages.IsShowingQuickMessage);
+        // What the party meets on a journey is answered by keys too, though the map rests meanwhile.
+        if (EnableInputs) ProcessCameraKeys();
+        // A text to read is put away; a question must be answered, so the options open over it.
+        bool leavesMessage = leaves && hub.IsMessageOpen && hub.MessageDialog.CurrentMessageType == MessageTypes.Normal;
         if (continues || leavesMessage) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        else if (leaves) hub.OnOpenGameSettings();
+        else if (leaves && EnableInputs) hub.OnOpenGameSettings();
         else hub.MessageDialog.OnDigit();
     }
 

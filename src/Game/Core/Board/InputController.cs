@@ -136,15 +136,9 @@ public sealed partial class InputController : Component
     {
         _isTouching = _isPanning = _isClicking = IsOrbiting = IsScrolling = false;
         (_panDelta, _orbitDelta) = (Vector2.Zero, 0);
-        if (EnableInputs)
-        {
-            if (SupportsTouch) ProcessTouches();
-            if (!_isTouching)
-            {
-                if (Pointer.IsPresent) ProcessMouse();
-                ProcessKeyboard();
-            }
-        }
+        if (EnableInputs && SupportsTouch) ProcessTouches();
+        if (EnableInputs && !_isTouching && Pointer.IsPresent) ProcessMouse();
+        if (!_isTouching) ProcessKeyboard();
         MoveCamera();
         if (!_isTouching) Pointer.IsCaptured = IsOrbiting && OrbitInputEnabled;
     }

@@ -4,7 +4,9 @@ namespace Orvik.Core;
 public static class ChoiceTexts
 {
     private const int VirtueCount = 2;
-    private const string AskedBefore = "C8A27A";
+
+    /// <summary>Quieter than an answer that is still new, and clearer than one that is closed.</summary>
+    private const string AskedBefore = "A3B8AE";
 
     /// <summary>The choice between two virtues is always open. Places without an answer get no text.</summary>
     public static void Fill(MultipleChoiceMessageRequest question, bool isVirtue, string?[] texts, bool[] enabled)

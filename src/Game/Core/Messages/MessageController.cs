@@ -23,9 +23,6 @@ public sealed class MessageController
 
     public bool IsShowingMessage => _curProcessingMessage != null;
 
-    /// <summary>True for a text that no tree waits for, such as the description of a thing.</summary>
-    public bool IsShowingQuickMessage => _curProcessingMessage == _quickMessage.Message;
-
     public bool IsShowingTutorialMessage => _curProcessingMessage is { Settings.IsTutorial: true };
 
     public bool IsEnemySelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.EnemySelect;

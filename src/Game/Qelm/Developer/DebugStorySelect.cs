@@ -39,6 +39,13 @@ public sealed class DebugStorySelect : Component
         Start(LoadStoriesRoutine());
     }
 
+    /// <summary>Elsewhere a board or map passes the digits on.</summary>
+    protected override void OnUpdate()
+    {
+        if (UIGame.Instance.StoryMessageDialog.IsVisible) UIGame.Instance.StoryMessageDialog.OnDigit();
+        else if (UIGame.Instance.MessageDialog.IsVisible) UIGame.Instance.MessageDialog.OnDigit();
+    }
+
     /// <summary>A campaign that began now would take the story's blackboards for its own.</summary>
     protected override void OnDisabled()
     {
