@@ -62,6 +62,22 @@ public sealed class CombatPictures : HubPictures
         Save("activation-summary");
     }
 
+    /// <summary>A large enemy with long words fills the card.</summary>
+    [Fact]
+    public void FullestActivation()
+    {
+        (string Enemy, string Card)[] large = [("SALAMANDER", "SALAMANDER_1"), ("GOLEM", "GOLEM_2"), ("CENTURION", "CENTURION_2")];
+        foreach ((string kind, string card) in large)
+        {
+            SerializedEnemy enemy = AddEnemy($"ENEMY_{kind}_CORE", PlasticIds.Green);
+            enemy.ActivationId = $"ACT_{card}";
+            enemy.ActivationDeltas.Damage = 4;
+            var words = new MessageRequest($"ACT_{card}_DESC");
+            Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = enemy, Message = words }, default);
+            Save($"activation-{kind.ToLowerInvariant()}");
+        }
+    }
+
     [Fact]
     public void Weapons()
     {
