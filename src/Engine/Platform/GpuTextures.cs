@@ -20,7 +20,8 @@ internal static unsafe class GpuTextures
 
     private static uint Load(nint pixels, SKSizeI size, int levels, int filter)
     {
-        uint id = Rlgl.LoadTexture((void*)pixels, size.Width, size.Height, PixelFormat.UncompressedR8G8B8A8, levels);
+        uint id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        Fill(id, pixels, size, levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -28,6 +29,23 @@ internal static unsafe class GpuTextures
         // Nobody keeps pixels that the card has.
         NativeHeap.CountFreed(4L * size.Width * size.Height);
         return id;
+    }
+
+    /// <summary>
+    /// Raylib's own call doesn't say how many copies will follow. Software OpenGL then makes room for the picture alone, and
+    /// once more for all of them.
+    /// </summary>
+    private static void Fill(uint id, nint pixels, SKSizeI size, int levels)
+    {
+        Gl.BindTexture(Gl.Texture2D, id);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, levels - 1);
+        for (int level = 0; level < levels; level++)
+        {
+            (int width, int height) = (Math.Max(1, size.Width >> level), Math.Max(1, size.Height >> level));
+            Gl.TexImage2D(Gl.Texture2D, level, Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
+            pixels += 4 * width * height;
+        }
+        Gl.BindTexture(Gl.Texture2D, 0);
     }
 
     /// <summary>Any thread may ask; the window carries it out.</summary>

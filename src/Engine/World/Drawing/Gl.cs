@@ -11,7 +11,7 @@ internal static unsafe class Gl
 {
     public const int Triangles = 4;
     public const int UnsignedInt = 0x1405, UnsignedByte = 0x1401, Short = 0x1402, Float = 0x1406;
-    public const int Texture2D = 0x0DE1, Linear = 0x2601, Nearest = 0x2600;
+    public const int Texture2D = 0x0DE1, Rgba = 0x1908, MaxLevel = 0x813D, Linear = 0x2601, Nearest = 0x2600;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment = 0x8CE0, DepthAttachment = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6;
     public const int Renderer = 0x1F01;
@@ -24,6 +24,8 @@ internal static unsafe class Gl
         (delegate* unmanaged<int, int, int, nint, void>)Find("glDrawElements");
     public static readonly delegate* unmanaged<int, int, int, void> TexParameteri =
         (delegate* unmanaged<int, int, int, void>)Find("glTexParameteri");
+    public static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> TexImage2D =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)Find("glTexImage2D");
     public static readonly delegate* unmanaged<int, uint, void> BindTexture =
         (delegate* unmanaged<int, uint, void>)Find("glBindTexture");
     public static readonly delegate* unmanaged<int, void> Enable = (delegate* unmanaged<int, void>)Find("glEnable");
