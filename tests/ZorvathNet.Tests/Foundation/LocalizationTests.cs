@@ -73,6 +73,8 @@ public sealed class LocalizationTests : IDisposable
         model.ExportFile(previous, Language.de_DE, new Dictionary<string, string> { ["A"] = "alt", ["B"] = "zwei" });
         model.ExportFile(imported, Language.de_DE, new Dictionary<string, string> { ["A"] = "eins" });
         Assert.Equal(["eins", "zwei"], LocalizationDataModel.CreateModelByMerging2Files(imported, previous)!.KeyToTranslation.Values);
+        Files.Write(previous, "<xliff> broken off");
+        Assert.Null(LocalizationDataModel.CreateModelByMerging2Files(imported, previous));
     }
 
     private static BytesAsset Asset(string text) => new(Encoding.UTF8.GetBytes(text));

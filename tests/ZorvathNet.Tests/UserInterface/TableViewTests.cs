@@ -24,6 +24,17 @@ public sealed class TableViewTests : IDisposable, ITableViewDataSource
         Assert.False(table.HasSelection);
     }
 
+    [Fact]
+    public void A_row_between_those_in_view_is_a_gap_until_it_has_its_cell()
+    {
+        TableView table = MakeTable(TableView.ScrollAnchor.Top);
+        table.InsertCellAtIndex(1);
+        Assert.False(table.CheckVisibleCellsContinuity());
+        Assert.Contains(_engine.Errors, error => error.Contains("2 visible cells ranges detected"));
+        _engine.Step();
+        Assert.True(table.CheckVisibleCellsContinuity());
+    }
+
     int ITableViewDataSource.GetNumberOfCellsInTableView(TableView tableView) => 100;
 
     float ITableViewDataSource.GetHeightForCellIndexInTableView(TableView tableView, int index) => 50;

@@ -25,7 +25,7 @@ public sealed partial class LocalizationDataModel
 
     public List<string> KeyNeedingTranslation { get; set; } = [];
 
-    /// <summary>Null for a language that isn't known, as with the next two.</summary>
+    /// <summary>Null for a language that isn't known or a broken text, as with the next two.</summary>
     public static LocalizationDataModel? CreateModelFromString(string xml) => Create(xml, "");
 
     public static LocalizationDataModel? CreateModelFromTextAsset(BytesAsset asset) => Create(asset.Text, "");
@@ -54,7 +54,15 @@ public sealed partial class LocalizationDataModel
     private static LocalizationDataModel? Create(string xml, string location)
     {
         var document = new XmlDocument();
-        document.LoadXml(xml.TrimStart('\uFEFF'));
+        try
+        {
+            document.LoadXml(xml.TrimStart('\uFEFF'));
+        }
+        catch (XmlException error)
+        {
+            ZorvLogger.Error(_kModuleName, $"Unable to use this file: {location}. {error.Message}");
+            return null;
+        }
         string? language = FindFileElement(document)?.GetAttribute("target-language");
         var model = new LocalizationDataModel(document, location) { TargetLanguage = LanguageHelper.LanguageFromXsdLanguage(language) };
         if (model.Parse() != null) return model;

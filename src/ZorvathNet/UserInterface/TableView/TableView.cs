@@ -168,6 +168,13 @@ public sealed class TableView : Component
         _focusRoutine = Start(FocusRoutine(target, animated ? _scrollTimeToFocus : 0));
     }
 
+    /// <summary>For developers: the rows with a cell must follow each other without a gap.</summary>
+    public bool CheckVisibleCellsContinuity()
+    {
+        int ranges = _rows.Count(row => row.Cell != null && !IsCellVisibleAtIndex(row.Index - 1));
+        return ZorvTester.Test(ranges < 2, ZorvLogger.Severity.Error, _kModuleName, $"{ranges} visible cells ranges detected");
+    }
+
     /// <summary>For developers: a line for each row, as long as the row is high, with the cell that shows it.</summary>
     public override string ToString() => $"{_shown.Count} / {_rows.Count}" + string.Concat(_rows.Select(row =>
         $"\n#{row.Index,3} {new string('-', (int)row.Height / 10)} {row.Cell?.ReuseIdentifier}{(row == _selected ? " <" : "")}"));

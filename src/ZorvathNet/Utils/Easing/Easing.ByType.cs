@@ -14,6 +14,10 @@ public static partial class Easing
     public static IEnumerator MoveTo(Transform thing, Vector3 target, float duration, EaseType ease, Action? completion = null) =>
         MoveTo(thing, target, duration, Ease.FromType(ease), completion);
 
+    public static IEnumerator MoveTo(Transform thing, Vector3 target, float duration, EaseType ease,
+        Action<object[]> completion, params object[] arguments) =>
+        MoveTo(thing, target, duration, Ease.FromType(ease), completion, arguments);
+
     public static IEnumerator MoveFrom(Transform thing, Vector3 start, float duration, EaseType ease) =>
         MoveFrom(thing, start, duration, Ease.FromType(ease));
 

@@ -17,6 +17,11 @@ public static partial class Easing
     public static IEnumerator MoveTo(Transform thing, Vector3 target, float duration, Easer? ease = null, Action? completion = null) =>
         Run(thing, () => thing.LocalPosition, place => thing.LocalPosition = place, target, Vector3.Lerp, duration, ease, completion);
 
+    /// <summary>The completion gets the arguments.</summary>
+    public static IEnumerator MoveTo(Transform thing, Vector3 target, float duration, Easer? ease,
+        Action<object[]> completion, params object[] arguments) =>
+        MoveTo(thing, target, duration, ease, () => completion(arguments));
+
     public static IEnumerator MoveFrom(Transform thing, Vector3 start, float duration, Easer? ease = null)
     {
         Vector3 target = thing.LocalPosition;
