@@ -180,21 +180,21 @@ public sealed class AccountScreenTests : IDisposable
     [LinuxFact]
     public void A_service_that_is_away_does_not_ask_a_player_who_is_signed_in_for_an_account()
     {
-        CloudStage.Save("A1");
-        _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
-        _stage.EnterLogin("odothegreat", CloudStage.Password);
-        _stage.Await("Your campaigns are in the cloud, and on this computer.");
-        // As after a restart: only the stored sign-in is left.
-        string stored = KeyValueStore.GetString("RefreshToken", "");
-        Gate.LogOut();
-        CoreApplication.Instance.DisposeAWS();
-        KeyValueStore.SetString("RefreshToken", stored);
-
+        SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "That did not work");
         _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
+    }
+
+    [LinuxFact]
+    public void Who_wants_to_play_is_signed_in_again_once_the_service_is_back()
+    {
+        SignInAndRestart();
+        _stage.PutInCloud("A2");
+        Player.Click("Load Campaign");
+        _stage.Await(() => _stage.OnDisk == "A1 A2" && TitlesceneController.Instance.CampaignLoad.IsRunning);
     }
 
     [LinuxFact]
@@ -373,5 +373,18 @@ public sealed class AccountScreenTests : IDisposable
             Gamepads.Release(button);
             _stage.Engine.Step(2);
         }
+    }
+
+    /// <summary>As after a restart, only the stored sign-in is left.</summary>
+    private void SignInAndRestart()
+    {
+        CloudStage.Save("A1");
+        _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await("Your campaigns are in the cloud, and on this computer.");
+        string stored = KeyValueStore.GetString("RefreshToken", "");
+        Gate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
+        KeyValueStore.SetString("RefreshToken", stored);
     }
 }

@@ -46,6 +46,10 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>True while files can be sent, too.</summary>
     public static bool CanSyncFiles => HasInternetAndLoggedToZorvConnect && IsAWSInitializedAndIdentified;
 
+    /// <summary>There is an account whose cloud may know more than this computer.</summary>
+    public static bool CanGlance => CanSyncFiles
+        || HasInternetConnection && CoreApplication.Instance.OAuthGate is { HasPrivateToken: false, RefreshToken: not null };
+
     public static AWSConfiguration? AWSConfig => CoreApplication.HasInstance ? CoreApplication.Instance.AWSConfiguration : null;
 
     /// <summary>The player's folder in the cloud.</summary>
@@ -103,7 +107,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public IEnumerator GlanceRoutine()
     {
         IsGlance = true;
-        SyncLocalAndCloud();
+        if (!HasInternetAndLoggedToZorvConnect) yield return ReconnectRoutine();
+        if (HasInternetAndLoggedToZorvConnect) SyncLocalAndCloud();
         while (!IsSynced) yield return Wait.Frame;
         IsGlance = false;
     }
@@ -158,6 +163,21 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Settles each slot of both sides, and adds the records of those that it uploads.</summary>
     protected abstract IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
         DeletedGUIDsOnCloud deleted);
+
+    /// <summary>The service was away when the player was to be signed in. By now it may be back.</summary>
+    private IEnumerator ReconnectRoutine()
+    {
+        bool hasEnded = false;
+        void End() => hasEnded = true;
+        (_isCalledOff, _openRuns) = (false, _openRuns + 1);
+        DisplaySyncingUI();
+        Hub!.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), End, End, silentFailure: true);
+        for (float waited = 0; !hasEnded && !_isCalledOff && waited < GLANCE_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
+        // The hub hears of the sign-in in its next frame.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        _openRuns--;
+    }
 
     private IEnumerator FullSyncRoutine()
     {

@@ -43,7 +43,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         if (!UITitlescreen.IsInitialized) return;
         _isTitleLocked = true;
         UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
-        UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen;
+        UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen || IsGlance;
         UITitlescreen.Instance.CloudState.Text.Term = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
     }

@@ -25,7 +25,7 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
 
     public void OnLoadCampaignClicked()
     {
-        if (CloudSaveController.CanSyncFiles) Title.Start(LoadCampaignRoutine());
+        if (CloudSaveController.CanGlance) Title.Start(LoadCampaignRoutine());
         else OpenWithClick(Title.CampaignLoad);
     }
 

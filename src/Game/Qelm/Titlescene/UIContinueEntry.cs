@@ -29,7 +29,7 @@ public sealed class UIContinueEntry : Component
     {
         TitlesceneController title = TitlesceneController.Instance;
         if (_newest == null) title.Titlescreen.OnLoadCampaignClicked();
-        else if (CloudSaveController.CanSyncFiles) title.Start(ContinueRoutine(_newest.SlotGUID));
+        else if (CloudSaveController.CanGlance) title.Start(ContinueRoutine(_newest.SlotGUID));
         else title.CampaignLoad.Continue(_newest);
     }
 
