@@ -51,6 +51,8 @@ public sealed partial class LevelLoader
         // A loaded game goes on by itself, where it was.
         if (!isReload)
         {
+            // A save holds the blackboards, but not what is still to be written on them.
+            Tasks.ApplyActBBOverridenValues.Apply(game);
             if (SaveLoadController.IsInitialized) yield return SaveLoadController.Instance.SaveBeforeQuestRoutine();
             yield return BeginQuestRoutine(game, displayGameFact);
         }

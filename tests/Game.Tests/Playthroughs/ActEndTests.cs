@@ -73,9 +73,10 @@ public sealed class ActEndTests : IDisposable
         Assert.Contains(campaign.Act1BBVarsOverriden, mark => mark is { Name: "E8_Gate", Value: "LOCKED" });
         Assert.Contains(DataConstants.ACT_1_TRANSFER_CITY_EVENT_ID, campaign.CompletedCityEventIds);
 
-        // Whoever leaves before the second act's first save is still at the gate.
-        _game.Engine.StepUntil(() => SaveLoadController.Instance.IsSaving || HasLoaded);
-        Assert.False(SaveLoadController.Instance.IsSaving);
+        // Whoever leaves now finds the second act at its beginning.
+        _game.Engine.StepUntil(() => HasLoaded);
+        SerializedSaveDataInfo newest = SaveLoadController.GetMostRecentSaveInfo(GameData.Instance.CurrentSaveIndex)!;
+        Assert.Equal((SaveOccasion.BeforeQuest, Act.ActII), (newest.Occasion, newest.Act));
     }
 
     [Fact]
@@ -90,6 +91,8 @@ public sealed class ActEndTests : IDisposable
         Assert.Contains(OrvikLocalization.Get("A2Q01_COLD_WAY"), _game.Table.Read);
         Assert.DoesNotContain(OrvikLocalization.Get("A2Q01_FORM"), _game.Table.Read);
 
+        _game.Load(LoadBeginning);
+        _game.Table.Settle();
         _game.Reload();
         _game.Table.Settle();
         Assert.Equal((Act.ActII, DataConstants.ACT_2_QUEST_ONE_ID, gold), (Campaign.CurrentAct, Campaign.QuestId, Campaign.Gold));
@@ -104,6 +107,13 @@ public sealed class ActEndTests : IDisposable
         Assert.Equal((DataConstants.CITY_CITADEL, "ROOF"), (Campaign.CurrentDestinationId, ShippedQuest.Mark("Q3_Wick").Value));
         Assert.NotNull(ScreenWatch.Find("Sleeping Arrangements"));
         Assert.All(_game.Complaints, complaint => Assert.Matches("via (TransferToNextAct|SetCurrentAct)", complaint));
+    }
+
+    /// <summary>As after a window that was closed before the first round.</summary>
+    private static void LoadBeginning(int slot)
+    {
+        SerializedSaveDataInfo save = SaveLoadController.GetSaveIndexInfo(slot)!.Find(save => save.Occasion == SaveOccasion.BeforeQuest)!;
+        SaveLoadController.Instance.LoadGame(save.FileName, slot, syncProducts: false);
     }
 
     private void WinAndLoad()

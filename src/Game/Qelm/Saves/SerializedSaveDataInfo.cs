@@ -17,6 +17,7 @@ public sealed class SerializedSaveDataInfo
     /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
     public int SceneType;
 
+    public SaveOccasion Occasion;
     public string PartyName = "";
     public float TotalPlayTime;
     public int RoundNumber;

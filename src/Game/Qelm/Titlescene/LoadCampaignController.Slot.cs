@@ -109,6 +109,7 @@ public sealed partial class LoadCampaignController
     private static string Describe(SerializedSaveDataInfo save)
     {
         string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
+        if (save.Occasion == SaveOccasion.BeforeQuest) return $"{time}, {OrvikLocalization.Get("UI_QUEST_BEGINNING")}";
         return save.RoundOfQuest == 0 ? time : $"{time}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundOfQuest}";
     }
 
