@@ -6,7 +6,8 @@ public sealed class TitleLeftAlone() : LeftAlone("the title")
 {
     protected override void Enter()
     {
-        LiveGame.Run(5);
+        UITitleAnimationController.Instance.SkipAnimation();
+        LiveGame.Run(3);
         // A first start tells its news before the menu, one after the other, and nothing moves behind them.
         while (Stage.Find<OnceOnlyPopup>() is { } news)
         {
