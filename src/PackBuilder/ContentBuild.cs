@@ -16,9 +16,6 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
         .OrderBy(problem => problem.File, StringComparer.Ordinal).ThenBy(problem => problem.Line)
         .ThenBy(problem => problem.Message).ToArray();
 
-    /// <summary>What translations still lack. Packs are built all the same: players read English there.</summary>
-    public IReadOnlyList<ContentProblem> Untranslated { get; private set; } = [];
-
     /// <summary>The folder holds only some of the packs, so what they look up in others while the game runs isn't checked.</summary>
     public bool IsExcerpt { get; init; }
 
@@ -36,7 +33,6 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
         ContentCheck check = _check = new ContentCheck(contentFolder, sources, Report);
         check.Run(IsExcerpt);
         if (!_problems.IsEmpty) return false;
-        if (!IsExcerpt) Untranslated = [.. TranslationCheck.Run(contentFolder)];
 
         PackCount = sources.Length;
         WrittenCount = sources.AsParallel().Count(source => PackWriter.Write(FileOf(source), source));

@@ -25,6 +25,5 @@ if (!building.Result)
     Console.Error.WriteLine($"The content has {build.Problems.Count} mistakes, so the packs stay as they were.");
     return 1;
 }
-foreach (ContentProblem gap in build.Untranslated) Console.WriteLine(gap);
 Console.WriteLine($"{build.PackCount} packs, {build.WrittenCount} of them new, in {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s.");
 return 0;

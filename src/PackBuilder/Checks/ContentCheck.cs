@@ -46,6 +46,7 @@ public sealed class ContentCheck
         if (isExcerpt) return;
         IEnumerable<string> tables = Directory.EnumerateFiles(_contentFolder, "*.csv", SearchOption.AllDirectories);
         foreach (ContentProblem problem in tables.SelectMany(TableCheck.Run)) _report(problem);
+        foreach (ContentProblem problem in TranslationCheck.Run(_contentFolder)) _report(problem);
         var assets = new AssetNames([.. _packs.Values.SelectMany(pack => pack.AssetPaths)]);
         var variables = new VariableCheck(files, origins);
         var fields = new FieldCheck(files, origins);

@@ -93,14 +93,11 @@ public sealed class AuthorMistakeTests : IDisposable
         _content.Write("loc/ru.pack/Main.csv", "Key,Russian [ru]\nSHARED,Да\nHITS,Попадания: {1}\nOF,\"{1}, из них\n{0}\"");
         _content.Write("qloc/mill.pack/Mill.csv", "Key,English [en],Russian [ru]\nMILL_HELLO,Hello,\nMILL_BYE,Bye,Пока");
 
-        PackBuilder.ContentBuild build = _content.TryBuild();
-
-        Assert.Empty(build.Problems);
         Assert.Equal(
             ["Ferry.csv:1: [ru] lacks 1 of 1 texts: FERRY_HELLO.",
                 "Main.csv:3: [ru] HITS and the English differ in <b> {0} </b> {1}.",
                 "Mill.csv:1: [ru] lacks 1 of 2 texts: MILL_HELLO."],
-            build.Untranslated.Select(gap => $"{Path.GetFileName(gap.File)}:{gap.Line}: {gap.Message}").Order());
+            _content.TryBuild().Problems.Select(gap => $"{Path.GetFileName(gap.File)}:{gap.Line}: {gap.Message}").Order());
     }
 
     [Fact]
