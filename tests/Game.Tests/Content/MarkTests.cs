@@ -26,8 +26,9 @@ public sealed class MarkTests
         Assert.Empty(marks.Select(name => FindFault(board, name)).OfType<string>());
     }
 
+    /// <summary>The lunch comes back through "Road_Lunch", which lives as long as the favour; its mark only tells the log.</summary>
     private static bool IsKeptByTheProgram(string name) =>
-        name.StartsWith("Quest_", StringComparison.Ordinal) || name is "LastQuest" or "TutorialDT";
+        name.StartsWith("Quest_", StringComparison.Ordinal) || name is "LastQuest" or "TutorialDT" or "Lunch";
 
     private static string? FindFault(string board, string name)
     {

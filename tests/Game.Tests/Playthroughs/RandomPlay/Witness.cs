@@ -19,6 +19,8 @@ public sealed partial class Witness : Component
 
     protected override void OnCreated()
     {
+        // A quest is saved as soon as its scene is open, which was before anybody watched.
+        _saves.Add(Describe());
         UndoController.Instance.CaptureSnapshotFinished += () => _snapshots.Add(Describe());
         UndoController.Instance.UndoFinished += () =>
         {
