@@ -56,6 +56,10 @@ public sealed class CloudSaveTests : IDisposable
             _stage.Sync();
             Assert.Equal((left, left), BothSides);
             Assert.Equal("Party A, Party A (2)", Parties);
+            // The chosen copy, also when the other has the newer save.
+            Label offer = UITitlescreen.Instance.ContinueEntry.TextPartyName;
+            _stage.Engine.StepUntil(() => offer.Text != "");
+            Assert.Equal("Party A", offer.Text);
         }
     }
 

@@ -44,7 +44,7 @@ internal static partial class SlotTwin
     private static void RenameSave(string path, string slotGUID, string partyName)
     {
         if (ReadOrNone(path) is not { } save) return;
-        (save["SlotGUID"], save["PartyName"]) = (slotGUID, partyName);
+        (save["SlotGUID"], save["PartyName"], save["IsSetAside"]) = (slotGUID, partyName, true);
         if (save["GameSceneData"]?["GameState"] is JsonObject game) (game["SaveSlotGUID"], game["PartyName"]) = (slotGUID, partyName);
         Files.Write(path, save.ToJsonString(Readable));
     }

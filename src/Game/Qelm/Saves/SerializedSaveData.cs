@@ -24,6 +24,9 @@ public sealed class SerializedSaveData
 
     public SaveOccasion Occasion;
 
+    /// <summary>The players chose another copy of the campaign to go on with. Who plays on here makes saves without this mark.</summary>
+    public bool IsSetAside;
+
     public string? PartyName;
     public int RoundNumber;
     public SerializedPlayer[]? AllPlayers;

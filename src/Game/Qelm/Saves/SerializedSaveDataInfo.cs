@@ -18,6 +18,7 @@ public sealed class SerializedSaveDataInfo
     public int SceneType;
 
     public SaveOccasion Occasion;
+    public bool IsSetAside;
     public string PartyName = "";
     public float TotalPlayTime;
     public int RoundNumber;

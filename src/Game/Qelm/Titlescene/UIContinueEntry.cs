@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Once there is a campaign, the main button of the menu goes on with the one that was saved last.</summary>
+/// <summary>Once there is a campaign, the main button of the menu goes on with the one that was played last.</summary>
 public sealed class UIContinueEntry : Component
 {
     public Button ButtonContinue = null!;
@@ -53,7 +53,7 @@ public sealed class UIContinueEntry : Component
     {
         Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(slots);
         yield return reading;
-        _newest = reading.Result.MaxBy(save => save.Timestamp);
+        _newest = reading.Result.MaxBy(save => (!save.IsSetAside, save.Timestamp));
         TextPartyName.Text = _newest?.PartyName ?? "";
     }
 }
