@@ -49,10 +49,19 @@ public sealed partial class SerializedEnemy
 
     public string GetDefenseKey() => DefenseKeyOverride != "" ? DefenseKeyOverride : Model?.DefensiveKey ?? "";
 
+    /// <summary>Some traits show only in a hard game; while no game is played, they don't.</summary>
+    public static bool TraitIsActive(AppliedDamageTrait trait) => trait.TraitIs switch
+    {
+        EnemyTraitActive.AlwaysOn => true,
+        EnemyTraitActive.HighDifficultyOnly => GameData.Current?.GameDifficulty is DifficultySetting.Heroic or DifficultySetting.Warfare,
+        _ => false
+    };
+
     private bool Has(EnemyConditions condition) => (CurrentConditions & condition) != 0;
 
     private void Set(EnemyConditions condition, bool value) => CurrentConditions = With(condition, value);
 
-    private EnemyConditions With(EnemyConditions condition, bool value) =>
+    /// <summary>The present conditions, with or without this one.</summary>
+    public EnemyConditions With(EnemyConditions condition, bool value) =>
         value ? CurrentConditions | condition : CurrentConditions & ~condition;
 }

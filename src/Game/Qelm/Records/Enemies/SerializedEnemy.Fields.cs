@@ -3,6 +3,23 @@ namespace Orvik.Qelm;
 // The numbers under which trees know the values of an enemy.
 public sealed partial class SerializedEnemy
 {
+    public static int GetIntField(SerializedEnemy enemy, IntFields field) => EnemyFields.Numbers.Get(enemy, field);
+
+    public static void SetIntField(SerializedEnemy enemy, IntFields field, int value) => EnemyFields.Numbers.Set(enemy, field, value);
+
+    public static string? GetStringField(SerializedEnemy enemy, StringFields field) => EnemyFields.Texts.Get(enemy, field);
+
+    public static void SetStringField(SerializedEnemy enemy, StringFields field, string value) =>
+        EnemyFields.Texts.Set(enemy, field, value);
+
+    public static bool GetBoolField(SerializedEnemy enemy, BoolFields field) => EnemyFields.Flags.Get(enemy, field);
+
+    public static void SetBoolField(SerializedEnemy enemy, BoolFields field, bool value)
+    {
+        EnemyFields.Flags.Set(enemy, field, value);
+        enemy.RefreshViews();
+    }
+
     public enum IntFields
     {
         Health = 0,

@@ -95,7 +95,7 @@ public sealed partial class SerializedEnemy : IEntity, IBeforeWriting, IAfterRea
     {
         Model = ModelId == "" ? null : UserCollectionManager.GetEnemy(ModelId, true);
         foreach (DamageTraits trait in AdditionalWeaknesses)
-            if (!IsWeakAgainst(trait)) AddTemporaryWeakness(trait);
+            if (!this.IsWeakAgainst(trait)) this.AddTemporaryWeakness(trait);
         AdditionalWeaknesses.Clear();
     }
 }

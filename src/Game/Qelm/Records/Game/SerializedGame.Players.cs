@@ -50,36 +50,6 @@ public sealed partial class SerializedGame
         return OrvikTools.GetRandomElement(OrvikTools.RandomIndexCollection);
     }
 
-    /// <summary>The trinkets that act when this hero does.</summary>
-    public List<TrinketModel> GetActiveTrinket(string playerHeroId)
-    {
-        var acting = new List<TrinketModel>();
-        foreach (SerializedPlayer player in ActivePlayers)
-            if (player.EquippedTrinket is { hasLogic: true } trinket && (trinket.isGlobal || player.HeroId == playerHeroId))
-                acting.Add(trinket);
-        return acting;
-    }
-
-    /// <summary>Whether someone in the party wears such a trinket.</summary>
-    public bool GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType abilityType, out bool isUpgraded)
-    {
-        SerializedPlayer? wearer = ActivePlayers.Find(player => player.HasTrinketEquipped(abilityType));
-        isUpgraded = wearer?.EquippedTrinket?.IsUpgrade == true;
-        return wearer != null;
-    }
-
-    /// <summary>Everything in the party that can have an ability of its own. Empty slots count as empty entries.</summary>
-    public List<ItemModel?> GetActiveHeroesWeaponPartsAndTrinkets()
-    {
-        var found = new List<ItemModel?>();
-        foreach (SerializedPlayer player in ActivePlayers)
-        {
-            foreach (SerializedWeapon weapon in player.EquippedWeapons) found.AddRange([weapon.PartB, weapon.PartC]);
-            if (player.EquippedTrinket is { } trinket) found.Add(trinket);
-        }
-        return found;
-    }
-
     /// <summary>After reading, every record is new.</summary>
     public void ReassignActivePlayers()
     {

@@ -1,10 +1,29 @@
 namespace Orvik.Qelm;
 
-// How far the party has come within its act.
+// How far the party has come.
 public sealed partial class SerializedGame
 {
+    /// <summary>The story variables of the act that was left, for the next one to take over. Never saved.</summary>
+    public List<Variable> Act1BBVarsOverriden { get; set; } = [];
+
+    public List<Variable> Act2BBVarsOverriden { get; set; } = [];
+
+    public Act CurrentAct => CampaignId switch
+    {
+        DataConstants.ACT_2_CAMPAIGN_ID => Act.ActII,
+        DataConstants.ACT_3_CAMPAIGN_ID => Act.ActIII,
+        _ => Act.ActI
+    };
+
+    /// <summary>Copies of the variables that say something. Scene objects stay behind in their act.</summary>
+    public static List<Variable> GetAllActBBVariablesForOverride(IEnumerable<Variable> variables) => variables
+        .Where(variable => variable.Name != "" && variable.Value is not (null or SceneObject))
+        .Select(CloudSaveTools.DeepClone).ToList();
+
     /// <summary>What the players have read and done in the present quest.</summary>
     public MasterMessageCache MessageCache { get; } = new();
+
+    public ComparerEnemyInitiative comparerInitiative { get; } = new();
 
     public SerializedTravelEvent? GetTravelEvent(TravelEventModel model) =>
         AvailableTravelEvents.Find(travelEvent => travelEvent.TravelEventId == model.Id);

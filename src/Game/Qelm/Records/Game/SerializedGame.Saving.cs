@@ -18,7 +18,7 @@ public sealed partial class SerializedGame
     void IAfterReading.AfterReading()
     {
         ReassignActivePlayers();
-        ConvertFeatHashes();
+        OldFeatHashes.Convert(this);
         QuestId = QuestId switch
         {
             "STORY_QUEST_4" => "STORY_QUEST_4_S",
@@ -26,32 +26,5 @@ public sealed partial class SerializedGame
             "STORY_A2Q2_" => "ACT2_QUEST_2",
             _ => QuestId
         };
-    }
-
-    /// <summary>Feats were once saved by the hash of their id.</summary>
-    private void ConvertFeatHashes()
-    {
-        foreach (int hash in CompletedFeats)
-            if (FindFeat(hash, "Saved Completed Feat Hash Id ({0}) could not be found! Users will lose this feat completion!") is { } id)
-                RealCompletedFeats.AddUniqueItem(id);
-        CompletedFeats.Clear();
-
-        foreach (int hash in PendingNewFeatHashIds)
-            if (FindFeat(hash, "Saved Pending Feat Hash Id ({0}) could not be found! Users will lose this pending feat choice!") is { } id)
-                PendingNewFeatIds.AddUniqueItem(id);
-        PendingNewFeatHashIds.Clear();
-
-        foreach (SerializedFeatProgress progress in FeatProgresses)
-            if (progress.FeatId is not (0 or -1)
-                && FindFeat(progress.FeatId,
-                    "Saved Feat Progress Hash Id ({0}) could not be found! Users will lose this feat progress!") is { } id)
-                progress.RealFeatId = id;
-    }
-
-    private static string? FindFeat(int hash, string error)
-    {
-        FeatModel? feat = UserCollectionManager.GetFeats(true).FirstOrDefault(owned => SavedHash.Of(owned.Id) == hash);
-        if (feat == null) OrvikDebug.LogErrorFormat(error, hash);
-        return feat?.Id;
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
 
     public List<EnemyVulnerabilityFlags> DiscoveredEnemyVulnerabilities = [];
 
-    /// <summary>Every hero of the campaign, in the order of the catalogue; none before <see cref="Initialize"/>.</summary>
+    /// <summary>Every hero of the campaign, in the order of the catalogue; none before <see cref="CampaignActs.Initialize"/>.</summary>
     public SerializedPlayer[] AllPlayers = [];
 
     public List<SerializedEnemy> Enemies = [];

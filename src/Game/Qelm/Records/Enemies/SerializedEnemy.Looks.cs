@@ -1,0 +1,65 @@
+namespace Orvik.Qelm;
+
+// What players see of an enemy: its name, the base of its figure, and where these are shown.
+public sealed partial class SerializedEnemy
+{
+    private static readonly Color UnknownColor = new(0.5f, 0.5f, 0.5f);
+
+    public string GetNameKey() => KeyName;
+
+    /// <summary>
+    /// The name with the colour of the figure's base, as the language orders them. A character is called by its kind,
+    /// with its own name behind.
+    /// </summary>
+    public string GetNameLocalized(bool ignoreIsNamedSyntax)
+    {
+        bool isCharacter = IsNamed && !ignoreIsNamedSyntax;
+        string chip = string.Format(CultureInfo.InvariantCulture, "<sprite={0}>", (int)PlasticId);
+        string name = Localize(isCharacter ? Model?.GetBasicNameKeyFromType() : KeyName);
+        bool isColorFirst = PersistentGameObject.Instance.CurrentLanguageSettings is { ShowColorBeforeEnemyName: true };
+        string full = isColorFirst ? $"{chip} {name}" : $"{name} {chip}";
+        return isCharacter ? $"{full} ({GetLocalizedNameNoColor()})" : full;
+    }
+
+    public string GetLocalizedNameNoColor() => Localize(KeyName);
+
+    public bool HasColorChip => PlasticId is not (PlasticIds.INVALID or PlasticIds.Unique);
+
+    public static Color GetPlasticIdColor(PlasticIds id) => id switch
+    {
+        PlasticIds.Orange => Color.FromBytes(228, 82, 14),
+        PlasticIds.Green => Color.FromBytes(0, 171, 120),
+        PlasticIds.Yellow => Color.FromBytes(255, 247, 59),
+        PlasticIds.Purple => Color.FromBytes(171, 127, 220),
+        PlasticIds.Unique => Color.White,
+        _ => UnknownColor
+    };
+
+    /// <summary>The lighter colour behind texts and pictures.</summary>
+    public static Color GetPlasticIdBGColor(PlasticIds id) => id switch
+    {
+        PlasticIds.Orange => Color.FromBytes(255, 190, 128),
+        PlasticIds.Green => Color.FromBytes(128, 255, 217),
+        PlasticIds.Yellow => Color.FromBytes(255, 250, 127),
+        PlasticIds.Purple => Color.FromBytes(214, 176, 255),
+        PlasticIds.Unique => Color.White,
+        _ => UnknownColor
+    };
+
+    /// <summary>For when the enemies have another order, or are new records.</summary>
+    public static void RefreshAllViews()
+    {
+        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(GameData.Game.Enemies);
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.SyncTo(GameData.Game.Enemies);
+    }
+
+    /// <summary>Shows a change on the enemy's figure and tab.</summary>
+    public void RefreshViews()
+    {
+        if (EnemyView.IsInitialized) EnemyView.Instance.GetPreview(this)?.SyncTo(this);
+        if (UIGame.IsInitialized) UIGame.Instance.EnemyMenu.GetMiniTab(this)?.SyncTo(this);
+    }
+
+    private static string Localize(string? key) =>
+        string.IsNullOrEmpty(key) ? "NULL" : OrvikLocalization.Get(key, Settings.ShowMissingKeys) ?? "";
+}
