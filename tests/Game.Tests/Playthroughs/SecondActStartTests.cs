@@ -26,9 +26,10 @@ public sealed class SecondActStartTests : IDisposable
     public void The_form_settles_the_past_and_the_Citadel_asks_the_rest(string answers, bool saysYes, string leaves)
     {
         _game.Table.Answers.AddRange(answers.Split(' ').Select(answer => $"A2Q01_FORM_{answer}"));
+        _game.Table.Answers.Add(saysYes ? "Q01_RULES_NEW" : "Q01_RULES_KNOWN");
         _game.Table.Settle();
         foreach (string lesson in (string[])["Q01_RULE_ACTIONS", "Q01_RULE_ATTACK"])
-            Assert.Contains(_game.Table.Read, text => text.Contains(OrvikLocalization.Get(lesson)));
+            Assert.Equal(saysYes, _game.Table.Read.Any(text => text.Contains(OrvikLocalization.Get(lesson))));
         _game.Reload();
         _game.Table.Settle();
         Assert.Equal((120, 4, 4), (Campaign.Gold, Campaign.PartyXP, Campaign.ActivePlayerCount));
