@@ -6,6 +6,57 @@ namespace Rendmark.Game.Tests.Playthroughs;
 [Trait("Category", "Slow")]
 public sealed class NewcomerTests
 {
+    /// <summary>In steps: longer than anybody takes for a second press by mistake.</summary>
+    private const int AWhile = 240;
+
+    [Fact]
+    public void The_end_of_the_round_asks_when_it_is_pressed_in_place_of_a_message_and_heroes_have_done_nothing()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        MessageController messages = PersistentGameObject.Instance.Messages;
+
+        void EndRound()
+        {
+            quest.Table.Press(UIGame.Instance.ButtonEnd.Object);
+            quest.Engine.Step(30);
+        }
+
+        EndRound();
+        Assert.Contains("<b>Tessaly, Pellam</b>", UIGame.Instance.MessageDialog.TextMessage.Text);
+        quest.Table.Press("No");
+        quest.Engine.Step(30);
+        Assert.Equal((GamePhase.Hero, false), (GameData.Game.CurrentGamePhase, messages.IsShowingMessage));
+
+        foreach (SerializedPlayer hero in GameData.Game.ActivePlayers)
+            GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, hero.HeroId));
+        EndRound();
+        Assert.Equal(GamePhase.Shadow, GameData.Game.CurrentGamePhase);
+    }
+
+    [Fact]
+    public void New_enemies_are_introduced_with_what_they_usually_do()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        while (GameData.Game.Enemies.Count == 0) quest.Table.EndRound();
+        Assert.Contains(quest.Table.Read, text => text.Contains(EnemyHabits.Describe(GameData.Game.Enemies[0])));
+
+        string Tell(string id, DifficultySetting difficulty)
+        {
+            GameData.Game.GameDifficulty = difficulty;
+            EnemyModel model = UserCollectionManager.GetEnemy(id, true)!;
+            SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, model.Tiers[0]);
+            return EnemyHabits.Describe(enemy).Replace("<b>", "").Replace("</b>", "");
+        }
+        Assert.Equal("Late Hand usually moves 2–3 cells and attacks next to it for 3–4 damage.",
+            Tell("ENEMY_REANIMATE_CORE", DifficultySetting.Standard));
+        Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 3 cells for 1–2 damage.",
+            Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
+        // She never moves, and only her cards tell what her numbers are.
+        Assert.Equal("", Tell("ENEMY_VILLAIN_SALLOW", DifficultySetting.Standard));
+    }
+
     [Fact]
     public void A_second_press_on_the_end_of_the_round_hides_no_cells_and_the_cards_repeat_them_once()
     {
@@ -13,6 +64,7 @@ public sealed class NewcomerTests
         quest.Table.Settle();
         UIGame hub = UIGame.Instance;
         Vector2 corner = ScreenWatch.PlaceOf(hub.ButtonEnd.Object);
+        quest.Engine.Step(AWhile);
         quest.Table.Press(hub.ButtonEnd.Object);
         quest.Engine.StepUntil(() => hub.MessageDialog is { IsVisible: true, IsTweening: false });
         new TestPlayer(quest.Engine).ClickAt(corner);

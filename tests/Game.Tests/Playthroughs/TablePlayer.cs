@@ -69,6 +69,8 @@ public sealed partial class TablePlayer(Headless engine)
     public void EndRound()
     {
         Press(Hub.ButtonEnd.Object);
+        // Nobody at a real table is as quick, and so it may be asked whether it means it.
+        if (Root.ProcessStack.CurrentProcess is QuickBinaryChoiceMessage) Press(OrvikLocalization.Get("UI_YES"));
         Settle();
     }
 

@@ -97,11 +97,15 @@ public sealed class QuestHudTests : IDisposable
         Assert.Single(_stage.Game.MessageCache.GetRules());
     }
 
-    [Fact]
-    public void The_end_of_a_round_can_be_pressed_and_taken_back()
+    [Theory]
+    [InlineData(true)]      // right after a message, so that the players are asked first
+    [InlineData(false)]
+    public void The_end_of_a_round_can_be_pressed_and_taken_back(bool isHasty)
     {
         string before = _people.Moment;
+        if (!isHasty) _stage.Campaign.Engine.Step(240);
         _hand.Click("ButtonEnd");
+        if (isHasty) _people.Answer(choice: 1);
         Assert.True(_stage.Quest.IsEndingRound);
         _hand.WaitUntil(() => _people.Question != null, "a question");
         _people.Back();

@@ -3,6 +3,9 @@ namespace Orvik.Qelm;
 /// <summary>The controls that lie over a quest all the time: the end of the round, the two views, and line of sight.</summary>
 public sealed class UIQuestControls : Component, IHubPart
 {
+    /// <summary>The end of the round lies where messages are closed. A press so soon after one may have been meant for it.</summary>
+    private const float HastySeconds = 3;
+
     public Button ButtonEnd = null!;
 
     /// <summary>Leads from the board to the figures of the enemies and back.</summary>
@@ -19,6 +22,8 @@ public sealed class UIQuestControls : Component, IHubPart
     /// <summary>Tells new players how the camera moves, until they have read it.</summary>
     public SceneObject CameraControlsNotification = null!;
 
+    private float _readySince;
+
     private static UIGame Hub => UIGame.Instance;
 
     /// <summary>The round can't end while anything is still going on.</summary>
@@ -26,7 +31,7 @@ public sealed class UIQuestControls : Component, IHubPart
     {
         PersistentGameObject root = PersistentGameObject.Instance;
         root.ProcessStack.ProcessScheduled += () => ButtonEnd.Interactable = false;
-        root.ProcessStack.ProcessStackEmpty += () => ButtonEnd.Interactable = true;
+        root.ProcessStack.ProcessStackEmpty += () => (ButtonEnd.Interactable, _readySince) = (true, Clock.Now);
         root.LanguageSwitched += LocalizeEnemyPreviewText;
     }
 
@@ -61,8 +66,10 @@ public sealed class UIQuestControls : Component, IHubPart
             return;
         }
         AudioController.Post(AudioConstants.UI_CLICK);
-        GameController.Instance.EndRound();
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        string idle = Clock.Now < _readySince + HastySeconds ? ListIdleHeroes() : "";
+        if (idle == "") GameController.Instance.EndRound();
+        else AskBeforeEnd(idle);
     }
 
     /// <summary>Whoever presses the view that they have keeps it.</summary>
@@ -126,6 +133,19 @@ public sealed class UIQuestControls : Component, IHubPart
         CameraControlsNotification.IsSwitchedOn = false;
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, false);
     }
+
+    private static void AskBeforeEnd(string idleHeroes) => PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
+        "UI_END_ROUND_EARLY",
+        [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
+        answer =>
+        {
+            if (answer == 1) GameController.Instance.EndRound();
+        });
+
+    /// <summary>The names of those of whom no action is noted. They may have moved: only the table knows.</summary>
+    private static string ListIdleHeroes() => string.Join(", ", GameData.Game.ActivePlayers
+        .Where(player => !GameData.Game.SavedActionIcons.Exists(action => action.HeroID == player.HeroId))
+        .Select(player => OrvikLocalization.Get(player.Model?.KeyName ?? "")));
 
     private static void LocalizeEnemyPreviewText()
     {
