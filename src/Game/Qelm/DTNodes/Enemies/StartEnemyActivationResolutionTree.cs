@@ -27,15 +27,6 @@ public sealed class StartEnemyActivationResolutionTree : EnemyDTNode
         damage.OriginalActivationBaseDamage = enemy.Model?.GetBaseAttackByTeir(enemy.Tier) ?? 0;
         for (int point = 0; point < activation?.Attack; point++)
             if (RandomGenerator.Rules.Int(0, 100) < AttackPointChance) damage.AdditionalAttackDamage++;
-        damage.DifficultyAdjustment = GetAdjustment(difficulty);
+        damage.DifficultyAdjustment = EnemyActivationData.GetAdjustment(difficulty);
     }
-
-    /// <summary>In a hard game enemies grow stronger as the rounds pass.</summary>
-    private static int GetAdjustment(DifficultySetting difficulty) => difficulty switch
-    {
-        DifficultySetting.Journey => -1,
-        DifficultySetting.Heroic => GameController.Instance.RoundCount / 6,
-        DifficultySetting.Warfare => GameController.Instance.RoundCount / 4,
-        _ => 0
-    };
 }

@@ -67,6 +67,8 @@ public abstract class SpawnMessageNode : MessageNode
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
         if (PendingEnemies.Exists(SharesColor)) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(SharedColorKey);
+        foreach (var kind in PendingEnemies.GroupBy(enemy => enemy.KeyName))
+            if (EnemyHabits.Describe([.. kind]) is { Length: > 0 } habits) Dialog.TextMessage.Text += "\n" + habits;
         _waiting = Start(WaitForRulesRoutine());
         return status;
     }

@@ -48,4 +48,13 @@ public sealed record EnemyActivationData
 
     /// <summary>How much the damage differs from that of the enemy's tier.</summary>
     public int GetAdditionalDamage(int tierBaseAttack) => DamageDeltas + EnfeebleAdjustment + BaseAttack - tierBaseAttack;
+
+    /// <summary>In a hard game enemies grow stronger as the rounds pass.</summary>
+    public static int GetAdjustment(DifficultySetting difficulty) => difficulty switch
+    {
+        DifficultySetting.Journey => -1,
+        DifficultySetting.Heroic => GameController.Instance.RoundCount / 6,
+        DifficultySetting.Warfare => GameController.Instance.RoundCount / 4,
+        _ => 0
+    };
 }

@@ -7,6 +7,7 @@ public sealed partial class UIEnemyInfoDialog
     public UIEnemyFigure Figure = null!;
     public Label LabelTier = null!;
     public Label LabelEnemyName = null!;
+    public Label LabelHabits = null!;
     public Label LabelEnemyDefensive = null!;
     public Panel ChipParent = null!;
     public UIVulnerabilities Vulnerabilities = null!;
@@ -24,6 +25,7 @@ public sealed partial class UIEnemyInfoDialog
         Figure.Show(enemy);
         LabelTier.Text = ItemTexts.Format("UI_TIER_FORMATTED", enemy.Tier);
         LabelEnemyName.Text = enemy.GetLocalizedNameNoColor();
+        LabelHabits.Text = EnemyHabits.Describe(enemy);
         string defence = enemy.GetDefenseKey();
         LabelEnemyDefensive.Text = defence == "" ? "" : OrvikLocalization.Get(defence);
         ChipParent.Object.IsSwitchedOn = enemy.HasColorChip;

@@ -1,0 +1,25 @@
+namespace Orvik.Qelm;
+
+/// <summary>What an enemy does on its turn as a rule, in words, so that players can plan before they have seen it act.</summary>
+public static class EnemyHabits
+{
+    /// <summary>
+    /// Sums up all cards that the enemies may play. Empty where only the card itself can tell: for those whose turn the quest has
+    /// taken over, and for those that never move.
+    /// </summary>
+    public static string Describe(params IReadOnlyList<SerializedEnemy> ofOneKind)
+    {
+        var turns = (from enemy in ofOneKind
+                     where enemy.AttackLogicOverrideGUID == ""
+                     let damage = enemy.BaseAttack + EnemyActivationData.GetAdjustment(GameData.Game.GameDifficulty)
+                     from card in enemy.Model?.Activations ?? []
+                     select (card.Speed, card.Range, Least: damage + card.Damage, Most: damage + card.Damage + card.Attack)).ToList();
+        if (!turns.Exists(turn => turn.Speed > 0)) return "";
+        int range = turns.Max(turn => turn.Range);
+        return ItemTexts.Format(range > 1 ? "UI_HABITS_IN_RANGE" : "UI_HABITS_ADJACENT", ofOneKind[0].GetLocalizedNameNoColor(),
+            Span(turns.Min(turn => turn.Speed), turns.Max(turn => turn.Speed)),
+            Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)), range);
+    }
+
+    private static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
+}
