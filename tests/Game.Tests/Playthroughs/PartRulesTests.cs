@@ -34,9 +34,7 @@ public sealed class PartRulesTests : SharedRulesFixture
         Assert.Equal(Outcomes.Count, parts.Length);
         foreach (WeaponPartsModel part in parts)
         {
-            foreach (SerializedWeapon weapon in Game.ActivePlayers[0].EquippedWeapons) weapon.SetWeaponPart(part);
-            new Operation().Run(Quest.CoroutineLoadAllWeaponPartAndTrinketModelLogic());
-            Shipped.Engine.StepUntil(() => Quest.Logic.IsLogicLoaded(part));
+            Fit(part);
             hand.Defense = 2;
             string name = part.Ability!.Id["WEAPON_ABILITY_".Length..];
             Assert.Equal((name, "", Outcomes[name]), (name, Attack(hand, part, happens: false), Attack(hand, part, happens: true)));
@@ -45,15 +43,34 @@ public sealed class PartRulesTests : SharedRulesFixture
         Assert.Empty(Complaints);
     }
 
+    [Theory]
+    [InlineData("WEAPON_PART_B_HAMMER_1")]
+    [InlineData("WEAPON_PART_C_CROSSBOW_5")]
+    public void Nobody_moves_an_enemy_whom_the_blow_defeats(string id)
+    {
+        Table.Settle();
+        WeaponPartsModel part = UserCollectionManager.GetWeaponParts(true).Single(part => part.Id == id);
+        Fit(part);
+        Assert.DoesNotContain("told", Attack(Spawn(LateHand), part, happens: true, deltaHealth: -99));
+        Assert.Empty(Complaints);
+    }
+
+    private void Fit(WeaponPartsModel part)
+    {
+        foreach (SerializedWeapon weapon in Game.ActivePlayers[0].EquippedWeapons) weapon.SetWeaponPart(part);
+        new Operation().Run(Quest.CoroutineLoadAllWeaponPartAndTrinketModelLogic());
+        Shipped.Engine.StepUntil(() => Quest.Logic.IsLogicLoaded(part));
+    }
+
     /// <summary>Gives what has changed.</summary>
-    private string Attack(SerializedEnemy enemy, WeaponPartsModel part, bool happens)
+    private string Attack(SerializedEnemy enemy, WeaponPartsModel part, bool happens, short deltaHealth = 0)
     {
         (string Name, int Value)[] before = Measure(enemy);
         OpenAttack(enemy);
         Table.Read.Clear();
         string variable = part.Slot == WeaponPartSlots.B ? HeroAttackAlgorithm.ABILITY_B_VARIABLE : HeroAttackAlgorithm.ABILITY_C_VARIABLE;
         if (happens) GameDefaultDialogueTrees.Instance.HeroAttackTree!.Blackboard!.SetValue(variable, part.Ability!.Id);
-        FinishAttack(new HeroAttackResult());
+        FinishAttack(new HeroAttackResult { DeltaHealth = deltaHealth });
         Table.Settle();
         IEnumerable<string> changes = Measure(enemy).Zip(before).Where(pair => pair.First != pair.Second)
             .Select(pair => $"{pair.First.Name} {pair.First.Value - pair.Second.Value}");

@@ -18,6 +18,10 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
         ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
 
+    /// <summary>Pushes or pulls, which is no use once the enemy has fallen.</summary>
+    public static bool MovesEnemy(WeaponAbilityModel ability) =>
+        ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4" or AbilityPrefix + "C_CROSSBOW_5";
+
     public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {
         string key = ability.Id;

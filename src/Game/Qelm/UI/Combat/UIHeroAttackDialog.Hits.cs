@@ -77,8 +77,10 @@ public sealed partial class UIHeroAttackDialog
     private void AnnounceAbilities(HeroAttackData attack)
     {
         WeaponAbilityModel? abilityC = _currentWeapon!.PartC?.Ability;
+        bool isFatal = attack.NetDamage >= _enemy!.Health;
         foreach (WeaponAbilityModel ability in attack.AppliedWeaponAbilities)
         {
+            if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
             else line.SyncTo(ability.KeyName, ability.KeyDesc);
