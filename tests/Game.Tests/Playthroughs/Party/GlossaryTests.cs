@@ -59,7 +59,9 @@ public sealed partial class GlossaryTests : PartyStage
     [InlineData("wound", "Wound")]
     [InlineData("level", "Level")]
     [InlineData("atack", "Attack")]
-    [InlineData("ladder", "Level", "Adjacent", "How an enemy moves", "Melee", "Move")]
+    [InlineData("stairs", "Level")]
+    [InlineData("nearest", "Nearest")]
+    [InlineData("ladder", "Level", "Adjacent", "How an enemy moves", "Melee", "Move", "Nearest")]
     [InlineData("zz")]
     public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
     {
