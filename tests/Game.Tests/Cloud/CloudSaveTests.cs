@@ -118,6 +118,17 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void Who_is_taken_away_while_the_cloud_is_looked_at_leaves_nothing_locked()
+    {
+        _stage.SignOut();
+        _stage.Engine.Step(2);
+        Routine glance = _stage.Cloud.Start(_stage.Cloud.GlanceRoutine());
+        Assert.False(_stage.Cloud.IsSynced);
+        glance.Stop();
+        Assert.True(_stage.Cloud.IsSynced);
+    }
+
+    [LinuxFact]
     public void A_game_left_open_does_not_bury_what_another_computer_has_played_since()
     {
         Save("A1");

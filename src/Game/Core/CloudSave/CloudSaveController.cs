@@ -107,10 +107,16 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public IEnumerator GlanceRoutine()
     {
         IsGlance = true;
-        if (!HasInternetAndLoggedToZorvConnect) yield return ReconnectRoutine();
-        if (HasInternetAndLoggedToZorvConnect) SyncLocalAndCloud();
-        while (!IsSynced) yield return Wait.Frame;
-        IsGlance = false;
+        try
+        {
+            if (!HasInternetAndLoggedToZorvConnect) yield return ReconnectRoutine();
+            if (HasInternetAndLoggedToZorvConnect) SyncLocalAndCloud();
+            while (!IsSynced) yield return Wait.Frame;
+        }
+        finally
+        {
+            IsGlance = false;
+        }
     }
 
     /// <summary>The players won't wait for the present run any longer.</summary>
@@ -170,21 +176,34 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         bool hasEnded = false;
         void End() => hasEnded = true;
         (_isCalledOff, _openRuns) = (false, _openRuns + 1);
-        DisplaySyncingUI();
-        Hub!.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), End, End, silentFailure: true);
-        for (float waited = 0; !hasEnded && !_isCalledOff && waited < GLANCE_TIME_OUT; waited += Clock.FrameTime) yield return Wait.Frame;
-        // The hub hears of the sign-in in its next frame.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        _openRuns--;
+        try
+        {
+            DisplaySyncingUI();
+            Hub!.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), End, End, silentFailure: true);
+            for (float waited = 0; !hasEnded && !_isCalledOff && waited < GLANCE_TIME_OUT; waited += Clock.FrameTime)
+                yield return Wait.Frame;
+            // The hub hears of the sign-in in its next frame.
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+        }
+        finally
+        {
+            _openRuns--;
+        }
     }
 
     private IEnumerator FullSyncRoutine()
     {
         (_isFullSyncOpen, _isCloudSlow) = (true, false);
-        DisplaySyncingUI();
-        yield return RunRoutine(CoroutineSyncLocalAndCloud, yieldsToCampaign: true);
-        _isFullSyncOpen = false;
+        try
+        {
+            DisplaySyncingUI();
+            yield return RunRoutine(CoroutineSyncLocalAndCloud, yieldsToCampaign: true);
+        }
+        finally
+        {
+            _isFullSyncOpen = false;
+        }
     }
 
     private IEnumerator DeletionRoutine(int slotIndex)
