@@ -66,6 +66,19 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_behind_the_cog_lies_over_a_message_that_leaves_the_board_in_sight()
+    {
+        string longText = string.Concat(Enumerable.Repeat("They are on time. ", 40));
+        QuestStage.ReadTree($"<MessageNode key='{longText}' focusOn='Other' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Engine.Step(30);
+        _player.Click("SubmenuOptionsButton");
+        Engine.Step(30);
+        Assert.Same(Hub.OptionsMenu, HitTest.Foremost(ScreenWatch.PlaceOf(Hub.OptionsMenu.SaveAndQuitButton.Object))
+            ?.Object.FindAbove<UIOptionsMenu>());
+    }
+
+    [Fact]
     public void A_new_language_reaches_all_that_shows_but_no_objective_that_was_taken_back()
     {
         SpawnHand();

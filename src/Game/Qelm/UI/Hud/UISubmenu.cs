@@ -15,6 +15,9 @@ public abstract class UISubmenu : Component, IHubPart
 
     private float _openY;
 
+    /// <summary>Where the menu hangs while it is closed, behind all dialogs.</summary>
+    private SceneObject _home = null!;
+
     public bool IsOpen { get; private set; }
 
     public bool IsSliding => Tween.IsAnyRunning(Menu.Object);
@@ -23,11 +26,12 @@ public abstract class UISubmenu : Component, IHubPart
 
     private float ClosedY => _openY + ((LayoutRect)Menu.Object.Parent!.Transform).Size.Y;
 
-    public virtual void Initialize() => _openY = Menu.AnchoredPosition.Y;
+    public virtual void Initialize() => (_openY, _home) = (Menu.AnchoredPosition.Y, Object.Parent!);
 
     public void ResetForScene(UIScene scene)
     {
         IsOpen = false;
+        HangOn(_home);
         Tween.CancelAll(Menu.Object);
         Menu.Object.IsSwitchedOn = false;
         Object.IsSwitchedOn = scene is UIScene.Game or UIScene.World or UIScene.City;
@@ -43,7 +47,8 @@ public abstract class UISubmenu : Component, IHubPart
         if (wasOpen) return;
         IsOpen = true;
         RefreshEntries();
-        Object.MoveToLast();
+        // A message leaves the buttons free, but may reach over the entries.
+        HangOn(Hub.DepthMarker_HUDEnd);
         Menu.Object.IsSwitchedOn = true;
         Slide(ClosedY, _openY);
     }
@@ -52,6 +57,7 @@ public abstract class UISubmenu : Component, IHubPart
     {
         if (!IsOpen) return;
         IsOpen = false;
+        HangOn(_home);
         Slide(Menu.AnchoredPosition.Y, ClosedY).Then(() => Menu.Object.IsSwitchedOn = false);
     }
 
@@ -73,6 +79,8 @@ public abstract class UISubmenu : Component, IHubPart
         screen.Show(tween: true, blur: true);
         Hub.HeroMenu.SetContentVisibility(false);
     }
+
+    private void HangOn(SceneObject parent) => Object.SetParent(parent, keepWorldPlace: false);
 
     private Tween Slide(float from, float to)
     {
