@@ -149,7 +149,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [LinuxFact]
-    public void A_quest_begins_also_when_its_beginning_cannot_be_saved()
+    public void A_quest_begins_also_when_its_beginning_cannot_be_saved_and_is_saved_as_it_began_once_there_is_room()
     {
         DateTime ahead = DateTime.Today.AddDays(400);
         SaveStage.WriteFile(1, ahead, ".sav", "{}");
@@ -157,7 +157,13 @@ public sealed class SavingTests : IDisposable
         bool hasBegun = false;
         Routine beginning = _stage.Saver.Start(BeginRoutine());
         _stage.StepWhile(() => beginning.IsRunning);
-        Assert.True(hasBegun && _stage.Complaints.Any(text => text.Contains("No space left on device")));
+        Assert.True(hasBegun && _stage.Saver.LacksSave && _stage.Complaints.Any(text => text.Contains("No space left on device")));
+
+        int before = _stage.Game.Gold++;
+        Routine retry = _stage.Saver.Start(_stage.Saver.RetrySaveRoutine());
+        _stage.StepWhile(() => retry.IsRunning);
+        Assert.False(_stage.Saver.LacksSave);
+        Assert.Equal(before, SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.GameState!.Gold);
 
         System.Collections.IEnumerator BeginRoutine()
         {

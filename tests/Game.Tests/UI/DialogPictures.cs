@@ -78,6 +78,9 @@ public sealed class DialogPictures : HubPictures
     {
         Hub.SettingsDialog.Show();
         Save("options");
+        Hub.SettingsDialog.Hide(tween: false);
+        Hub.Find<UILeaveQuestion>().Show();
+        Save("leave-unsaved");
     }
 
     [Fact]

@@ -43,9 +43,11 @@ public abstract class HubPictures : IDisposable
     private UIGame CreateHub(string[] packs)
     {
         var content = new ContentFolder();
-        content.CopyShipped(["localization", "qelm/ui", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters", .. packs]);
+        content.CopyShipped(
+            ["program", "localization", "qelm/ui", "qelm/storymessagebackgrounds", "qelm/storymessagecharacters", .. packs]);
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
         content.BuildFor(loader);
+        BuiltIn.Pack = new Pack(BuiltIn.PackName, new PackFile(Path.Combine(Folders.Data, "packs", "program.pack")));
         new Operation().Run(loader.LoadBundlesRoutine(["localization", "qelm/ui", .. packs]));
         while (!loader.IsLoaded("qelm/ui") || packs.Any(pack => !loader.IsLoaded(pack))) _engine.Step();
         return loader.LoadAsset<SceneObject>("qelm/ui", "@UI_Main")!.Copy().Get<UIGame>()!;

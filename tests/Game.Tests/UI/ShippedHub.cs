@@ -33,9 +33,16 @@ internal static class ShippedHub
         HouseStyle.Register();
         // Painting the real pictures takes seconds, and only people would see the difference.
         Picture blank = Picture.Read(new PackBuilder.Painting { Style = PartStyles.Veil, Size = new(16, 9) }.Make())!;
+        Pack program = Open("program.pack", (_, _) => null);
+        return Open(Path.Combine("qelm", "ui.pack"), (name, type) => type == typeof(Texture) ? blank : program.Load(name, type))
+            .Load<SceneObject>("@UI_Main")!;
+    }
+
+    private static Pack Open(string folder, Func<string, Type, object?> findElsewhere)
+    {
         string content = Path.Combine(Repository.Root, "content");
-        var source = new SourcePack(content, Path.Combine(content, "qelm", "ui.pack"), Refuse);
-        return new Pack(source.Name, source, (_, type) => type == typeof(Texture) ? blank : null, Refuse).Load<SceneObject>("@UI_Main")!;
+        var source = new SourcePack(content, Path.Combine(content, folder), Refuse);
+        return new Pack(source.Name, source, findElsewhere, Refuse);
     }
 
     private static void Refuse(ContentProblem problem) => throw new FormatException(problem.ToString());

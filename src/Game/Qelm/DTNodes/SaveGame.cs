@@ -16,7 +16,7 @@ public sealed class SaveGame : DTNode
     private IEnumerator SaveRoutine()
     {
         if (_setGamePhase) SetPhase();
-        yield return SaveLoadController.Instance.SaveInTurnRoutine(isBackup: false);
+        yield return SaveLoadController.Instance.SaveInTurnRoutine();
         // The tree has to hear first that this node runs, also when the save fails at once.
         yield return Wait.Frame;
         Status = NodeStatus.Success;

@@ -13,7 +13,7 @@ public static class CampaignExit
         UIDialogAlpha blocker = UIGame.Instance.DialogSavingBlocker;
         blocker.Show(tween: true, blur: true);
         float end = Clock.Now + LeastSavingSeconds;
-        yield return Saves.SaveInTurnRoutine(isBackup: false);
+        yield return Saves.SaveInTurnRoutine();
         while (Clock.Now < end) yield return Wait.Frame;
         blocker.Hide();
         if (Saves.WasSaved) UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVED"));
@@ -25,9 +25,19 @@ public static class CampaignExit
         yield return SaveAndLeaveRoutine(enableCredits: false);
     }
 
-    /// <summary>For a quest that was saved before its first scene, and can't be saved again yet.</summary>
+    /// <summary>
+    /// For a quest that was saved before its first scene, and can't be saved again yet. If the disk was full then, there may be
+    /// room by now; otherwise the players hear what they would lose.
+    /// </summary>
     public static IEnumerator QuitRoutine()
     {
+        yield return Saves.RetrySaveRoutine();
+        if (Saves.LacksSave)
+        {
+            UILeaveQuestion question = UIGame.Instance.Find<UILeaveQuestion>();
+            yield return question.AskRoutine();
+            if (!question.WasConfirmed) yield break;
+        }
         yield return CoverRoutine(GameData.Current);
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
     }

@@ -8,6 +8,7 @@ internal sealed class SaveDraft
     private readonly int _saveIndex;
     private readonly bool _isBackup;
     private readonly Queue<GameEntity> _entities = new(GameEntity.AllEntities.OfType<GameEntity>());
+    private Action? _write;
     private Task? _writing;
 
     public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
@@ -28,6 +29,9 @@ internal sealed class SaveDraft
     }
 
     public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
+
+    /// <summary>All is in it, but the disk did not take it.</summary>
+    public bool IsRefused => _writing is { IsFaulted: true };
 
     private SerializedGameScene SceneData => _save.GameSceneData!;
 
@@ -55,9 +59,13 @@ internal sealed class SaveDraft
         }
     }
 
-    /// <summary>Takes in at once all that is missing and begins to write. Asking again gives the same task.</summary>
+    /// <summary>
+    /// Takes in at once all that is missing and begins to write. Asking again gives the same task, or writes once more what the
+    /// disk has refused, though the game may have gone on.
+    /// </summary>
     public Task Finish()
     {
+        if (IsRefused) _writing = Task.Run(_write!);
         if (_writing != null) return _writing;
         while (_entities.Count > 0) AddNextEntity();
         SaveLoadController.LogStep($"{SceneData.SceneEntities.Count} scene entities detected.");
@@ -77,7 +85,8 @@ internal sealed class SaveDraft
     public Task Write(string? questLog)
     {
         byte[] text = Json.ToBytes(_save, indented: true);
-        return _writing = Task.Run(() => SlotFolders.WriteSave(_saveIndex, new DateTime(_save.Timestamp), _isBackup, text, questLog));
+        _write = () => SlotFolders.WriteSave(_saveIndex, new DateTime(_save.Timestamp), _isBackup, text, questLog);
+        return _writing = Task.Run(_write);
     }
 
     /// <summary>Things come and go while the frames run.</summary>

@@ -5,11 +5,17 @@ public sealed partial class SaveLoadController
 {
     private SaveDraft? _draft;
 
+    /// <summary>The last save, if the disk did not take it.</summary>
+    private SaveDraft? _refused;
+
     /// <summary>False while something runs that a load could not bring back.</summary>
     public static bool CanSave => PersistentGameObject.Instance.ProcessStack.NumProcesses == 0;
 
     /// <summary>Whether the last save has reached the disk.</summary>
     public bool WasSaved { get; private set; }
+
+    /// <summary>The last save of this stretch of play has failed, so whoever leaves loses what came before it.</summary>
+    public bool LacksSave { get; private set; }
 
     /// <summary>Takes the thing with this tree out of a save, and on demand all things with trees below it.</summary>
     public static void RemoveDTCEntityFromSavedData(SerializedSaveData sg, DialogueTreeController? dtc, bool checkChildren) =>
@@ -18,22 +24,17 @@ public sealed partial class SaveLoadController
     /// <summary>Starts to save the current game to a slot, or beside its saves as its only backup.</summary>
     public void SaveGame(int saveIndex, bool isBackup)
     {
-        if (_isSaving)
-        {
-            OrvikDebug.LogWarning("Unable to save, saving currently in progress...", SaveTag);
-            return;
-        }
-        _errorOccurred = false;
-        Start(SaveRoutine(SaveGameRoutine(saveIndex, isBackup)));
+        if (_isSaving) OrvikDebug.LogWarning("Unable to save, saving currently in progress...", SaveTag);
+        else Begin(SaveGameRoutine(saveIndex, isBackup, SaveOccasion.Playing));
     }
 
     /// <summary>
     /// Saves to the current slot and waits for the end. A save that still runs may lack what happened since, so it goes first.
     /// </summary>
-    public IEnumerator SaveInTurnRoutine(bool isBackup)
+    public IEnumerator SaveInTurnRoutine(SaveOccasion occasion = SaveOccasion.Playing, bool isBackup = false)
     {
         while (_isSaving) yield return Wait.Frame;
-        SaveGame(GameData.Instance.CurrentSaveIndex, isBackup);
+        Begin(SaveGameRoutine(GameData.Instance.CurrentSaveIndex, isBackup, occasion));
         while (_isSaving) yield return Wait.Frame;
     }
 
@@ -46,13 +47,13 @@ public sealed partial class SaveLoadController
         if (GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX) yield return SaveInTurnRoutine(SaveOccasion.BeforeQuest);
     }
 
-    /// <summary>Saves to the current slot once no other save runs, and notes why.</summary>
-    public IEnumerator SaveInTurnRoutine(SaveOccasion occasion)
+    /// <summary>Tries the save that has failed once more, for players who can make no other.</summary>
+    public IEnumerator RetrySaveRoutine()
     {
         while (_isSaving) yield return Wait.Frame;
-        _errorOccurred = false;
-        // Its own routine: an error of the disk must not end that of the caller.
-        Start(SaveRoutine(SaveGameRoutine(GameData.Instance.CurrentSaveIndex, isBackup: false, occasion)));
+        if (_refused == null) yield break;
+        _draft = _refused;
+        Begin(WaitForDiskRoutine(_draft.Finish()));
         while (_isSaving) yield return Wait.Frame;
     }
 
@@ -68,6 +69,13 @@ public sealed partial class SaveLoadController
         if (_draft != null) Task.WaitAny(_draft.Finish());
     }
 
+    /// <summary>A routine of its own, since an error of the disk must not end that of the caller.</summary>
+    private void Begin(IEnumerator steps)
+    {
+        _errorOccurred = false;
+        Start(SaveRoutine(steps));
+    }
+
     /// <summary>However a save ends, the players can go on, and hear of it when nothing was saved.</summary>
     private IEnumerator SaveRoutine(IEnumerator steps)
     {
@@ -81,13 +89,13 @@ public sealed partial class SaveLoadController
         finally
         {
             (_isSaving, WasSaved) = (false, _draft is { IsWritten: true });
-            _draft = null;
+            (LacksSave, _refused, _draft) = (!WasSaved, _draft is { IsRefused: true } ? _draft : null, null);
             BlockInput(false);
             if (!WasSaved && !PersistentGameObject.IsQuitting) Notify("UI_SAVE_FAILED");
         }
     }
 
-    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
+    private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, SaveOccasion occasion)
     {
         SerializedGame game = GameData.Game;
         _draft = new SaveDraft(game, saveIndex, isBackup, occasion);

@@ -133,7 +133,7 @@ public sealed partial class WorldMapSceneController : SingletonBehaviour<WorldMa
 
     private void Save()
     {
-        if (SaveLoadController.IsInitialized) Start(SaveLoadController.Instance.SaveInTurnRoutine(isBackup: false));
+        if (SaveLoadController.IsInitialized) Start(SaveLoadController.Instance.SaveInTurnRoutine());
     }
 
     private void OnUndoFinished()
