@@ -52,6 +52,18 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Fact]
+    public void The_forecast_knows_what_an_exposed_enemy_takes()
+    {
+        Open();
+        _player.Click("More");
+        int before = int.Parse(Dialog.TextForecast.Text);
+        _player.Click("Add a Condition");
+        _player.Click("Exposed");
+        _player.Click("Done");
+        Assert.Equal(before + HeroAttackAlgorithm.GetDamageFromExposure(before), int.Parse(Dialog.TextForecast.Text));
+    }
+
+    [Fact]
     public void It_stays_dark_behind_the_attack_when_the_weapons_have_faded()
     {
         _stage.Hero.EquippedWeapons = [new(new WeaponModel(), _stage.PartA), new(new WeaponModel(), _stage.PartA)];

@@ -25,6 +25,9 @@ public static class HeroAttackAlgorithm
     /// <summary>Whether the hero's shadow bracers will help in the next attack.</summary>
     public static bool IsShadowBracerActive(SerializedPlayer player) => ShadowBracerUses.AreActive(player);
 
+    /// <summary>What an exposed enemy takes on top of the damage of all hits.</summary>
+    public static int GetDamageFromExposure(int damage) => (int)MathF.Ceiling(GameConstants.DEFAULT_EXPOSE_MODIFIER * damage);
+
     /// <param name="dialog">Where the players may have said which abilities happen.</param>
     /// <param name="player">The attacker.</param>
     /// <param name="conditions">What the attack inflicted on the table.</param>
@@ -45,7 +48,7 @@ public static class HeroAttackAlgorithm
         data.TrinketExtraDamagePerHit = trinkets.UseForHits();
         if (hitCount > 0) abilities.Roll(dialog);
         ResolveHits(attack, abilities);
-        if (enemy.IsExposed) data.TotalDamageFromEffects = (int)MathF.Ceiling(GameConstants.DEFAULT_EXPOSE_MODIFIER * data.TotalDamage);
+        if (enemy.IsExposed) data.TotalDamageFromEffects = GetDamageFromExposure(data.TotalDamage);
         attack.Deal(data.TotalDamageFromEffects);
         abilities.CheckForApplyEffect(EffectTiming.AfterHitLoop);
         attack.Deal(data.DamageFromWeaponAbilityPartB + data.DamageFromWeaponAbilityPartC);

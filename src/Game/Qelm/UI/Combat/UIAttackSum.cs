@@ -14,20 +14,26 @@ public sealed class UIAttackSum : Component
     public UISumLine Defence = null!;
 
     /// <summary>
-    /// Shows what the weapon and the known traits will do, and returns it. Abilities and defence are decided by the blow.
+    /// Shows what the weapon, the known traits and the enemy's conditions will do, and returns it. Abilities and defence are
+    /// decided by the blow.
     /// </summary>
-    public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
+    public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy, bool isExposed)
     {
         List<AppliedDamageTrait> met = FindMet(enemy, striking);
         int change = met.Sum(known => striking.Count(trait => trait == known.TraitValue)
             * (known.TraitType == EnemyTraitType.Weakness ? GameConstants.DEFAULT_WEAKNESS_MODIFIER : -1));
         change = Math.Max(change, -eachHit);
         ShowHits(hits, eachHit, hits * eachHit);
-        Traits.Show(Describe(met, "UI_SUM_NO_KNOWN_WEAKNESS"), Signed(hits * change));
+        int damage = hits * (eachHit + change);
+        int exposed = isExposed ? HeroAttackAlgorithm.GetDamageFromExposure(damage) : 0;
+        List<string> reasons = [];
+        if (met.Count > 0 || !isExposed) reasons.Add(Describe(met, "UI_SUM_NO_KNOWN_WEAKNESS"));
+        if (isExposed) reasons.Add(OrvikLocalization.Get("UI_EXPOSED"));
+        Traits.Show(string.Join("; ", reasons), Signed(hits * change + exposed));
         Extras.Object.IsSwitchedOn = false;
         int defence = enemy.PresentDefense;
         Defence.Show(ItemTexts.Format(defence > 0 ? "UI_SUM_DEFENCE_AHEAD" : "UI_SUM_NO_DEFENCE", defence), defence > 0 ? "?" : Signed(0));
-        return hits * (eachHit + change);
+        return damage + exposed;
     }
 
     public void ShowResult(HeroAttackData attack, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy)
@@ -59,5 +65,5 @@ public sealed class UIAttackSum : Component
             kind.Key == EnemyTraitType.Weakness ? "UI_SUM_WEAK_TO" : "UI_SUM_RESISTS",
             string.Join(", ", kind.Select(trait => UIDamageTypeIcon.NameOf(trait.TraitValue))))));
 
-    private static string Signed(int amount) => amount.ToString("+0;−0;0", CultureInfo.InvariantCulture);
+    public static string Signed(int amount) => amount.ToString("+0;−0;0", CultureInfo.InvariantCulture);
 }

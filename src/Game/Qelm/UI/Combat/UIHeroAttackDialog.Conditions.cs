@@ -20,6 +20,7 @@ public sealed partial class UIHeroAttackDialog
     {
         ShowConditions(isOpen: false);
         RefreshConditionLabels();
+        ShowHits(_hitCount);
     }
 
     private void LoadConditions()

@@ -70,8 +70,9 @@ public sealed partial class UIHeroAttackDialog
         _hitCount = hits;
         TextHitCount.Text = OrvikTools.GetNumeralString(hits);
         if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return;
+        bool isExposed = (GetEnemyConditions() & EnemyConditions.Exposed) != 0;
         TextForecast.Text = OrvikTools.GetNumeralString(
-            SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy));
+            SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy, isExposed));
     }
 
     private void AnnounceAbilities(HeroAttackData attack)
