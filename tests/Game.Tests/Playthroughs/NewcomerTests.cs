@@ -22,6 +22,8 @@ public sealed class NewcomerTests
             quest.Engine.Step(30);
         }
 
+        // The wheel can't be shut yet, so a hero who tries has done nothing.
+        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
         EndRound();
         Assert.Contains("<b>Tessaly, Pellam</b>", UIGame.Instance.MessageDialog.TextMessage.Text);
         quest.Table.Press("No");
