@@ -14,6 +14,9 @@ public sealed class UIQuestControls : Component, IHubPart
     public Panel ImageMapViewToggle = null!;
     public Panel ImageEnemyViewToggle = null!;
 
+    /// <summary>Fills the view of the enemies while there are none.</summary>
+    public SceneObject NoEnemies = null!;
+
     /// <summary>Shows while the board marks what can be seen.</summary>
     public SceneObject LosEnabled = null!;
 
@@ -121,9 +124,13 @@ public sealed class UIQuestControls : Component, IHubPart
         AudioController.Post(AudioConstants.UI_CANCEL);
     }
 
-    /// <summary>A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.</summary>
-    protected override void OnLateUpdate() =>
+    protected override void OnLateUpdate()
+    {
+        // A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
+        NoEnemies.IsSwitchedOn = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy
+            && GameData.Current is { Enemies.Count: 0 };
+    }
 
     /// <summary>Shows the help on the camera, and doesn't offer it again.</summary>
     public void OnCameraControlsNotificationClicked()
