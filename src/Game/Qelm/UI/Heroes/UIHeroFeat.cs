@@ -31,7 +31,8 @@ public sealed class UIHeroFeat : Component
         LabelCount.Text = ItemTexts.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
-        LabelReward?.Text = FeatRewards.Name(FeatRewards.FindDue(feat.Rewards)).Replace('\n', ' ');
+        // The label is bold already, and bold in bold looks printed twice.
+        LabelReward?.Text = OrvikTools.StripHTMLTags(FeatRewards.Name(FeatRewards.FindDue(feat.Rewards))).Replace('\n', ' ');
     }
 
     private static string SignOf(FeatModel feat) => feat.Timing switch
