@@ -10,6 +10,10 @@ public sealed partial class UIEnemyActivationDialog
     private static readonly Color Less = Palette.BloodText.ToColor();
 
     public Label TextDamageValue = null!;
+
+    /// <summary>The same enemy hits harder at times, and players ask why.</summary>
+    public Label TextDamageParts = null!;
+
     public Label TextSpeedValue = null!;
     public SceneObject RangeParent = null!;
     public Label TextRangeValue = null!;
@@ -36,6 +40,7 @@ public sealed partial class UIEnemyActivationDialog
         if (_enemy != null)
         {
             ShowDifferences(_enemy);
+            TextDamageParts.Text = damage > 0 ? AddUp(_enemy.ActivationData) : "";
             Order.SyncTo(_enemy, _targetName, damage, speed, range);
         }
         if (isStart) (_startSpeed, _startRange) = (speed, range);
@@ -75,6 +80,23 @@ public sealed partial class UIEnemyActivationDialog
         value.Color = arrow.Color = isIncrease ? More : Less;
         arrow.Transform.LocalScale = new Vector3(1, isIncrease ? -1 : 1, 1);
         arrow.Object.IsSwitchedOn = true;
+    }
+
+    /// <summary>Empty when the enemy hits as hard as usual.</summary>
+    private static string AddUp(EnemyActivationData data)
+    {
+        (string Source, int Damage)[] changes =
+        [
+            ("UI_BLOW_CARD", data.ActivationDamage),
+            ("UI_BLOW_LUCK", data.AdditionalAttackDamage),
+            ("UI_BLOW_EXTRA", data.DamageDeltas + data.BaseAttack - data.OriginalActivationBaseDamage),
+            ("UI_BLOW_WEATHER", data.DifficultyAdjustment),
+            ("UI_CONDITION_ENFEEBLED", data.EnfeebleAdjustment),
+        ];
+        string[] told = [.. changes.Where(change => change.Damage != 0)
+            .Select(change => $"{OrvikLocalization.Get(change.Source)} {UIAttackSum.Signed(change.Damage)}")];
+        return told.Length == 0 ? ""
+            : $"{OrvikLocalization.Get("UI_BLOW_USUAL")} {data.OriginalActivationBaseDamage}, {string.Join(", ", told)}";
     }
 
     private void ShowDifferences(SerializedEnemy enemy)
