@@ -36,10 +36,14 @@ internal sealed class ButtonPress(int button)
         _event.PressPosition = _event.Position;
         _event.Dragged = null;
         _pressed = PointerSender.FindListener<IPointerPress>(_event.Target);
-        _clicked = PointerSender.FindListener<IPointerClick>(_event.Target);
+        _clicked = IsOnLink() ? null : PointerSender.FindListener<IPointerClick>(_event.Target);
         _dragged = PointerSender.FindListener<IPointerDrag>(_event.Target);
         PointerSender.Tell<IPointerPress>(_pressed, _event, static (element, pointer) => element.OnPointerDown(pointer));
     }
+
+    /// <summary>A linked word that reacts by itself is meant alone, not the button that the text stands on.</summary>
+    private bool IsOnLink() => _pressed.Exists() && _pressed == _event.Target && _pressed.Get<IPointerClick>() == null
+        && _pressed.Get<Label>()?.LinkIdAt(_event.Position) != null;
 
     private void Drag()
     {

@@ -6,8 +6,14 @@ namespace Rendmark.Engine.Input;
 /// </summary>
 internal static class KeyNavigation
 {
-    /// <summary>How much a step aside counts against a step ahead.</summary>
-    private const float SideWeight = 2;
+    /// <summary>How much a gap aside counts against a gap ahead.</summary>
+    private const float SideWeight = 3;
+
+    /// <summary>The same for middles that are out of line: it only decides between neighbours that are equally near.</summary>
+    private const float LineWeight = 0.1f;
+
+    /// <summary>So much further aside than ahead is another direction.</summary>
+    private const float Steepest = 2;
 
     public static SceneObject? Find(SceneObject? from, Key key, bool isBackwards) => key switch
     {
@@ -49,7 +55,7 @@ internal static class KeyNavigation
 
     private static SceneObject? FindInOrder(SceneObject? from, int step)
     {
-        List<SceneObject> stops = CollectStops();
+        List<SceneObject> stops = CollectWanted();
         int start = from == null ? -1 : stops.IndexOf(from);
         if (start < 0 && stops.FindLast(stop => stop.Get<Control>() is { IsFirstStop: true } && CanReach(stop)) is { } first) return first;
         if (start < 0 && step < 0) start = 0;
@@ -64,21 +70,35 @@ internal static class KeyNavigation
     private static SceneObject? FindAhead(SceneObject? from, Vector2 direction)
     {
         if (from == null) return FindInOrder(null, 1);
-        Vector2 start = CenterOf(from);
-        return CollectStops()
-            .Where(stop => stop != from && Vector2.Dot(CenterOf(stop) - start, direction) > 1)
-            .OrderBy(stop => Effort(CenterOf(stop) - start, direction))
+        Area start = ScreenSpace.Cover((LayoutRect)from.Transform);
+        return CollectWanted()
+            .Where(stop => stop != from && !IsScrolledAway(stop, from))
+            .Select(stop => (Stop: stop, Effort: Effort(start, ScreenSpace.Cover((LayoutRect)stop.Transform), direction)))
+            .Where(found => found.Effort < float.PositiveInfinity)
+            .OrderBy(found => found.Effort)
+            .Select(found => found.Stop)
             .FirstOrDefault(CanReach);
     }
 
-    private static float Effort(Vector2 way, Vector2 direction)
+    /// <summary>How far it is from edge to edge, so that a large neighbour is as near as a small one. Endless to what lies aside.</summary>
+    private static float Effort(Area from, Area to, Vector2 direction)
     {
-        float ahead = Vector2.Dot(way, direction);
-        float aside = MathF.Abs(way.X * direction.Y - way.Y * direction.X);
-        return way.LengthSquared() * MathF.Max(1, SideWeight * aside / ahead);
+        Vector2 way = to.Center - from.Center, room = (from.Size + to.Size) / 2;
+        float ahead = Vector2.Dot(way, direction), offLine = MathF.Abs(way.X * direction.Y - way.Y * direction.X);
+        (float length, float width) = direction.X != 0 ? (room.X, room.Y) : (room.Y, room.X);
+        float aside = MathF.Max(0, offLine - width);
+        if (ahead <= 1 || aside > ahead * Steepest) return float.PositiveInfinity;
+        // What overlaps along the way lies beside it rather than ahead.
+        return MathF.Abs(ahead - length) + SideWeight * aside + LineWeight * offLine;
     }
 
-    private static Vector2 CenterOf(SceneObject stop) => ScreenSpace.Cover((LayoutRect)stop.Transform).Center;
+    /// <summary>Only from within its list can the keys reach what has been scrolled out of it.</summary>
+    private static bool IsScrolledAway(SceneObject stop, SceneObject from) =>
+        stop.Parent?.FindAbove<ScrollView>() is { } view && from.FindAbove<ScrollView>() != view
+        && !ScreenSpace.Cover(view.Viewport).Contains(ScreenSpace.Cover((LayoutRect)stop.Transform).Center);
+
+    private static List<SceneObject> CollectWanted() =>
+        [.. CollectStops().Where(stop => stop.Get<Control>() is not { IsForPointerOnly: true })];
 
     private static List<SceneObject> CollectStops()
     {

@@ -2,6 +2,8 @@ using Rendmark.Engine.Input;
 using Rendmark.Engine.Interface;
 using Rendmark.Engine.Platform;
 using Rendmark.Engine.Scenes;
+using Rendmark.Engine.Tests.Text;
+using Rendmark.Engine.Text;
 using Rendmark.Engine.World;
 
 namespace Rendmark.Engine.Tests.Input;
@@ -147,6 +149,25 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_linked_word_that_reacts_itself_does_not_press_the_button_below()
+    {
+        StyleSheet.Add("Linked", new TextStyle(TestFonts.Latin(), 600, 20, Color.Black));
+        Patch button = AddHandle("button", 0);
+        RichLabel text = LayoutRect.Create("text", button.Object).Object.Add<RichLabel>();
+        (text.Style, text.Text, text.Align) = ("Linked", "<link=A>wwwwww</link>", Alignment.MiddleLeft);
+        text.Rect.Size = new(100, 100);
+        Click(50);
+        Assert.Equal(["button down", "button up", "button click"], _lines);
+
+        _lines.Clear();
+        text.Object.Add<Word>().Lines = _lines;
+        Click(50);
+        Assert.Equal(["word down"], _lines);
+        Click(98);
+        Assert.Equal("button click", _lines[^1]);
+    }
+
+    [Fact]
     public void A_failing_listener_does_not_stop_the_others()
     {
         Patch patch = AddHandle("button", 0);
@@ -199,6 +220,14 @@ public sealed class PointerTests : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         _engine.Step(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Word : Component, IPointerPress
+    {
+        public List<string> Lines = [];
+
+        public void OnPointerDown(PointerEvent pointer) => Lines.Add("word down");
+        public void OnPointerUp(PointerEvent pointer) { }
     }
 
     private sealed class Bomb : Component, IPointerClick

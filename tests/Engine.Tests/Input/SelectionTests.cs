@@ -36,6 +36,18 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("c click", _lines[^1]);
     }
 
+    /// <summary>A large neighbour in line comes before a small one that is nearer by its middle.</summary>
+    [Fact]
+    public void Arrows_go_to_what_lies_beside_and_pass_over_what_is_for_the_pointer()
+    {
+        Add("filter", 310, 320);
+        Add("row", 310, 200, size: new(600, 100));
+        Patch.Create("ground", _canvas, 0, 100, 1920, 100).Object.Add<Button>().IsForPointerOnly = true;
+        Add("far", 700, 900);
+        Assert.Equal(["a", "b", "row", "row", "filter", "row", "d"],
+            Walk(Key.Tab, Key.Right, Key.Right, Key.Right, Key.Up, Key.Down, Key.Down));
+    }
+
     [Fact]
     public void A_shield_keeps_the_keys_from_what_lies_behind()
     {
@@ -101,9 +113,10 @@ public sealed class SelectionTests : IDisposable
         return reached;
     }
 
-    private void Add(string name, float x, float y, SceneObject? parent = null)
+    private void Add(string name, float x, float y, SceneObject? parent = null, Vector2? size = null)
     {
-        Patch patch = Patch.Create(name, parent ?? _canvas, x, y, 100, 100);
+        (float width, float height) = size is { } own ? (own.X, own.Y) : (100, 100);
+        Patch patch = Patch.Create(name, parent ?? _canvas, x, y, width, height);
         patch.Object.Add<Handle>().Lines = _lines;
     }
 }

@@ -12,6 +12,9 @@ public abstract class Control : Panel, IPointerHover, IPointerPress
     /// <summary>While nothing is selected, Tab and the arrows begin here.</summary>
     public bool IsFirstStop;
 
+    /// <summary>For the ground beside a dialog, or a second way to press what another control offers: the keys pass over it.</summary>
+    public bool IsForPointerOnly;
+
     [Saved] private bool _interactable = true;
     [Saved] private FormerLook? _formerLook;
 

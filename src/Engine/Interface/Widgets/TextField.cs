@@ -113,8 +113,9 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
 
     public bool OnStroke(Key key)
     {
-        if (!IsUsable || key == Key.Tab) return false;
-        if (!IsEditing && key is Key.Up or Key.Down or Key.Left or Key.Right) return false;
+        // A text of one line has no use for up and down, so they lead on.
+        if (!IsUsable || key is Key.Tab or Key.Up or Key.Down) return false;
+        if (!IsEditing && key is Key.Left or Key.Right) return false;
         // With nothing to take back, Escape means the screen.
         bool takesBack = key != Key.Escape || _text != _textBefore;
         Edit(key);

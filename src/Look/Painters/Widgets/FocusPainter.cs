@@ -6,13 +6,16 @@ namespace Rendmark.Look;
 public sealed class FocusPainter : IPainter
 {
     private const float Distance = 6;
+    private const float Width = 5;
 
-    public float Bleed => Distance + 2;
+    public float Bleed => Distance + Width;
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         using SKPath outline = Around(job.Rect(), job.Detail);
-        canvas.Stroke(outline, Palette.Bone, 3);
+        // On a bright and busy picture, as on the map, a pale line alone would be lost.
+        canvas.Stroke(outline, Palette.Night, Width + 6);
+        canvas.Stroke(outline, Palette.Bone, Width);
     }
 
     private static SKPath Around(SKRect r, string style)
