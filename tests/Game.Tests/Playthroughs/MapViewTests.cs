@@ -67,6 +67,18 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void An_event_that_holds_quests_back_is_named_until_it_is_over()
+    {
+        Campaign.ActiveCityEvents.Add(new SerializedCityEvent("CITY_EVENT_1", 0, 0));
+        _game.Engine.Step();
+        Assert.True(Sees("First, in the city: The Last Dry Warehouse. New quests open after that."));
+
+        Campaign.RecordCityEventCompletion("CITY_EVENT_1");
+        _game.Engine.Step();
+        Assert.True(Sees("Press a marker. Drag the map to look around."));
+    }
+
+    [Fact]
     public void Birds_and_clouds_come_and_go_without_growing_in_number_or_touching_the_dice()
     {
         const int fiveMinutes = 1200;

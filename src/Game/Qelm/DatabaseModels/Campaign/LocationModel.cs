@@ -33,6 +33,10 @@ public abstract class LocationModel : ModelBase
         && !RequiredCityEventsNeedsCompletion()
         && !RequiredActBlackboardConditionsToBeMet();
 
+    /// <summary>Nothing else keeps the place from appearing; the events may yet decide what its other conditions ask for.</summary>
+    public bool WaitsOnlyForCityEvents => _spawnAutomatically && RequiredCityEventsNeedsCompletion()
+        && !RequiredQuestsNeedsCompletion() && !RequiredNarrativeEventsNeedsCompletion();
+
     public bool RequiredQuestsNeedsCompletion() => IsAnyMissing(_requiredCompletedQuests, GameData.Game.CompletedDestinationIds);
 
     public bool RequiredNarrativeEventsNeedsCompletion() =>
