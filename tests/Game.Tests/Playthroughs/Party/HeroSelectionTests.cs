@@ -79,6 +79,21 @@ public sealed class HeroSelectionTests : PartyStage
     }
 
     [Fact]
+    public void What_a_hero_carries_names_the_cards_and_leads_to_an_unclaimed_one()
+    {
+        GoToHeroSelection();
+        Click("Tessaly", "Pellam", "Confirm");
+        Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_TESSALY_01", 3));
+        Game.RealCompletedFeats.Add("FEAT_TESSALY_01");
+        HeroSelect.WeaponLoadouts[0].SyncTo(Game.ActivePlayers[0]);
+        Click("Claim your feat’s reward.", "Claim", "Continue");
+        Player.Press(Key.Escape);
+        Rest();
+        Assert.Equal(["Shout Across Water", "None yet. Feats earn them."],
+            HeroSelect.WeaponLoadouts[..2].Select(row => row.TextCards.Text));
+    }
+
+    [Fact]
     public void Keys_alone_choose_a_party_and_what_it_carries()
     {
         GoToHeroSelection();

@@ -113,7 +113,8 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
         Parent_Legends.SyncTo(legends, hero.ColorLight, _displayStatus_Unlocked);
         Parent_Companions.SyncTo(companions, hero.ColorLight, _displayStatus_Unlocked);
         TextNoCards.Object.IsSwitchedOn = skills.Count + legends.Count + companions.Count == 0;
-        TextNoCards.Term = _displayStatus_Unlocked ? "UI_NO_CARDS_YET" : "UI_NO_CARDS_LEFT";
+        TextNoCards.Term = !_displayStatus_Unlocked ? "UI_NO_CARDS_LEFT"
+            : FeatRewards.AwaitHero(hero.Id) ? "UI_NO_CARDS_BUT_FEAT" : "UI_NO_CARDS_YET";
         ScrollView.Position = Vector2.UnitY;
     }
 

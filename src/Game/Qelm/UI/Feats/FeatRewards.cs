@@ -7,6 +7,10 @@ public static class FeatRewards
     public static ModelBase[] FindDue(ModelBase[] rewards) => Array.ConvertAll(rewards, reward =>
         reward is RecipeModel recipe && GameData.Game.GetDiscoveredRecipe(recipe) != null ? recipe.GetRecipeUpgrade() ?? recipe : reward);
 
+    /// <summary>Whether the hero has finished a feat whose reward nobody has claimed.</summary>
+    public static bool AwaitHero(string heroId) => GameData.Game.FeatProgresses.Exists(feat =>
+        feat.IsCompleted && UserCollectionManager.GetFeat(feat.RealFeatId, true)?.HeroSource?.Id == heroId);
+
     public static string Name(ModelBase[] due) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', due.Select(Name))}";
 
     private static string Name(ModelBase reward)

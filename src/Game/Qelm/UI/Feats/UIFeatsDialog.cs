@@ -31,7 +31,7 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
 
     public void Initialize()
     {
-        DialogSelectNewFeat.Finished += () => ShowTab(completedTab: false);
+        DialogSelectNewFeat.Finished += OnNewFeatChosen;
         foreach (UIHeroMiniView tile in HeroMiniViews) tile.Clicked += OnMiniViewClicked;
     }
 
@@ -103,6 +103,12 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         if (PoolFeats.FirstOrDefault(row => row.Get<UIFeatMiniView>()!.ImageCompleted.IsActive) is not { } claim) return;
         ((LayoutRect)PoolFeats.Transform).LayOutNow();
         ScrollRectFeats.BringIntoView((LayoutRect)claim.Transform);
+    }
+
+    private void OnNewFeatChosen()
+    {
+        ShowTab(completedTab: false);
+        BringClaimIntoView();
     }
 
     private void Reset()

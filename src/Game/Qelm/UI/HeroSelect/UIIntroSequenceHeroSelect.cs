@@ -177,14 +177,13 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
     private void SyncWeaponLoadoutDisplay()
     {
         TextLoadoutHint.Text = LoadoutHint.Write("UI_LOADOUT_HINT", "UI_LOADOUT_AS_IS");
-        bool hasTrinkets = UITrinketCallout.GetTrinketsInInventory().Count > 0;
         for (int i = 0; i < WeaponLoadouts.Length; i++)
         {
             UIHeroLoadout row = WeaponLoadouts[i];
             row.Object.IsSwitchedOn = i < Game.ActivePlayerCount;
             if (i < Game.ActivePlayerCount) row.SyncTo(Game.ActivePlayers[i]);
             else row.Clear();
-            row.ResetTrinketGlow(hasTrinkets);
+            row.ResetTrinketGlow(UITrinketCallout.IsAnyLeft);
         }
     }
 

@@ -16,18 +16,27 @@ public sealed class UIPartyMenu : UISubmenu
         ShowScreen(Hub.InventoryDialog);
     }
 
-    public void OnFeatsButtonClicked()
+    public static void ShowFeats()
     {
-        if (!TakePress()) return;
         Hub.FeatsDialog.SyncTo(GameData.Game.FeatProgresses, completedTab: false);
         ShowScreen(Hub.FeatsDialog);
     }
 
+    /// <summary>The skills, legends and companions of this hero first.</summary>
+    public static void ShowCards(HeroEnum hero)
+    {
+        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, hero);
+        Hub.HeroMenu.SetContentVisibility(false);
+    }
+
+    public void OnFeatsButtonClicked()
+    {
+        if (TakePress()) ShowFeats();
+    }
+
     public void OnSkillsButtonClicked()
     {
-        if (!TakePress()) return;
-        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, HeroEnum.Tessaly);
-        Hub.HeroMenu.SetContentVisibility(false);
+        if (TakePress()) ShowCards(HeroEnum.Tessaly);
     }
 
     protected override void RefreshEntries() =>

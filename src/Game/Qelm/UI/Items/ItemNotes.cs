@@ -6,6 +6,9 @@ public static class ItemNotes
     /// <summary>More names than these would push the rest of the details out of sight.</summary>
     private const int MostRecipesNamed = 3;
 
+    /// <summary>As many fit beside the shop's offer.</summary>
+    private const int MostRecipesListed = 6;
+
     private static IEnumerable<RecipeModel> OpenRecipes =>
         GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted).Select(recipe => recipe.Model).OfType<RecipeModel>();
 
@@ -22,7 +25,9 @@ public static class ItemNotes
     {
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
-        if (OpenRecipes.Any(recipe => recipe.CraftedItemId == item.Id)) yield return OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
+        if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
+            yield return ListLacks(own) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
+                : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
         IItemDetails product = ItemTexts.ProductOf(item);
         if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
             yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
@@ -39,9 +44,15 @@ public static class ItemNotes
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
-    /// <summary>What each of the party's recipes still lacks.</summary>
-    public static IEnumerable<string> ShoppingList() =>
-        OpenRecipes.Take(MostRecipesNamed).Select(recipe => $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}");
+    /// <summary>What the party's recipes still lack, those first that lack the least.</summary>
+    public static IEnumerable<string> ShoppingList()
+    {
+        List<RecipeModel> recipes = [.. OpenRecipes.OrderBy(recipe => FindLacks(recipe).Sum(lack => lack.Amount))];
+        foreach (RecipeModel recipe in recipes.Take(MostRecipesListed))
+            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: "
+                + (ListLacks(recipe) is var lacks and not "" ? lacks : OrvikLocalization.Get("UI_NOTE_ALL_THERE"));
+        if (recipes.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", recipes.Count - MostRecipesListed);
+    }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
         : GameData.Game.AllPlayers.Select(player => player.FindWeapon(part.Class)?.GetPart(part.Slot))
@@ -70,15 +81,14 @@ public static class ItemNotes
         }
     }
 
-    private static string ListLacks(RecipeModel recipe)
-    {
-        string lacks = string.Join(", ",
-            from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
-            let lack = cost.Required - UICraftingComponentMiniView.CountOwned(cost.Item)
-            where lack > 0
-            select ItemTexts.Format("UI_NOTE_AMOUNT", lack, ItemTexts.NameOf(cost.Item)));
-        return lacks == "" ? OrvikLocalization.Get("UI_NOTE_ALL_THERE") : lacks;
-    }
+    private static string ListLacks(RecipeModel recipe) =>
+        string.Join(", ", FindLacks(recipe).Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
+
+    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe) =>
+        from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
+        let lack = cost.Required - UICraftingComponentMiniView.CountOwned(cost.Item)
+        where lack > 0
+        select (cost.Item, lack);
 
     /// <summary>During a quest there is no shop, and nobody knows its next stock.</summary>
     private static bool IsInStock(CraftingMaterialModel material) => !WorldMapSceneController.IsInitialized

@@ -3,13 +3,15 @@ namespace Orvik.Qelm;
 /// <summary>A trinket that a hero can take along.</summary>
 public sealed class UIItemLoadoutMiniView : Component
 {
-    /// <summary>The owner disables it, and shows <see cref="ImageDisabled"/>, while another hero wears the item.</summary>
     public Button ButtonSelect = null!;
 
     public RawImage ItemImage = null!;
     public Graphic ImageDisabled = null!;
     public Label TextItemName = null!;
     public Label? TextItemDescription;
+
+    /// <summary>Says who wears the item.</summary>
+    public Label? TextBearer;
 
     public delegate void ClickedDelegate(UIItemLoadoutMiniView clicked);
 
@@ -29,10 +31,13 @@ public sealed class UIItemLoadoutMiniView : Component
             TextItemDescription.Text = item is TrinketModel trinket ? OrvikLocalization.Get(trinket.AbilityKey) : "";
     }
 
-    /// <summary>Whoever taps an underlined word wants to read about it, not to take the item.</summary>
-    public void OnClick()
+    /// <summary>Only one hero at a time can wear it.</summary>
+    public void SetBearer(SerializedPlayer? bearer)
     {
-        bool isKey = EventSystem.Current is { HasPressedByKey: true };
-        if (isKey || TextItemDescription?.LinkIdAt(Pointer.Position) == null) Clicked?.Invoke(this);
+        ButtonSelect.Interactable = bearer == null;
+        ImageDisabled.Object.IsSwitchedOn = bearer != null;
+        TextBearer?.Term = bearer?.Model?.KeyName ?? "";
     }
+
+    public void OnClick() => Clicked?.Invoke(this);
 }

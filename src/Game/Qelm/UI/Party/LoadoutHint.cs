@@ -19,9 +19,6 @@ public static class LoadoutHint
         }.Where(sentence => sentence != ""));
     }
 
-    private static bool HasSpareTrinket(SerializedGame game)
-    {
-        int worn = game.ActivePlayers.Count(player => player.EquippedTrinket != null);
-        return worn < game.ActivePlayerCount && game.ItemInventory.Count(item => item.Model is TrinketModel) > worn;
-    }
+    private static bool HasSpareTrinket(SerializedGame game) =>
+        UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null);
 }

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.UI;
 
-/// <summary>What one hero takes on a quest: two weapons and a trinket, each of them a button.</summary>
+/// <summary>What one hero takes on a quest: two weapons, a trinket and the cards that feats have earned, each of them a button.</summary>
 public sealed class UIHeroLoadout : Component
 {
     /// <summary>The trinket's button is counted after those of the two hands.</summary>
@@ -27,6 +27,9 @@ public sealed class UIHeroLoadout : Component
     /// <summary>Invites the players to give the hero a trinket.</summary>
     public SceneObject TrinketGlow = null!;
 
+    /// <summary>Names the hero's skills, legends and companions, or says where they come from.</summary>
+    public Label TextCards = null!;
+
     private SerializedPlayer? _playerRef;
 
     public delegate void WeaponClickedDelegate(UIHeroLoadout loadout, int index);
@@ -44,6 +47,7 @@ public sealed class UIHeroLoadout : Component
         SparePartMarkB.IsSwitchedOn = SpareParts.ExistFor(player, player.EquippedWeapons[1]);
         ImageTrinket.Show(Pictures.Load(player.EquippedTrinket?.TextureAssetPath));
         TextTrinket.Term = player.EquippedTrinket?.KeyName ?? "UI_NONE";
+        TextCards.Text = player.Model is { } hero ? NameCards(hero) : "";
     }
 
     public void ResetTrinketGlow(bool enable)
@@ -61,6 +65,35 @@ public sealed class UIHeroLoadout : Component
     public void OnWeaponBButtonClicked() => Tell(1);
 
     public void OnTrinketButtonClicked() => Tell(TrinketIndex);
+
+    /// <summary>Leads to the reward that a feat has earned, or else to the cards that the hero has.</summary>
+    public void OnCardsButtonClicked()
+    {
+        if (_playerRef == null) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        if (FeatRewards.AwaitHero(_playerRef.HeroId)) UIPartyMenu.ShowFeats();
+        else UIPartyMenu.ShowCards(UserCollectionManager.GetHeroEnum(_playerRef.HeroId));
+    }
+
+    protected override void OnEnabled() => UIGame.Instance.FeatsDialog.VisibilityChanged += OnFeatsShownOrHidden;
+
+    protected override void OnDisabled()
+    {
+        if (UIGame.IsInitialized) UIGame.Instance.FeatsDialog.VisibilityChanged -= OnFeatsShownOrHidden;
+    }
+
+    /// <summary>A reward that was claimed in between is a card now.</summary>
+    private void OnFeatsShownOrHidden(UIDialogBase feats, bool isVisible)
+    {
+        if (!isVisible && _playerRef != null) SyncTo(_playerRef);
+    }
+
+    private static string NameCards(HeroModel hero)
+    {
+        IEnumerable<XPCardModel> cards = ProvidedPages.CardsOf(hero).SelectMany(kind => kind);
+        string list = string.Join(", ", cards.Select(card => OrvikLocalization.Get(card.KeyName)));
+        return list != "" ? list : OrvikLocalization.Get(FeatRewards.AwaitHero(hero.Id) ? "UI_CARDS_TO_CLAIM" : "UI_CARDS_FROM_FEATS");
+    }
 
     private static void ShowWeapon(SerializedWeapon weapon, Image picture, Label name, Label facts)
     {

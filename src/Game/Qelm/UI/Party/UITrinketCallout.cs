@@ -18,6 +18,9 @@ public sealed class UITrinketCallout : UILoadoutCallout
     /// <summary>One entry for each copy.</summary>
     public static List<TrinketModel> GetTrinketsInInventory() => [.. Game.ItemInventory.Select(item => item.Model).OfType<TrinketModel>()];
 
+    /// <summary>Whether the party has a trinket that none of its heroes wears.</summary>
+    public static bool IsAnyLeft => GetTrinketsInInventory().Count > Game.ActivePlayers.Count(hero => hero.EquippedTrinket != null);
+
     /// <param name="loadouts">The rows of the party, in its order. They follow the choice.</param>
     /// <param name="heroIndex">The hero who chooses.</param>
     public void Open(UIHeroLoadout[] loadouts, int heroIndex)
@@ -45,9 +48,7 @@ public sealed class UITrinketCallout : UILoadoutCallout
             view.Clicked -= OnTrinketChoiceButtonClicked;
             view.Clicked += OnTrinketChoiceButtonClicked;
             view.SyncTo(trinket);
-            bool isTaken = Game.ActivePlayers.Exists(player => player.EquippedTrinketId == trinket.Id);
-            view.ButtonSelect.Interactable = !isTaken;
-            view.ImageDisabled.Object.IsSwitchedOn = isTaken;
+            view.SetBearer(Game.ActivePlayers.Find(player => player.EquippedTrinketId == trinket.Id));
         }
         TextNoTrinkets.IsSwitchedOn = PoolTrinketMiniViews.Count == 0;
     }
@@ -61,8 +62,7 @@ public sealed class UITrinketCallout : UILoadoutCallout
         SerializedPlayer player = Game.ActivePlayers[_selectedHeroIndex];
         player.EquippedTrinketId = trinket?.Id ?? "";
         _loadouts[_selectedHeroIndex].SyncTo(player);
-        bool isAnyLeft = PoolTrinketMiniViews.Count > Game.ActivePlayers.Count(hero => hero.EquippedTrinket != null);
-        foreach (UIHeroLoadout loadout in _loadouts) loadout.ResetTrinketGlow(isAnyLeft);
+        foreach (UIHeroLoadout loadout in _loadouts) loadout.ResetTrinketGlow(IsAnyLeft);
         OnCloseClicked();
     }
 }

@@ -9,6 +9,9 @@ public static class ProvidedPages
 
     private const int Count = FINAL_CATEGORY_PAGE_INDEX + 1;
 
+    /// <summary>Trinkets that need no card, since the screen does what they do.</summary>
+    public static int DigitalTrinketCount => GameData.Game.ItemInventory.Count(held => held.Model is TrinketModel { IsDigital: true });
+
     /// <summary>A kind that the party also owns for good has its card already, which tells of the others.</summary>
     private static IEnumerable<ItemModel> ConsumablesOnlyForQuest => GameData.Game.QuestConsumables.Select(held => held.Model)
         .OfType<ItemModel>().Distinct().Where(kind => GameData.Game.GetItem(kind) == null);
@@ -25,10 +28,11 @@ public static class ProvidedPages
             .Where(item => !item.IsDigital && PageOf(item) == page).OrderBy(item => item.Id, StringComparer.CurrentCulture)
     ];
 
+    public static XPCardModel[][] CardsOf(int page) => HeroOf(page) is { } hero ? CardsOf(hero) : [[], [], []];
+
     /// <summary>The hero's unlocked skills, legends and companions, in this order.</summary>
-    public static XPCardModel[][] CardsOf(int page)
+    public static XPCardModel[][] CardsOf(HeroModel hero)
     {
-        if (HeroOf(page) is not { } hero) return [[], [], []];
         SerializedGame game = GameData.Game;
         return
         [

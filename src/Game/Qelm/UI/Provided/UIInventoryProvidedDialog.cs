@@ -27,7 +27,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     public Label[] XPCardNameTexts = [];
 
-    /// <summary>Says how many of the cards a hero can take who has more.</summary>
+    /// <summary>Says how many of the cards a hero can take who has more, and that the screen keeps some trinkets itself.</summary>
     public Label CardLimitText = null!;
 
     /// <summary>The arrows, for a story.</summary>
@@ -152,7 +152,9 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         foreach ((int kind, XPCardModel[] cards) in owned.Index()) ApplyXPCardDisplays(kind, cards, owner);
         int allowance = UI.UIHeroXPCardDialog.Allowance;
         bool mustChoose = owned.Sum(cards => cards.Sum(card => card.XPCost)) > allowance;
-        CardLimitText.Text = mustChoose ? ItemTexts.Format("UI_CARDS_LIMIT", allowance) : "";
+        int leftToScreen = PageIndex == (int)InventoryTabPage.Trinkets ? DigitalTrinketCount : 0;
+        CardLimitText.Text = mustChoose ? ItemTexts.Format("UI_CARDS_LIMIT", allowance)
+            : leftToScreen > 0 ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", leftToScreen) : "";
     }
 
     /// <summary>A page without content has no tab.</summary>

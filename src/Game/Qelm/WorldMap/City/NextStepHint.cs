@@ -30,10 +30,10 @@ public sealed class NextStepHint : Component
     private void Write()
     {
         if (GameData.Current is not { } game) return;
-        QuestModel[] heldBack = [.. UserCollectionManager.GetQuestsByAct(true, game.CurrentAct).Where(quest => quest.WaitsOnlyForCityEvents)];
-        string[] events = [.. game.ActiveCityEvents.Select(waiting => UserCollectionManager.GetCityEvent(waiting.ModelId, true))
-            .OfType<CityEventModel>().Where(story => Array.Exists(heldBack, quest => quest.RequiredCompletedCityEventIds.Contains(story.Id)))
-            .Select(story => OrvikLocalization.Get(story.TitleKey))];
-        Text.Text = events.Length == 0 ? OrvikLocalization.Get(UsualKey) : ItemTexts.Format(EventKey, string.Join(", ", events));
+        HashSet<string> awaited = [.. UserCollectionManager.GetQuestsByAct(true, game.CurrentAct)
+            .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
+        string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
+            .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
+        Text.Text = events == "" ? OrvikLocalization.Get(UsualKey) : ItemTexts.Format(EventKey, events);
     }
 }

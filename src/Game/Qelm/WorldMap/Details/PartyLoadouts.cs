@@ -7,6 +7,9 @@ public sealed class PartyLoadouts : UIDialogAlpha
 {
     public Label LabelPartyXP = null!;
     public Label TextHint = null!;
+
+    /// <summary>Says what the experience is good for.</summary>
+    public Label TextCardsHint = null!;
     public UIHeroLoadout[] Loadouts = [];
     public UITrinketCallout ParentTrinketCallout = null!;
 
@@ -35,15 +38,15 @@ public sealed class PartyLoadouts : UIDialogAlpha
     {
         SerializedGame game = GameData.Game;
         LabelPartyXP.Text = $"{OrvikTools.GetNumeralString(game.PartyXP)} {OrvikLocalization.Get("UI_XP")}";
+        TextCardsHint.Text = ItemTexts.Format("UI_CARDS_HINT", UIHeroXPCardDialog.Allowance);
         TextHint.Text = LoadoutHint.Write("UI_WHAT_YOU_CARRY_HINT");
-        bool hasTrinkets = game.ItemInventory.Exists(item => item.Model is TrinketModel);
         for (int i = 0; i < Loadouts.Length; i++)
         {
             Loadouts[i].Object.IsSwitchedOn = i < players.Count;
             Loadouts[i].Clear();
             if (i >= players.Count) continue;
             Loadouts[i].SyncTo(players[i]);
-            Loadouts[i].ResetTrinketGlow(hasTrinkets);
+            Loadouts[i].ResetTrinketGlow(UITrinketCallout.IsAnyLeft);
         }
     }
 
