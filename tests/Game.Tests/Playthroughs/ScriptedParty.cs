@@ -3,11 +3,12 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <summary>
 /// Heroes who walk a route together and keep to the table's rules as far as a test can: two actions each, and a Move for
 /// every five cells between the things that they use. Every second hero attacks once a round. Nobody takes damage.
+/// From a "&amp;" on they part, and each walks ahead to an errand of their own.
 /// </summary>
 public sealed class ScriptedParty(TablePlayer table, string route)
 {
     private const int Actions = 2, MoveCells = 5;
-    private const string Pause = "|", Fight = "!";
+    private const string Pause = "|", Fight = "!", Part = "&";
 
     private readonly Queue<string> _errands = new(route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
@@ -18,11 +19,16 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         .GridPositions[0].Position);
     private int _lengthSoFar;
 
-    public IEnumerable<string> ErrandsLeft => _errands.Where(errand => errand is not (Pause or Fight) && !errand.EndsWith('?'));
+    /// <summary>Where each hero stands, once they have parted.</summary>
+    private Cell3[]? _places;
+
+    public IEnumerable<string> ErrandsLeft => Things.Where(errand => !errand.EndsWith('?'));
+
+    private IEnumerable<string> Things => _errands.Where(errand => errand is not (Pause or Fight or Part));
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
-    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand is not (Pause or Fight)
-        && ((GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!).Get<GameInteractable>() is { Object.IsActive: true } thing
+    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand is not (Pause or Fight or Part)
+        && Find(errand).Get<GameInteractable>() is { Object.IsActive: true } thing
             ? thing
             : null;
 
@@ -40,6 +46,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         if (_errands.TryPeek(out string? errand) && errand is Pause or Fight) _errands.Dequeue();
         if (errand == Fight) AttackWithSpare(actions);
         if (TablePlayer.IsOver) return;
+        WalkAhead(actions);
         for (int hero = 0; hero < actions.Length; hero++)
             _walked[hero] = Math.Min(_walked[hero] + actions[hero] * MoveCells, Goal is { } next ? LengthTo(next) : _lengthSoFar);
         table.EndRound();
@@ -55,9 +62,29 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         }
     }
 
+    private static GameEntity Find(string errand) => (GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!;
+
+    private void WalkAhead(int[] actions)
+    {
+        if (_places == null || !Things.Any()) return;
+        Cell3[] goals = [.. Things.Select(errand => Cell3.Nearest(Find(errand).Transform.Position))];
+        for (int hero = 0; hero < actions.Length; hero++)
+        {
+            Cell3 way = goals[hero % goals.Length] - _places[hero];
+            int cells = actions[hero] * MoveCells, x = Math.Clamp(way.X, -cells, cells);
+            cells -= Math.Abs(x);
+            int z = Math.Clamp(way.Z, -cells, cells);
+            _places[hero] += new Cell3(x, cells > Math.Abs(z) ? way.Y : 0, z);
+        }
+    }
+
     private GameInteractable? NextGoal()
     {
-        while (_errands.TryPeek(out string? errand) && errand.EndsWith('?') && Goal == null) _errands.Dequeue();
+        while (_errands.TryPeek(out string? errand) && (errand == Part || errand.EndsWith('?') && Goal == null))
+        {
+            _errands.Dequeue();
+            if (errand == Part) _places = [.. _walked.Select(_ => _lastStop)];
+        }
         return Goal;
     }
 
@@ -66,21 +93,21 @@ public sealed class ScriptedParty(TablePlayer table, string route)
     {
         int length = LengthTo(goal), use = goal.InteractableType == InteractableType.SightToken ? 0 : 1;
         // A thing is used from the cell beside it.
-        int Cost(int hero) => (Math.Max(0, length - 1 - _walked[hero]) + MoveCells - 1) / MoveCells + use;
+        int Cost(int hero) => (Math.Max(0, WayTo(hero) - 1) + MoveCells - 1) / MoveCells + use;
+        int WayTo(int hero) => _places == null ? length - _walked[hero] : GetLength(_places[hero], Cell3.Nearest(goal.Transform.Position));
         int[] able = [.. Enumerable.Range(0, actions.Length).Where(hero => Cost(hero) <= actions[hero]).OrderBy(Cost)];
         if (able is not [int user, ..]) return false;
         actions[user] -= Cost(user);
         _walked[user] = Math.Max(_walked[user], length - 1);
         (_lengthSoFar, _lastStop) = (length, Cell3.Nearest(goal.Transform.Position));
+        if (_places != null) _places[user] = _lastStop;
         table.Use(user, goal);
         if (!_errands.Peek().Contains('*') || TablePlayer.IsOver || Goal == null) _errands.Dequeue();
         return true;
     }
 
+    private int LengthTo(GameInteractable thing) => _lengthSoFar + GetLength(_lastStop, Cell3.Nearest(thing.Transform.Position));
+
     /// <summary>The step to another level counts twice.</summary>
-    private int LengthTo(GameInteractable thing)
-    {
-        Cell3 cell = Cell3.Nearest(thing.Transform.Position);
-        return _lengthSoFar + GameGridCoordinates.Get2DGridDistance(_lastStop, cell) + Math.Abs(cell.Y - _lastStop.Y);
-    }
+    private static int GetLength(Cell3 from, Cell3 to) => GameGridCoordinates.Get2DGridDistance(from, to) + Math.Abs(to.Y - from.Y);
 }
