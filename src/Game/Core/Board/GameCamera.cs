@@ -6,13 +6,6 @@ namespace Orvik.Core;
 /// </summary>
 public sealed partial class GameCamera : Component
 {
-    private const float MIN_VELOCITY_THRESHOLD = 0.01f;
-    private const float MIN_ZOOM_THRESHOLD = 0.01f;
-    private const float MIN_ORBIT_THRESHOLD = 0.01f;
-
-    private const float OrbitDamping = 0.3f;
-    private const float ZoomDamping = 0.5f;
-
     /// <summary>Gets half of the height that an orthographic camera shows.</summary>
     public Signal<float> OnZoomChanged = new();
 
@@ -73,9 +66,11 @@ public sealed partial class GameCamera : Component
 
     public bool IsFollowing => FollowTarget.Exists();
 
-    public bool IsMoving => _duration > 0 || MoveVelocity.LengthSquared() > MIN_VELOCITY_THRESHOLD;
+    public bool IsMoving => _duration > 0 || Glide.IsMoving;
 
     public bool IsResettingOrbit { get; private set; }
+
+    private CameraGlide Glide => field ??= new CameraGlide(this);
 
     /// <summary>What an orthographic camera can see.</summary>
     public Box GetOrthoBounds()
@@ -107,48 +102,6 @@ public sealed partial class GameCamera : Component
             _duration = MathF.Max(0, _duration - Clock.FrameTime);
             return;
         }
-        GlideOn();
-        ZoomOn();
-        OrbitOn();
-    }
-
-    private void GlideOn()
-    {
-        if (MoveVelocity.LengthSquared() <= MIN_VELOCITY_THRESHOLD)
-        {
-            MoveVelocity = Vector3.Zero;
-            return;
-        }
-        if (InertiaEnabled) Transform.Position += MoveVelocity * Clock.FrameTime;
-        OrvikTools.SpringDampen(ref MoveVelocity, InertiaStrength, Clock.FrameTime);
-    }
-
-    private void ZoomOn()
-    {
-        if (MathF.Abs(ZoomVelocity) <= MIN_ZOOM_THRESHOLD)
-        {
-            ZoomVelocity = 0;
-            ZoomingToPosition = Vector3.Zero;
-            return;
-        }
-        if (InertiaEnabled)
-        {
-            float delta = ZoomVelocity * Clock.FrameTime;
-            if (ZoomingToPosition.Length() > 0.00001f) Zoom(delta, ZoomingToPosition);
-            else Zoom(delta);
-        }
-        // The zoom above has added its own speed again, so only a little is lost.
-        ZoomVelocity *= ZoomDamping - ZoomVelocitySpeed;
-    }
-
-    private void OrbitOn()
-    {
-        if (MathF.Abs(OrbitVelocity) <= MIN_ORBIT_THRESHOLD)
-        {
-            OrbitVelocity = 0;
-            return;
-        }
-        if (InertiaEnabled) Orbit(OrbitVelocity * Clock.FrameTime);
-        OrbitVelocity *= OrbitDamping;
+        Glide.Advance();
     }
 }
