@@ -10,11 +10,14 @@ public static class CellNames
     public static string Of(Cell3 cell) => Column(cell.X) + Row(cell.Z);
 
     /// <summary>The block that these cells make up.</summary>
-    public static string Of(IReadOnlyCollection<Vector3> cells)
+    public static string Of(IReadOnlyCollection<Vector3> cells) =>
+        Of((cells.Aggregate(Vector3.Min) + cells.Aggregate(Vector3.Max)) / 2, SizeOf(cells));
+
+    /// <summary>How many cells wide and deep their block is.</summary>
+    public static Cell SizeOf(IReadOnlyCollection<Vector3> cells)
     {
-        Vector3 first = cells.Aggregate(Vector3.Min), last = cells.Aggregate(Vector3.Max);
-        Cell3 span = Cell3.Nearest(last - first);
-        return Of((first + last) / 2, new Cell(span.X + 1, span.Z + 1));
+        Cell3 span = Cell3.Nearest(cells.Aggregate(Vector3.Max) - cells.Aggregate(Vector3.Min));
+        return new Cell(span.X + 1, span.Z + 1);
     }
 
     /// <summary>A block of cells, from its near left to its far right corner: "F5–G6".</summary>

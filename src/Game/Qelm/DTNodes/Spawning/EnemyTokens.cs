@@ -16,10 +16,8 @@ internal sealed class EnemyTokens
     {
         if (positions.Count == 0) return;
         Vector3 middle = positions.Aggregate(Vector3.Add) / positions.Count;
-        Cell3 span = Cell3.Nearest(positions.Aggregate(Vector3.Max) - positions.Aggregate(Vector3.Min));
-        var size = new Cell(span.X + 1, span.Z + 1);
         Places.Add((enemy, CellNames.Of(positions)));
-        _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, size, isOneOfMany)));
+        _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, CellNames.SizeOf(positions), isOneOfMany)));
     }
 
     public void Return(bool animate, float delay)
