@@ -34,7 +34,7 @@ public sealed partial class GameSceneController
     {
         if (_persistentHighlights.Count == 0) return;
         _persistentHighlights.Clear();
-        _LOSHighlights.Clear();
+        ClearLOSHighlights();
         PoolGridHighlights!.ReturnAll();
         HighlightsCoordinates.Clear();
     }
@@ -53,10 +53,11 @@ public sealed partial class GameSceneController
     public Transform? GetGameGridTransform(Cell3 coordinate) => AllGameGridCoords.GetValueOrDefault(coordinate)?.ActiveTransform;
 
     /// <summary>Puts a mark with a number on a cell. The number can be turned towards the players in quarters.</summary>
-    private SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
+    internal SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
     {
         if (PoolGridHighlights?.Spawn(cell.Position, active: true) is not { } mark) return null;
-        if (mark.FindBelow<MeshRenderer>() is { } surface) surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(range);
+        if (mark.FindBelow<MeshRenderer>() is { } surface)
+            surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range, FarthestRange));
         if (mark.FindBelow<WorldText>() is { } label)
         {
             label.Text = text;

@@ -27,6 +27,8 @@ public sealed partial class GameSceneController
         outline.SetOutline(GameOutlineType.None);
     }
 
+    public bool IsOutlined(IGameOutline outline) => _currentOutlines.Contains(outline);
+
     public void ClearAllOutlines()
     {
         foreach (IGameOutline outline in _currentOutlines) outline.SetOutline(GameOutlineType.None);

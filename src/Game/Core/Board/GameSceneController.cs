@@ -36,6 +36,12 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     private bool _multiTouchDetected;
 
+    /// <summary>Whether the players look at the board or at their enemies.</summary>
+    public GameView View { get => Views.Current; set => Views.Current = value; }
+
+    public Transform? DefaultEncounterCameraTransform =>
+        View == GameView.Normal ? DefaultEncounterCameraTransformNormalView : DefaultEncounterCameraTransformEnemyView;
+
     /// <summary>The cells of the board, one for each place.</summary>
     public Dictionary<Cell3, GameGridCoordinates> AllGameGridCoords { get; } = new(256);
 
@@ -54,6 +60,27 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
         }
     }
 
+    /// <summary>Heroes by the hash of their id, enemies by their kind.</summary>
+    public Dictionary<int, SceneObject> CachedAnimatedPrefabs => Portraits.Figures;
+
+    /// <summary>What a dragged hero would be dropped on.</summary>
+    public Collider? CurrentHoverCollider => Hover.Collider;
+
+    public Vector3 CurrentHoverCollisionPoint => Hover.Point;
+
+    public void InstantiateAnimatedHero(HeroModel heroModel, RawImage rawImage) => Portraits.Show(heroModel, rawImage);
+
+    public void InstantiateAnimatedEnemy(EnemyModel enemyModel, RawImage rawImage) => Portraits.Show(enemyModel, rawImage);
+
+    public void HideAnimatedModels() => Portraits.Hide();
+
+    public void ResetRayCastHover() => Hover.Clear();
+
+    public void ClearRaycastHovers() => Hover.Clear();
+
+    /// <summary>The layers that can be pressed in this view.</summary>
+    public int GetCurrentCameraCullingMask() => Views.PressedLayers;
+
     /// <summary>Forgets the board of an encounter that ends.</summary>
     public void ResetSystem()
     {
@@ -64,12 +91,20 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
         DynamicBlockedCoordinates.Clear();
         HighlightsCoordinates.Clear();
         _multiTouchDetected = false;
-        ClearAnimatedCaches();
+        Portraits.Clear();
     }
 
     /// <summary>Null for a base without a colour.</summary>
     public Material? GetPlasticIdMaterial(PlasticIds plasticId) =>
         Array.Find(PlasticIdColors, entry => entry.PlasticId == plasticId)?.PlasticIdColor;
+
+    private Portraits Portraits => field ??= new Portraits(this);
+
+    private HoverOutline Hover => field ??= new HoverOutline(this);
+
+    private SightMode Sight => field ??= new SightMode(this);
+
+    private ViewSwitch Views => field ??= new ViewSwitch(this);
 
     protected override void Initialize() => CameraEncounter?.OnCameraMove.Add(MoveCameraCallback);
 
@@ -77,7 +112,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     protected override void OnLateUpdate()
     {
-        if (!IsLosEnabled && UIGame.IsInitialized) PerformHighlightRaycast();
+        if (!IsLosEnabled && UIGame.IsInitialized) Hover.Refresh();
     }
 
     private static void MoveCameraCallback()

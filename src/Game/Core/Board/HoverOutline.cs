@@ -1,44 +1,43 @@
 namespace Orvik.Core;
 
-// The line around what lies below the pointer.
-public sealed partial class GameSceneController
+/// <summary>The line around what lies below the pointer and can be used, or can be a dragged hero's target.</summary>
+internal sealed class HoverOutline(GameSceneController board)
 {
-    private const float MAX_DIST = 100;
+    private const float FarthestHit = 100;
 
-    private IGameOutline? _curHoverTarget;
+    private IGameOutline? _target;
 
     /// <summary>What a dragged hero would be dropped on.</summary>
-    public Collider? CurrentHoverCollider { get; private set; }
+    public Collider? Collider { get; private set; }
 
-    public Vector3 CurrentHoverCollisionPoint { get; private set; }
+    public Vector3 Point { get; private set; }
 
-    public void ResetRayCastHover()
+    public void Clear()
     {
-        if (_curHoverTarget == null) return;
-        if ((_curHoverTarget as Component).Exists())
-            _curHoverTarget.SetOutline(_currentOutlines.Contains(_curHoverTarget) ? GameOutlineType.Constant : GameOutlineType.None);
-        _curHoverTarget = null;
-        CurrentHoverCollider = null;
+        if (_target == null) return;
+        if ((_target as Component).Exists())
+            _target.SetOutline(board.IsOutlined(_target) ? GameOutlineType.Constant : GameOutlineType.None);
+        _target = null;
+        Collider = null;
     }
 
-    public void ClearRaycastHovers() => ResetRayCastHover();
-
-    private void PerformHighlightRaycast()
+    /// <summary>Looks once a frame what the pointer is on now.</summary>
+    public void Refresh()
     {
-        if (CameraEncounter?.Camera is not { } camera || !TryGetPointer(out Vector2 pointer)) return;
+        if (board.CameraEncounter?.Camera is not { } camera || !TryGetPointer(out Vector2 pointer)) return;
         int count = InputController.RaycastScreen(camera.ScreenRay(pointer), out RayHit[] hits);
         if (count == 0 || EventSystem.IsPointerOverInterface)
         {
-            ResetRayCastHover();
+            Clear();
             return;
         }
-        IGameOutline? target = FindHoverTarget(hits.AsSpan(0, count), out Collider? collider, out Vector3 point);
-        CurrentHoverCollisionPoint = point;
-        if (target == _curHoverTarget) return;
-        ResetRayCastHover();
+        IGameOutline? target = FindTarget(hits.AsSpan(0, count), out Collider? collider, out Vector3 point);
+        Point = point;
+        if (target == _target) return;
+        Clear();
         if (target == null) return;
         target.SetOutline(GameOutlineType.Hover);
-        (_curHoverTarget, CurrentHoverCollider) = (target, collider);
+        (_target, Collider) = (target, collider);
     }
 
     /// <summary>A finger only hovers while it drags a hero.</summary>
@@ -46,20 +45,20 @@ public sealed partial class GameSceneController
     {
         pointer = Pointer.Position;
         if (!TouchScreen.IsSupported) return true;
-        if (MultiTouchDetected || TouchScreen.Touches.Count != 1)
+        if (board.MultiTouchDetected || TouchScreen.Touches.Count != 1)
         {
-            ResetRayCastHover();
+            Clear();
             return false;
         }
         pointer = TouchScreen.Touches[0].Position;
-        return TargetingArc is { Object.IsActive: true };
+        return board.TargetingArc is { Object.IsActive: true };
     }
 
-    private static IGameOutline? FindHoverTarget(ReadOnlySpan<RayHit> hits, out Collider? collider, out Vector3 point)
+    private static IGameOutline? FindTarget(ReadOnlySpan<RayHit> hits, out Collider? collider, out Vector3 point)
     {
         IGameOutline? found = null;
         (collider, point) = (null, Vector3.Zero);
-        float nearest = MAX_DIST;
+        float nearest = FarthestHit;
         foreach (RayHit hit in hits)
         {
             if (hit.Distance >= nearest || hit.Collider is not { } touched) continue;

@@ -1,0 +1,98 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// While it is on, the players choose a cell, and the board shows which others can be seen from there and how far away
+/// these are.
+/// </summary>
+internal sealed class SightMode(GameSceneController board)
+{
+    private const int SightLayer = (int)SceneLayer.Sight;
+    private const float RayLength = 40;
+    private const float QuarterTurn = 90;
+
+    private readonly Dictionary<Transform, SceneObject> _marks = [];
+    private GameGridCoordinates? _source;
+    private bool _isOn;
+
+    /// <summary>What a press meets when the players choose a cell to look from.</summary>
+    public List<SceneObject> PressedObjects { get; } = new(32);
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (value == _isOn) return;
+            _isOn = value;
+            foreach (SceneObject pressed in PressedObjects) pressed.Layer = value ? SightLayer : 0;
+            board.InputSystem.ClickHandler = value ? TakeClick : null;
+            if (value) board.ResetRayCastHover();
+            else
+            {
+                _source = null;
+                ClearMarks();
+            }
+            board.SetAllHighlightsVisibility(!value);
+        }
+    }
+
+    /// <summary>Takes every click, so that nothing on the board is used by mistake.</summary>
+    public bool TakeClick(Vector2 screenPosition, bool pressed)
+    {
+        if (pressed) return false;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        if (FindCell(screenPosition) is { } cell) ShowFrom(cell);
+        return true;
+    }
+
+    public GameGridCoordinates? FindCell(Vector2 screenPosition)
+    {
+        if (board.CameraEncounter.Camera is not { } camera) return null;
+        Ray ray = camera.ScreenRay(screenPosition);
+        if (!Rays.TryHit(ray, RayLength, 1 << SightLayer, out RayHit hit)) return null;
+        GameTile? tile = hit.Collider!.Object.FindAbove<GameTile>();
+        return Array.Find(tile?.LocalGridCoords ?? [], cell => cell != null && !board.IsDynamicallyBlocked(cell)
+            && Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(ray, out _));
+    }
+
+    public void ShowFrom(GameGridCoordinates source)
+    {
+        _source = source;
+        ClearMarks();
+        bool showsDistance = OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true);
+        int quarterTurns = GetLabelTurns();
+        AddMark(source.ActiveTransform, 0, 0, 0);
+        foreach (GameGridCoordinates target in board.AllGameGridCoords.Values)
+        {
+            if (target == source || !target.isActive || board.IsDynamicallyBlocked(target) || board.IsBlocked(source, target)) continue;
+            int distance = GameGridCoordinates.Get2DGridDistance(source, target);
+            AddMark(target.ActiveTransform, distance, showsDistance ? distance : 0, quarterTurns);
+        }
+    }
+
+    /// <summary>Shows the same view again after the players have changed how.</summary>
+    public void ShowAgain()
+    {
+        if (_source.Exists()) ShowFrom(_source);
+    }
+
+    public void ClearMarks()
+    {
+        foreach (SceneObject mark in _marks.Values) board.PoolGridHighlights!.Return(mark);
+        _marks.Clear();
+    }
+
+    private void AddMark(Transform? cell, int range, int distance, int quarterTurns)
+    {
+        if (!cell.Exists() || _marks.ContainsKey(cell)) return;
+        if (board.SpawnMark(cell, range, distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns) is { } mark)
+            _marks[cell] = mark;
+    }
+
+    /// <summary>Numbers are turned with the camera, in quarters.</summary>
+    private int GetLabelTurns()
+    {
+        float yaw = board.CameraEncounter.Transform.WorldAngles.Y;
+        return yaw < QuarterTurn / 2 ? 0 : (4 - (int)((yaw + QuarterTurn / 2) / QuarterTurn)) % 4;
+    }
+}
