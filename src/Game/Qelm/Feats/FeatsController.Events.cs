@@ -12,7 +12,7 @@ public sealed partial class FeatsController
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttack,
             FeatTiming.AfterAttackOrInteract))
-            if (IsOpenTo(feat, player.HeroId) && CheckParameters(feat, player, enemy))
+            if (IsOpenTo(feat, player.HeroId) && FeatFilters.AreMet(feat, player, enemy))
                 CountAttack(progress, feat, progress.CurrentRoundCount + 1, damage, weaknessDamage, excessWeaknessDamage);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class FeatsController
         int weaknessDamage, int excessWeaknessDamage)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttackPostRegister))
-            if (IsOpenTo(feat, player.HeroId) && CheckParameters(feat, player, enemy))
+            if (IsOpenTo(feat, player.HeroId) && FeatFilters.AreMet(feat, player, enemy))
                 CountAttack(progress, feat, GetRoundCount(progress, feat, player, enemy), damage, weaknessDamage, excessWeaknessDamage);
     }
 
@@ -31,8 +31,8 @@ public sealed partial class FeatsController
     public void ProgressEnemyDefeated(SerializedEnemy enemy, SerializedPlayer? player, bool diedFromAffliction)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.EnemyDefeat))
-            if ((player == null || IsOpenTo(feat, player.HeroId)) && CheckParameters(feat, player, enemy)
-                && Passes(feat.DiedFromAffliction, diedFromAffliction))
+            if ((player == null || IsOpenTo(feat, player.HeroId)) && FeatFilters.AreMet(feat, player, enemy)
+                && FeatFilters.Passes(feat.DiedFromAffliction, diedFromAffliction))
                 Add(progress, feat, CountInRound(progress, feat, progress.CurrentRoundCount + 1, 1));
     }
 
@@ -42,13 +42,14 @@ public sealed partial class FeatsController
     public void ProgressHeroInjured(SerializedPlayer? player)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.HeroInjured))
-            if (player != null && IsValidSource(feat, player.HeroId) && CheckParameters(feat, player, null))
+            if (player != null && IsValidSource(feat, player.HeroId) && FeatFilters.AreMet(feat, player, null))
                 Add(progress, feat, 1);
     }
 
     public void ProgressPostEnemyAttack(SerializedEnemy? enemy) => CountForOwners(FeatTiming.PostEnemyAttack, enemy);
 
-    public void ProgressQuestCompleted(bool won) => CountForOwners(FeatTiming.EndOfQuest, null, feat => Passes(feat.IsVictory, won));
+    public void ProgressQuestCompleted(bool won) => CountForOwners(
+        FeatTiming.EndOfQuest, null, feat => FeatFilters.Passes(feat.IsVictory, won));
 
     /// <param name="type">The kind of what the party gains.</param>
     /// <param name="hero">Who receives it; null for the whole party.</param>
@@ -80,8 +81,8 @@ public sealed partial class FeatsController
             bool isRightType = feat.InteractableType.Enable
                 ? countsFire || feat.InteractableType.Value == type
                 : type != InteractableType.SightToken;
-            if (isRightType && IsValidSource(feat, player.HeroId) && CheckParameters(feat, player, null)
-                && (isRemoved || !feat.RequireObjectRemove.Enable) && Passes(feat.FirstTimeInteracted, !isKnown))
+            if (isRightType && IsValidSource(feat, player.HeroId) && FeatFilters.AreMet(feat, player, null)
+                && (isRemoved || !feat.RequireObjectRemove.Enable) && FeatFilters.Passes(feat.FirstTimeInteracted, !isKnown))
                 Add(progress, feat, CountInRound(progress, feat, progress.CurrentRoundCount + 1, 1));
         }
     }
@@ -99,7 +100,7 @@ public sealed partial class FeatsController
     private void CountForOwners(FeatTiming timing, SerializedEnemy? enemy, Func<FeatModel, bool>? condition = null)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(timing))
-            if (CheckParameters(feat, GetPlayerOf(feat), enemy) && condition?.Invoke(feat) != false)
+            if (FeatFilters.AreMet(feat, GetPlayerOf(feat), enemy) && condition?.Invoke(feat) != false)
                 Add(progress, feat, 1);
     }
 

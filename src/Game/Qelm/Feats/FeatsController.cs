@@ -6,6 +6,7 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed partial class FeatsController
 {
+    private readonly EarnedRewards _rewards = new();
     private List<SerializedFeatProgress>? _featProgresses;
     private List<string> _completedFeatIds = [];
 
@@ -67,6 +68,13 @@ public sealed partial class FeatsController
         if (TryGetProgress(featId, out SerializedFeatProgress progress)) _featProgresses!.Remove(progress);
         else if (IsLoggingEnabled) OrvikDebug.LogWarningFormat("Could not find feat id {0} to remove from the feat progresses.", featId);
     }
+
+    public void UnlockRewards(IEnumerable<ModelBase> rewards) => _rewards.Unlock(rewards);
+
+    public void UnlockReward(IFeatReward? reward) => _rewards.Unlock(reward);
+
+    /// <summary>Names the last reward; empty when there was none.</summary>
+    public string GetRewardDescription() => _rewards.Describe();
 
     private IEnumerable<FeatModel> CompletedFeats => _completedFeatIds.Select(FindFeat).OfType<FeatModel>();
 

@@ -1,19 +1,17 @@
 namespace Orvik.Qelm;
 
-// What a completed feat gives to its hero and the party.
-public sealed partial class FeatsController
+/// <summary>What a completed feat gives to its hero and the party.</summary>
+internal sealed class EarnedRewards
 {
-    private const string TAG_LOG = DebugConstants.TAG_LOG_FEAT_CONTROLLER;
-
     private Haul _lastReward = new(isSingle: false);
 
-    public void UnlockRewards(IEnumerable<ModelBase> rewards)
+    public void Unlock(IEnumerable<ModelBase> rewards)
     {
         _lastReward = new Haul(isSingle: false);
-        foreach (IFeatReward reward in rewards.OfType<IFeatReward>()) UnlockReward(reward);
+        foreach (IFeatReward reward in rewards.OfType<IFeatReward>()) Unlock(reward);
     }
 
-    public void UnlockReward(IFeatReward? reward)
+    public void Unlock(IFeatReward? reward)
     {
         switch (reward)
         {
@@ -21,12 +19,12 @@ public sealed partial class FeatsController
             case LegendModel legend: UnlockCard(legend, GameData.Game.UnlockedLegends); break;
             case CompanionModel companion: UnlockCard(companion, GameData.Game.UnlockedCompanions); break;
             case RecipeModel recipe: UnlockRecipe(recipe); break;
-            default: OrvikDebug.LogError($"Unable to unlock {reward}", TAG_LOG); break;
+            default: OrvikDebug.LogError($"Unable to unlock {reward}", DebugConstants.TAG_LOG_FEAT_CONTROLLER); break;
         }
     }
 
     /// <summary>Names the last reward; empty when there was none.</summary>
-    public string GetRewardDescription() => _lastReward.Describe("", null);
+    public string Describe() => _lastReward.Describe("", null);
 
     private void UnlockCard(XPCardModel card, List<string> unlocked)
     {

@@ -1,12 +1,15 @@
 namespace Orvik.Qelm;
 
-// What a feat asks of an event before it counts. A filter fails when the event lacks the hero or the enemy that it asks about.
-public sealed partial class FeatsController
+/// <summary>
+/// What a feat asks of an event before it counts. A filter fails when the event lacks the hero or the enemy that it asks
+/// about.
+/// </summary>
+internal static class FeatFilters
 {
     /// <summary>Every hero can carry it like a rune, but it has no magic that a feat could be about.</summary>
     private const string PlainRune = "WEAPON_POLEAXE";
 
-    private static bool CheckParameters(FeatModel feat, SerializedPlayer? player, SerializedEnemy? enemy) =>
+    public static bool AreMet(FeatModel feat, SerializedPlayer? player, SerializedEnemy? enemy) =>
         CheckHero(feat, player) && CheckEnemy(feat, enemy) && CheckAttack(feat, player, enemy) && CheckParty(feat, player);
 
     private static bool CheckHero(FeatModel feat, SerializedPlayer? player)
@@ -59,7 +62,7 @@ public sealed partial class FeatsController
             && (!feat.EnemiesOnMap.Enable || GameData.Game.Enemies.Count >= feat.EnemiesOnMap.Value);
     }
 
-    private static bool Passes(FeatModel.SwitchParam filter, bool fact) => !filter.Enable || filter.Value == fact;
+    public static bool Passes(FeatModel.SwitchParam filter, bool fact) => !filter.Enable || filter.Value == fact;
 
     private static bool HasWeaponOf(SerializedPlayer player, WeaponClasses[] classes) =>
         player.EquippedWeapon?.Model is { } weapon && classes.Contains(weapon.Class)
