@@ -8,6 +8,14 @@ public static partial class UserCollectionManager
 {
     private static readonly List<ProductModel> s_ownedProducts = [];
     private static readonly List<GameFactsModel> s_allGameFacts = [];
+    private static readonly GlossaryTerms s_glossary = new();
+
+    private static readonly FigureCounts<EnemyTypes> s_figures =
+        new(product => product.EnemyLimits.Select(limit => (limit.Type, limit.Count)));
+
+    private static readonly FigureCounts<PlasticIds> s_bases =
+        new(product => product.PlasticIdLimits.Select(limit => (limit.PlasticId, limit.Count)));
+
     private static ProductModel[] s_allProducts = [];
     private static EnemyActivationModel[] s_genericActivations = [];
     private static bool s_isInitialized;
@@ -22,8 +30,7 @@ public static partial class UserCollectionManager
         s_genericActivations = [];
         s_ownedProducts.Clear();
         s_allGameFacts.Clear();
-        s_allTitleTerms.Clear();
-        ResetGlossary();
+        s_glossary.Clear();
         MarkLimitsDirty();
         foreach (ICatalogueTable table in s_tables) table.Clear();
 
@@ -37,6 +44,30 @@ public static partial class UserCollectionManager
 
     public static ProductModel? GetProduct(string? id, bool ownedOnly) =>
         string.IsNullOrEmpty(id) ? null : GetProducts(ownedOnly).FirstOrDefault(product => product.Id == id);
+
+    public static GlossaryTermModel? GetGlossaryTerm(string term) => s_glossary.Find(term);
+
+    /// <summary>All terms by their titles, sorted as the current language sorts.</summary>
+    public static IReadOnlyDictionary<string, GlossaryTermModel> GetLocalizedGlossaryTerms() => s_glossary.ByTitle;
+
+    /// <summary>The terms at the top of the glossary.</summary>
+    public static IReadOnlyList<GlossaryTermModel> GetAllTitleTerms() => s_glossary.Top;
+
+    public static void AddGlossaryTerms(GlossaryTermModel[] Terms) => s_glossary.Add(Terms);
+
+    /// <summary>Forgets the titles, which change with the language.</summary>
+    public static void ResetGlossary() => s_glossary.ForgetTitles();
+
+    public static int GetEnemyTypeLimits(EnemyTypes enemyType) => s_figures.Get(enemyType);
+
+    /// <summary>The types of which the players own a figure.</summary>
+    public static IReadOnlyCollection<EnemyTypes> GetAllEnemyTypes() => s_figures.Keys;
+
+    public static int GetPlasticIdLimits(PlasticIds plasticId) => s_bases.Get(plasticId);
+
+    public static void InitializeEnemyTypeLimits() => s_figures.CountAgain();
+
+    public static void InitializePlasticIDLimits() => s_bases.CountAgain();
 
     public static EnemyModel[]? GetAllEnemiesFromProduct(string? productID) => GetProduct(productID, false)?.Enemies;
 
@@ -114,6 +145,12 @@ public static partial class UserCollectionManager
     {
         foreach (ICatalogueTable table in s_tables) table.ClearOwned();
         MarkLimitsDirty();
+    }
+
+    private static void MarkLimitsDirty()
+    {
+        s_figures.MarkOutdated();
+        s_bases.MarkOutdated();
     }
 
     private static void AddWeapons(WeaponModel?[] weapons, bool isOwned)
