@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 // What enemies do on their turn.
 public sealed partial class GameController
 {
-    private const string EnemyVariable = "EnemyGUID";
+    internal const string EnemyVariable = "EnemyGUID";
 
     /// <summary>Lets an enemy act. False when there is no tree that says how.</summary>
     public bool PerformEnemyActivation(SerializedEnemy enemy)

@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 // How heroes attack: the tree of the attack asks for a weapon and for the hits, and hears the answers.
 public sealed partial class GameController
 {
-    private const string PlayerVariable = "PlayerIndex";
+    internal const string PlayerVariable = "PlayerIndex";
 
     /// <param name="playerIndex">The hero's place in the party.</param>
     /// <param name="enemy">The target.</param>

@@ -64,4 +64,37 @@ public sealed partial class GameController : SingletonBehaviour<GameController>
 
     /// <summary>Null outside quests.</summary>
     public static GameController? Find() => IsInitialized ? Instance : Stage.Find<GameController>(includeInactive: true);
+
+    /// <summary>Makes an enemy ready, which is not in the game before <see cref="AddEnemy"/>.</summary>
+    public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier)
+    {
+        SerializedEnemy enemy = EnemyLineup.Create(model, tier, hasActivated: IsEnemyActivationSequence);
+        Loader.LoadWhenNew(model);
+        return enemy;
+    }
+
+    public SerializedEnemy AddEnemy(SerializedEnemy enemy)
+    {
+        EnemyLineup.Add(enemy);
+        return enemy;
+    }
+
+    public void RemoveEnemy(SerializedEnemy enemy) => EnemyLineup.Remove(enemy);
+
+    public void PerformHeroInjured(int playerIndex) => Casualties.Wound(playerIndex);
+
+    public void PerformInjuryDone(IProcess process) => Casualties.EndWound(process);
+
+    public bool PerformManualEnemyDefeat(SerializedEnemy enemy) => Casualties.Defeat(enemy);
+
+    public bool PerformManualHeroDefeat(int index, SerializedPlayer hero) => Casualties.Defeat(hero, index);
+
+    public bool PerformEnemyInfoDialog(SerializedEnemy enemy)
+    {
+        UIEnemyInfoDialog dialog = UIGame.Instance.EnemyInfoDialog;
+        dialog.SetEnemy(enemy);
+        dialog.Context = enemy;
+        PersistentGameObject.Instance.ProcessStack.Schedule(dialog, null, startRunning: true);
+        return true;
+    }
 }

@@ -1,13 +1,13 @@
 namespace Orvik.Qelm;
 
-// How enemies come and go.
-public sealed partial class GameController
+/// <summary>Lets enemies come into play and leave it: in the game's records, in the menu and on the board.</summary>
+internal static class EnemyLineup
 {
     /// <summary>Health that a difficulty takes away or adds: one part in so many.</summary>
     private const int DifficultyHealthShare = 5;
 
-    /// <summary>Makes an enemy ready, which is not in the game before <see cref="AddEnemy"/>.</summary>
-    public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier)
+    /// <summary>Makes an enemy ready, which is not in the game before <see cref="Add"/>.</summary>
+    public static SerializedEnemy Create(EnemyModel model, EnemyTier tier, bool hasActivated)
     {
         if (model.IsVillain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + model.Act.AsString());
         SerializedGame game = GameData.Game;
@@ -24,7 +24,7 @@ public sealed partial class GameController
             StrongAgainstValue = model.StrengthsValue,
             ThreatValues = new int[GameConstants.MAX_NUMBER_HEROES],
             RangeApproximations = Enumerable.Repeat(TargetRanges.Unknown, GameConstants.MAX_NUMBER_HEROES).ToArray(),
-            HasActivated = IsEnemyActivationSequence,
+            HasActivated = hasActivated,
             IsNamed = model.IsNamed
         };
         GameEntity.AddEntity(enemy);
@@ -33,20 +33,18 @@ public sealed partial class GameController
             enemy.ActivationId = activation.Id;
             enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);
         }
-        Loader.LoadWhenNew(model);
         return enemy;
     }
 
-    public SerializedEnemy AddEnemy(SerializedEnemy enemy)
+    public static void Add(SerializedEnemy enemy)
     {
         GameData.Instance.SetDirty();
         GameData.Game.Enemies.Add(enemy);
         UIGame.Instance.EnemyMenu.AddEnemyMiniTab(enemy, -1);
         EnemyView.Instance.AddPreview(enemy);
-        return enemy;
     }
 
-    public void RemoveEnemy(SerializedEnemy enemy)
+    public static void Remove(SerializedEnemy enemy)
     {
         SerializedGame game = GameData.Game;
         int index = game.Enemies.FindIndex(present => present.GUID == enemy.GUID);

@@ -1,11 +1,11 @@
 namespace Orvik.Qelm;
 
-// What the players declare themselves: wounds and defeats.
-public sealed partial class GameController
+/// <summary>Starts the trees for what the players declare themselves: wounds and defeats.</summary>
+internal static class Casualties
 {
     private const int NoPlayer = -1;
 
-    public void PerformHeroInjured(int playerIndex)
+    public static void Wound(int playerIndex)
     {
         if (GameDefaultDialogueTrees.Instance.HeroInjuredTree is not { } tree)
         {
@@ -14,50 +14,41 @@ public sealed partial class GameController
         }
         SerializedPlayer player = GameData.Game.ActivePlayers[playerIndex];
         tree.Blackboard?.SetValue("WoundSFX", GetWoundSound(player));
-        tree.Run(player, PerformInjuryDone);
+        tree.Run(player, EndWound);
     }
 
-    public void PerformInjuryDone(IProcess process)
+    public static void EndWound(IProcess process)
     {
-        process.OnProcessFinishedCallback -= PerformInjuryDone;
+        process.OnProcessFinishedCallback -= EndWound;
         if (process.Context is { } context) PersistentGameObject.Instance.FeatController.ProgressHeroInjured(context as SerializedPlayer);
         UIGame.Instance.HeroMenu.CurrentlyWounding = false;
     }
 
     /// <summary>False when the quest has no tree for it.</summary>
-    public bool PerformManualEnemyDefeat(SerializedEnemy enemy)
+    public static bool Defeat(SerializedEnemy enemy)
     {
         if (GameDefaultDialogueTrees.Instance.ManualDefeatEnemyTree is not { } tree)
         {
-            OrvikDebug.LogError("No Manual Enemy Defeat DT in quest.", TAG_LOG);
+            OrvikDebug.LogError("No Manual Enemy Defeat DT in quest.", GameController.TAG_LOG);
             return false;
         }
-        tree.Blackboard?.SetValue(EnemyVariable, enemy.GUID);
-        tree.Blackboard?.SetValue(PlayerVariable, NoPlayer);
+        tree.Blackboard?.SetValue(GameController.EnemyVariable, enemy.GUID);
+        tree.Blackboard?.SetValue(GameController.PlayerVariable, NoPlayer);
         tree.Run(enemy);
         return true;
     }
 
     /// <summary>False when the quest has no tree for it.</summary>
-    public bool PerformManualHeroDefeat(int index, SerializedPlayer hero)
+    public static bool Defeat(SerializedPlayer hero, int index)
     {
         if (GameDefaultDialogueTrees.Instance.ManualDefeatHeroTree is not { } tree)
         {
-            OrvikDebug.LogWarning("No Manual Hero Defeat DT in quest.", TAG_LOG);
+            OrvikDebug.LogWarning("No Manual Hero Defeat DT in quest.", GameController.TAG_LOG);
             return false;
         }
         tree.Blackboard?.SetValue("HeroIndex", index);
         tree.Blackboard?.SetValue("HeroId", hero.HeroId);
         tree.Run(hero);
-        return true;
-    }
-
-    public bool PerformEnemyInfoDialog(SerializedEnemy enemy)
-    {
-        UIEnemyInfoDialog dialog = UIGame.Instance.EnemyInfoDialog;
-        dialog.SetEnemy(enemy);
-        dialog.Context = enemy;
-        PersistentGameObject.Instance.ProcessStack.Schedule(dialog, null, startRunning: true);
         return true;
     }
 
