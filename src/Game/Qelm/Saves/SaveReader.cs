@@ -16,6 +16,15 @@ internal static class SaveReader
         return saves;
     }
 
+    public static List<SerializedSaveDataInfo>? ReadAllHeaders(int saveIndex)
+    {
+        if (!SaveLoadController.SaveDataExists(saveIndex)) return null;
+        var infos = new List<SerializedSaveDataInfo>();
+        foreach (string path in SaveLoadController.GetAllSaveFilePaths(saveIndex, logFile: false)!)
+            if (Read<SerializedSaveDataInfo>(path) is { } info) infos.Add(Complete(info, saveIndex, path));
+        return infos;
+    }
+
     public static SerializedSaveDataInfo Complete(SerializedSaveDataInfo info, int saveIndex, string path)
     {
         (info.Index, info.FileName) = (saveIndex, path);

@@ -15,6 +15,37 @@ internal static class SlotFolders
         return indexes;
     }
 
+    /// <summary>An empty file puts the whole slot in doubt; it comes from a version that could break off while writing.</summary>
+    public static bool HasSaves(int saveIndex)
+    {
+        FileInfo[] saves = GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT);
+        if (saves.Length == 0)
+        {
+            OrvikDebug.LogWarningFormat("No save data found at index {0}", saveIndex);
+            return false;
+        }
+        if (Array.Find(saves, save => save.Length == 0) is not { } empty) return true;
+        OrvikDebug.LogWarningFormat("Empty save file '{0}' found at index '{1}'.", empty.FullName, saveIndex);
+        return false;
+    }
+
+    /// <summary>
+    /// A slot that isn't offered but holds a save or a backup is not free: those of a new campaign would drive it out.
+    /// </summary>
+    public static int FindFreeIndex()
+    {
+        int index = DataConstants.FIRST_SAVE_INDEX;
+        while (GetAllFiles(index).Any(file => file.Length > 0 && file.Extension != DataConstants.QLOG_FILE_EXT)) index++;
+        return index;
+    }
+
+    public static void Renumber(int oldIndex)
+    {
+        int index = FindFreeIndex();
+        while (IOUtility.DirectoryExists(SaveLoadController.GetSaveDirectory(index))) index++;
+        Directory.Move(SaveLoadController.GetSaveDirectory(oldIndex), SaveLoadController.GetSaveDirectory(index));
+    }
+
     public static FileInfo[] GetSortedFiles(int saveIndex, string ext)
     {
         string folder = SaveLoadController.GetSaveDirectory(saveIndex);
@@ -34,6 +65,14 @@ internal static class SlotFolders
         .. GetSortedFiles(slotIndex, DataConstants.QLOG_FILE_EXT),
         .. GetSortedFiles(slotIndex, DataConstants.BACKUP_FILE_EXT).Take(1),
     ];
+
+    public static FileInfo? FindFile(int slotIndex, string checksum)
+    {
+        FileInfo? found = GetAllFiles(slotIndex).FirstOrDefault(file => CloudSaveTools.GetFileChecksum(file.FullName) == checksum);
+        if (found == null)
+            OrvikDebug.LogWarningFormat("Save file in slot index {0} with checksum {1} not found locally.", slotIndex, checksum);
+        return found;
+    }
 
     /// <summary>
     /// Now, unless the slot holds something newer: clocks are set back, and two saves can fall into one second. The
