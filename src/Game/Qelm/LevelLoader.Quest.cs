@@ -13,7 +13,7 @@ public sealed partial class LevelLoader
     private IEnumerator LoadLevelRoutine(QuestModel quest, SerializedGame game, bool displayGameFact, bool isReload)
     {
         Root.Audio.PauseMusic();
-        UnloadGameSceneSoundbanks(game);
+        SceneSounds.ReleaseQuest(game);
         yield return CoverScreenRoutine(displayGameFact, game);
 
         LeaveScene(isReload, resetsServices: isReload);
@@ -22,8 +22,8 @@ public sealed partial class LevelLoader
         game.MessageCache.SetQuestId(quest.Id, !isReload);
         if (game.ActivePlayerCount == 0) game.ReassignActivePlayers();
         for (int i = 0; i < game.ActivePlayerCount; i++) game.ActivePlayers[i].Index = i;
-        LoadQuestSoundbanks(quest, game, isReload);
-        string[] packs = ListQuestPacks(quest, game);
+        SceneSounds.LoadQuest(quest, game, isReload);
+        string[] packs = ScenePacks.ListForQuest(quest, game);
         yield return Root.ABLoader.LoadBundlesRoutine(packs);
         // The scene would look whole, but lack the campaign's blackboards, and so would the next save.
         if (!Root.ABLoader.AreLoaded(packs)) yield break;
@@ -56,7 +56,7 @@ public sealed partial class LevelLoader
             if (SaveLoadController.IsInitialized) yield return SaveLoadController.Instance.SaveBeforeQuestRoutine();
             yield return BeginQuestRoutine(game, displayGameFact);
         }
-        ReleaseTitleMusic();
+        SceneSounds.ReleaseTitleMusic();
         _isLoading = false;
     }
 
@@ -69,6 +69,12 @@ public sealed partial class LevelLoader
         yield return ForgetUnusedRoutine();
         yield return _delayTransitioner;
         UIGame.Instance.FadeUI(fadeOut: false, TransitionSeconds);
+    }
+
+    private static void SwitchToQuestMusic(string music)
+    {
+        SoundBanks.Load(music);
+        Root.Audio.SwitchMusic(music, forceSwitch: true);
     }
 
     /// <summary>A quest can't be played without its board and the trees that all quests share.</summary>
@@ -116,26 +122,5 @@ public sealed partial class LevelLoader
             game.CampaignProgressionOverride = -1;
         }
         else if (!isReload) CampaignProgression.Advance(game.QuestId);
-    }
-
-    private static string[] ListQuestPacks(QuestModel quest, SerializedGame game)
-    {
-        List<string> packs =
-        [
-            DataConstants.GAMEREQ_AB_NAME, DataConstants.UITEXTURES_AB_NAME, DataConstants.SHARED_MATERIALS_AB_NAME,
-            DataConstants.DATABASE_AB_NAME,
-            "qelm/act1", DataConstants.ITEMS_AB_NAME, DataConstants.RULES_AB_NAME, "qelm/enemies/_portraits",
-        ];
-        if (quest.Act != Act.ActI) packs.AddUniqueItem("qelm/" + game.CurrentAct.AsString()!.ToLowerInvariant());
-        foreach (SerializedPlayer player in game.AllPlayers) AddPack(packs, player.Model?.DataAssetBundleName);
-        foreach (WeaponModel weapon in UserCollectionManager.GetWeapons(ownedOnly: true)) AddPack(packs, weapon.DataAssetBundleName);
-        foreach (ProductModel product in UserCollectionManager.GetProducts(ownedOnly: true))
-            foreach (EnemyModel? enemy in product.Enemies) AddPack(packs, enemy?.DataAssetBundleName);
-        return [.. packs];
-    }
-
-    private static void AddPack(List<string> packs, string? pack)
-    {
-        if (!string.IsNullOrEmpty(pack) && !Root.ABLoader.IsLoaded(pack)) packs.AddUniqueItem(pack);
     }
 }

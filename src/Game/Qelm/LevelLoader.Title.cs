@@ -54,8 +54,8 @@ public sealed partial class LevelLoader
         SerializedGame? game = GameData.Current;
         if (game != null)
         {
-            ReleaseHeroVoices(game);
-            UnloadGameSceneSoundbanks(game);
+            SceneSounds.ReleaseHeroVoices(game);
+            SceneSounds.ReleaseQuest(game);
         }
         SoundBanks.Load(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
         if (!UIGame.Instance.LoadingScreen.VisualsLoading.IsVisible) yield return CoverScreenRoutine(displayGameFact, game);

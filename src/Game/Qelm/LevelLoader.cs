@@ -32,6 +32,8 @@ public sealed partial class LevelLoader : SingletonBehaviour<LevelLoader>
 
     public static void LogError(string message) => OrvikDebug.LogError(message, TAG_LOG);
 
+    public void UnloadGameSceneSoundbanks(SerializedGame game) => SceneSounds.ReleaseQuest(game);
+
     /// <summary>Lets a thing that survives scene changes go with the current scene.</summary>
     public static void RemoveObjectFromDontDestroyOnLoad(SceneObject? thing)
     {

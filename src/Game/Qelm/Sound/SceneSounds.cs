@@ -1,13 +1,13 @@
 namespace Orvik.Qelm;
 
-// The sounds that a scene needs, and letting go of those of the last one.
-public sealed partial class LevelLoader
+/// <summary>The sounds that a scene needs, and letting go of those of the last one.</summary>
+internal static class SceneSounds
 {
     /// <summary>A bank counts its users. Every villain was one, and nobody noted how many there were.</summary>
     private const int MostVillains = 5;
     private const int MostHeroVoices = 10;
 
-    public void UnloadGameSceneSoundbanks(SerializedGame game)
+    public static void ReleaseQuest(SerializedGame game)
     {
         SoundBanks.Release(AudioConstants.MUSIC_QUEST_PLAY_DANGER);
         SoundBanks.Release(AudioConstants.MUSIC_QUEST_PLAY_MYSTERY);
@@ -18,10 +18,9 @@ public sealed partial class LevelLoader
         SoundBanks.CarryOutReleases();
     }
 
-    private static void LoadQuestSoundbanks(QuestModel quest, SerializedGame game, bool isReload)
+    public static void LoadQuest(QuestModel quest, SerializedGame game, bool isReload)
     {
-        foreach (string bank in ListHeroMusic(game)) SoundBanks.Load(bank);
-        SoundBanks.Load(AudioConstants.SOUNDBANK_HERO_VOICES + quest.Act.AsString());
+        LoadHeroes(game, quest.Act);
         foreach (string bank in ListProductSounds()) SoundBanks.Load(bank);
         if (!isReload) return;
         foreach (SerializedEnemy enemy in game.Enemies)
@@ -29,21 +28,21 @@ public sealed partial class LevelLoader
                 SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + villain.Act.AsString());
     }
 
-    private static void ReleaseHeroVoices(SerializedGame game)
+    public static void LoadHeroes(SerializedGame game, Act act)
+    {
+        foreach (string bank in ListHeroMusic(game)) SoundBanks.Load(bank);
+        SoundBanks.Load(AudioConstants.SOUNDBANK_HERO_VOICES + act.AsString());
+    }
+
+    public static void ReleaseHeroVoices(SerializedGame game)
     {
         for (int i = 0; i < MostHeroVoices; i++) SoundBanks.Release(AudioConstants.SOUNDBANK_HERO_VOICES + game.CurrentAct.AsString());
     }
 
-    private static void ReleaseTitleMusic()
+    public static void ReleaseTitleMusic()
     {
         SoundBanks.Release(AudioConstants.SOUNDBANK_MUSIC_TITLESCREEN);
         SoundBanks.CarryOutReleases();
-    }
-
-    private static void SwitchToQuestMusic(string music)
-    {
-        SoundBanks.Load(music);
-        Root.Audio.SwitchMusic(music, forceSwitch: true);
     }
 
     private static IEnumerable<string> ListHeroMusic(SerializedGame game) =>
