@@ -170,14 +170,17 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void R_brings_a_strayed_board_back_and_an_open_view_stays_open()
+    public void R_and_the_boards_button_bring_a_strayed_board_back_and_an_open_view_stays_open()
     {
         GameSceneController board = GameSceneController.Instance;
         Transform eye = board.CameraEncounter.Transform, place = board.DefaultEncounterCameraTransformNormalView!;
-        eye.Position += new Vector3(4, 1, -3);
-        _player.Press(Key.R);
-        Engine.Step(60);
-        Assert.InRange(Vector3.Distance(place.Position, eye.Position), 0, 0.01f);
+        foreach (Action bringBack in (Action[])[() => _player.Press(Key.R), () => Table.Press("BoardButton")])
+        {
+            eye.Position += new Vector3(4, 1, -3);
+            bringBack();
+            Engine.Step(60);
+            Assert.InRange(Vector3.Distance(place.Position, eye.Position), 0, 0.01f);
+        }
 
         (string, GameView)[] views = [("BoardButton", GameView.Normal), ("EnemiesButton", GameView.Enemy)];
         foreach ((string view, GameView open) in views)
@@ -188,6 +191,19 @@ public sealed class QuestInterfaceTests : IDisposable
             Engine.Step(60);
             Assert.Equal(open, board.View);
         }
+    }
+
+    [Fact]
+    public void A_hero_dragged_beside_a_message_leaves_the_board_where_it_is()
+    {
+        QuestStage.ReadTree("<MessageNode key='UI_YES' anchor='Bottom' focusOn='None'/>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Engine.Step(90);
+        Transform eye = GameSceneController.Instance.CameraEncounter.Transform;
+        Vector3 place = eye.Position;
+        _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, Screen.Size / 2);
+        Engine.Step(30);
+        Assert.Equal(place, eye.Position);
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 namespace Orvik.Core;
 
-/// <summary>Says what its parent is and on which cell that stands, facing whoever looks.</summary>
+/// <summary>
+/// Says what its parent is and on which cell that stands, facing whoever looks. It stands aside while the board shows what
+/// can be seen from a cell, or it would cover the distances.
+/// </summary>
 public sealed class BoardCaption : Component
 {
     /// <summary>Without one, only the cell is named.</summary>
@@ -26,18 +29,20 @@ public sealed class BoardCaption : Component
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } eye) Face(eye);
+        WorldText text = Get<WorldText>()!;
+        text.Enabled = !GameSceneController.IsInitialized || !GameSceneController.Instance.IsLosEnabled;
+        if (Camera.Main is { } eye) Face(eye, text);
         Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
         if (middle == _named) return;
         _named = middle;
         string cells = CellNames.Of(middle, Covers);
-        Get<WorldText>()!.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+        text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
     }
 
-    private void Face(Camera eye)
+    private void Face(Camera eye, WorldText text)
     {
         if (_facing != eye.Transform.Rotation) Transform.Rotation = _facing = eye.Transform.Rotation;
-        Vector3 place = Transform.Position, em = eye.Transform.Up * Get<WorldText>()!.Size;
+        Vector3 place = Transform.Position, em = eye.Transform.Up * text.Size;
         float size = (eye.ToScreen(place + em).Y - eye.ToScreen(place).Y) / Math.Min(Screen.Width, Screen.Height);
         if (size <= 0) return;
         var scale = new Vector3(Math.Clamp(size, _leastSize, _greatestSize) / size);

@@ -75,10 +75,13 @@ public sealed class UIQuestControls : Component, IHubPart
         else AskBeforeEnd(idle);
     }
 
-    /// <summary>Whoever presses the view that they have keeps it.</summary>
+    /// <summary>Whoever presses the view that they have keeps it, and sees all of it again.</summary>
     public void OnViewClicked(int view)
     {
-        if (GameSceneController.IsInitialized && GameSceneController.Instance.View != (GameView)view) OnViewToggleButtonClicked();
+        if (!GameSceneController.IsInitialized) return;
+        GameSceneController board = GameSceneController.Instance;
+        if (board.View != (GameView)view) OnViewToggleButtonClicked();
+        else if (board.View == GameView.Normal) board.InputSystem.ShowWholeBoard();
     }
 
     public void OnViewToggleButtonClicked()
