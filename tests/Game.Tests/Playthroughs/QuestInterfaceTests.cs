@@ -194,14 +194,14 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_dragged_beside_a_message_leaves_the_board_where_it_is()
+    public void Who_drags_a_hero_past_an_open_message_leaves_the_board_where_it_is()
     {
-        QuestStage.ReadTree("<MessageNode key='UI_YES' anchor='Bottom' focusOn='None'/>").Run();
-        Engine.StepUntil(() => Hub.IsMessageOpen);
-        Engine.Step(90);
+        QuestStage.ReadTree("<MessageNode key='UI_YES' focusOn='Self' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(120);
         Transform eye = GameSceneController.Instance.CameraEncounter.Transform;
         Vector3 place = eye.Position;
-        _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, Screen.Size / 2);
+        _player.DragBetween(ScreenWatch.PlaceOf(Hub.HeroMenu.MiniViews[0].Object), Screen.Size * 0.7f);
         Engine.Step(30);
         Assert.Equal(place, eye.Position);
     }
