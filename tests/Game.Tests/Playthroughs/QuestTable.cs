@@ -285,7 +285,7 @@ public static class QuestTable
                 Says: "A2Q10_BARE A2Q10_SHUT A2Q10_TURNED_IN A2Q10_LEAGUE_FOE A2Q10_BENCH_FRIEND"),
             new("A2Q10_BUFFET A2Q10_WAITER ! ! A2Q10_COAT5 A2Q10_COAT6 A2Q10_COAT3*",
                 "A2Q10_DECLINE A2Q10_DRINK A2Q10_CHOICE_LEAVE", Leaves: "A2Q10_Coat=LEFT", Seed: 3,
-                Always: "A2Q10_LOOK A2Q10_SNIP A2Q10_MUST_GO",
+                Always: "A2Q10_LOOK A2Q10_TEAR A2Q10_SNIP A2Q10_MUST_GO",
                 Given: "A2Q5_Heard=KINDNESS, A2Q8_Sallow=HIRED", Says: "A2Q10_WRONG_TICKET A2Q10_WRONG"),
         ]),
         ["ACT2_QUEST_11"] = ("Quest_11",
