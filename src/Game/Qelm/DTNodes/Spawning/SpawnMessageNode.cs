@@ -67,8 +67,7 @@ public abstract class SpawnMessageNode : MessageNode
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
         if (PendingEnemies.Exists(SharesColor)) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(SharedColorKey);
-        foreach (var kind in PendingEnemies.GroupBy(enemy => enemy.KeyName))
-            if (EnemyHabits.Describe([.. kind]) is { Length: > 0 } habits) Dialog.TextMessage.Text += "\n" + habits;
+        IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
         return status;
     }
@@ -96,6 +95,15 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>There are fewer colours than enemies, and a second one of a colour looks like a mistake.</summary>
     private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases
         && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
+
+    /// <summary>Those that are in play have a page that tells the same.</summary>
+    private void IntroduceNewKinds()
+    {
+        foreach (var kind in PendingEnemies.GroupBy(enemy => enemy.KeyName))
+            if (!GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)
+                && EnemyHabits.Describe([.. kind]) is { Length: > 0 } habits)
+                Dialog.TextMessage.Text += "\n" + habits;
+    }
 
     private static IEnumerator WaitForRulesRoutine()
     {
