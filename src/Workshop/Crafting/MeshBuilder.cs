@@ -7,11 +7,10 @@ namespace Rendmark.Workshop;
 /// lighter: flat faces keep their exact normal, and the narrow strips between them blend from one face to the next, so
 /// that one strip looks round.
 /// </summary>
-public sealed partial class MeshBuilder(int seed = 1, bool isCoarse = false)
+public sealed class MeshBuilder(int seed = 1, bool isCoarse = false)
 {
     private readonly Stack<Matrix4x4> _places = new();
     private Matrix4x4 _place = Matrix4x4.Identity;
-    private Vector2 _uvOffset;
 
     public List<Vertex> Vertices { get; } = [];
 
@@ -26,6 +25,9 @@ public sealed partial class MeshBuilder(int seed = 1, bool isCoarse = false)
 
     /// <summary>The grain repeats once in this many cells. Small things need a finer grain.</summary>
     public float GrainSize { get; set; } = 2.2f;
+
+    /// <summary>Where the present piece lies on the texture.</summary>
+    public Vector2 UvOffset { get; private set; }
 
     /// <summary>Whatever is built until the returned handle is disposed is placed by the matrix.</summary>
     public IDisposable At(Matrix4x4 local)
@@ -57,7 +59,7 @@ public sealed partial class MeshBuilder(int seed = 1, bool isCoarse = false)
     public bool Chance(float part) => Random.NextSingle() < part;
 
     /// <summary>Gives the next piece its own part of the texture.</summary>
-    public void FreshTexture() => _uvOffset = new Vector2(Random.NextSingle(), Random.NextSingle());
+    public void FreshTexture() => UvOffset = new Vector2(Random.NextSingle(), Random.NextSingle());
 
     public int Add(Vector3 position, Vector3 normal, Vector3 color, Vector2? uv = null)
     {
@@ -127,7 +129,7 @@ public sealed partial class MeshBuilder(int seed = 1, bool isCoarse = false)
         Vector2 uv = size.Y >= size.X && size.Y >= size.Z ? new(position.X, position.Z)
             : size.X > size.Z ? new(position.Z, position.Y)
             : new(position.X, position.Y);
-        return uv / GrainSize + _uvOffset;
+        return uv / GrainSize + UvOffset;
     }
 
     private sealed class Restorer(MeshBuilder builder) : IDisposable

@@ -1,18 +1,19 @@
 namespace Rendmark.Workshop;
 
-// Pieces from the lathe, and everything round and long.
-public sealed partial class MeshBuilder
+/// <summary>Pieces from the lathe, and everything round and long.</summary>
+public static class Lathe
 {
     /// <summary>
     /// Sweeps an outline up a profile of (radius, height) points. Steps shorter than the bevel are worn edges: lighter,
     /// and shaded round. A profile that ends at a radius above 0 gets a flat lid.
     /// </summary>
     /// <param name="isSmooth">All of it is shaded round, and nothing is worn.</param>
-    public void Loft(Outline outline, ReadOnlySpan<Vector2> profile, float bevel = 0.045f, bool isSmooth = false, bool hasLid = true)
+    public static void Loft(this MeshBuilder mesh, Outline outline, ReadOnlySpan<Vector2> profile,
+        float bevel = 0.045f, bool isSmooth = false, bool hasLid = true)
     {
-        FreshTexture();
-        if (IsCoarse) outline = outline.Coarse;
-        if (IsCoarse && !isSmooth) profile = WithoutWorn(profile, bevel);
+        mesh.FreshTexture();
+        if (mesh.IsCoarse) outline = outline.Coarse;
+        if (mesh.IsCoarse && !isSmooth) profile = WithoutWorn(profile, bevel);
         int steps = profile.Length - 1;
         Span<Vector2> normals = stackalloc Vector2[steps];
         Span<bool> isWorn = stackalloc bool[steps];
@@ -37,18 +38,19 @@ public sealed partial class MeshBuilder
                 else if (hasLid) high = Vector2.UnitY;
             }
             foreach (Outline.Side side in outline.Sides)
-                AddSide(side, profile[i], profile[i + 1], normals[i], low, high, isWorn[i] || side.IsWorn);
+                mesh.AddSide(side, profile[i], profile[i + 1], normals[i], low, high, isWorn[i] || side.IsWorn);
         }
-        if (hasLid && profile[^1].X > 1e-4f) AddLid(outline, profile[^1]);
+        if (hasLid && profile[^1].X > 1e-4f) mesh.AddLid(outline, profile[^1]);
     }
 
     /// <summary>A round tube through several points: branches, rings, ropes, handles.</summary>
     /// <param name="radii">One for each point; the last one holds for all that are missing.</param>
-    public void Tube(ReadOnlySpan<Vector3> path, ReadOnlySpan<float> radii, int sides = 7, bool isClosed = false)
+    public static void Tube(this MeshBuilder mesh, ReadOnlySpan<Vector3> path, ReadOnlySpan<float> radii,
+        int sides = 7, bool isClosed = false)
     {
-        FreshTexture();
-        if (IsCoarse) sides = Math.Max(4, sides / 2 + 1);
-        int first = Vertices.Count, rings = path.Length;
+        mesh.FreshTexture();
+        if (mesh.IsCoarse) sides = Math.Max(4, sides / 2 + 1);
+        int first = mesh.Vertices.Count, rings = path.Length;
         Vector3 across = Vector3.UnitX;
         for (int i = 0; i < rings; i++)
         {
@@ -65,23 +67,24 @@ public sealed partial class MeshBuilder
             {
                 (float sin, float cos) = MathF.SinCos(side * MathF.Tau / sides);
                 Vector3 normal = across * cos + up * sin;
-                Add(path[i] + normal * radius, normal, Paint.Color, new Vector2(i * 0.14f, side / (float)sides * 0.3f) + _uvOffset);
+                mesh.Add(path[i] + normal * radius, normal, mesh.Paint.Color,
+                    new Vector2(i * 0.14f, side / (float)sides * 0.3f) + mesh.UvOffset);
             }
         }
         for (int i = 0; i < (isClosed ? rings : rings - 1); i++)
             for (int side = 0; side < sides; side++)
             {
                 int a = first + i * (sides + 1) + side, b = first + (i + 1) % rings * (sides + 1) + side;
-                Quad(a, a + 1, b + 1, b);
+                mesh.Quad(a, a + 1, b + 1, b);
             }
     }
 
     /// <summary>A straight shaft, a little thicker in the middle.</summary>
-    public void Rod(Vector3 from, Vector3 to, float radius, int sides = 7) =>
-        Tube([from, (from + to) / 2, to], [radius, radius * 1.05f, radius * 0.9f], sides);
+    public static void Rod(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int sides = 7) =>
+        mesh.Tube([from, (from + to) / 2, to], [radius, radius * 1.05f, radius * 0.9f], sides);
 
     /// <summary>A ring of a round bar.</summary>
-    public void Ring(Vector3 center, float radius, float thickness, Vector3 axis, int sides = 14)
+    public static void Ring(this MeshBuilder mesh, Vector3 center, float radius, float thickness, Vector3 axis, int sides = 14)
     {
         Span<Vector3> path = stackalloc Vector3[sides];
         for (int i = 0; i < sides; i++)
@@ -89,7 +92,7 @@ public sealed partial class MeshBuilder
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / sides);
             path[i] = new Vector3(cos * radius, 0, sin * radius);
         }
-        using (Along(center, axis)) Tube(path, [thickness], 5, isClosed: true);
+        using (mesh.Along(center, axis)) mesh.Tube(path, [thickness], 5, isClosed: true);
     }
 
     private static Vector2[] WithoutWorn(ReadOnlySpan<Vector2> profile, float bevel)
@@ -100,24 +103,25 @@ public sealed partial class MeshBuilder
         return left.Count > 1 ? [.. left] : profile.ToArray();
     }
 
-    private void AddSide(Outline.Side side, Vector2 from, Vector2 to, Vector2 normal, Vector2 low, Vector2 high, bool isWorn)
+    private static void AddSide(this MeshBuilder mesh, Outline.Side side, Vector2 from, Vector2 to, Vector2 normal,
+        Vector2 low, Vector2 high, bool isWorn)
     {
-        Vector3 color = isWorn ? Paint.Edge : Paint.Color;
+        Vector3 color = isWorn ? mesh.Paint.Edge : mesh.Paint.Color;
         Vector2 across = side.NormalFrom + side.NormalTo;
-        Quad(new Vector3(across.X * normal.X, 2 * normal.Y, across.Y * normal.X),
+        mesh.Quad(new Vector3(across.X * normal.X, 2 * normal.Y, across.Y * normal.X),
             Put(side.From, side.NormalFrom, from, low), Put(side.To, side.NormalTo, from, low),
             Put(side.To, side.NormalTo, to, high), Put(side.From, side.NormalFrom, to, high));
 
-        int Put(Vector2 plan, Vector2 outward, Vector2 at, Vector2 slope) => Add(
+        int Put(Vector2 plan, Vector2 outward, Vector2 at, Vector2 slope) => mesh.Add(
             new Vector3(plan.X * at.X, at.Y, plan.Y * at.X), new Vector3(outward.X * slope.X, slope.Y, outward.Y * slope.X), color);
     }
 
-    private void AddLid(Outline outline, Vector2 rim)
+    private static void AddLid(this MeshBuilder mesh, Outline outline, Vector2 rim)
     {
-        int middle = Add(new Vector3(0, rim.Y, 0), Vector3.UnitY, Paint.Color);
+        int middle = mesh.Add(new Vector3(0, rim.Y, 0), Vector3.UnitY, mesh.Paint.Color);
         foreach (Outline.Side side in outline.Sides)
-            Triangle(Vector3.UnitY, middle, Put(side.From), Put(side.To));
+            mesh.Triangle(Vector3.UnitY, middle, Put(side.From), Put(side.To));
 
-        int Put(Vector2 plan) => Add(new Vector3(plan.X * rim.X, rim.Y, plan.Y * rim.X), Vector3.UnitY, Paint.Color);
+        int Put(Vector2 plan) => mesh.Add(new Vector3(plan.X * rim.X, rim.Y, plan.Y * rim.X), Vector3.UnitY, mesh.Paint.Color);
     }
 }
