@@ -107,7 +107,8 @@ public static class HouseStyle
         Painters.Register(PartStyles.MapPatch, new MapPatchPainter());
         Painters.Register(PartStyles.MapMark, new MapMarkPainter());
         Painters.Register(PartStyles.Ysketh, new YskethPainter());
-        Painters.Register(PartStyles.Citadel, new CitadelPainter());
+        Painters.Register(PartStyles.Citadel, new CitadelPainter(isMorning: false));
+        Painters.Register(PartStyles.CitadelMorning, new CitadelPainter(isMorning: true));
         Painters.Register(PartStyles.CityHouse, new CityHousePainter());
         Painters.Register(PartStyles.DoorLight, new DoorLightPainter());
     }
@@ -127,6 +128,7 @@ public static class HouseStyle
         Painters.Register(PartStyles.TitleMist, new TitleMist());
         Painters.Register(PartStyles.Spark, new SparkPainter());
         Painters.Register(PartStyles.TitleSupper, new TitleSupper());
+        Painters.Register(PartStyles.TitleMorning, new TitleMorning());
         Painters.Register(PartStyles.TitleShade, new TitleShade());
         Painters.Register(PartStyles.TitleStill, new TitleStill());
         Painters.Register(PartStyles.Logo, new LogoPainter());

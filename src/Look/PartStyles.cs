@@ -168,6 +168,7 @@ public static class PartStyles
 
     /// <summary>Stands in the place of the company in the second act's picture.</summary>
     public const string TitleSupper = "TitleSupper";
+    public const string TitleMorning = "TitleMorning";
 
     /// <summary>The dark under the menu, which stays where it is.</summary>
     public const string TitleShade = "TitleShade";
@@ -187,6 +188,7 @@ public static class PartStyles
     /// <summary>The squares of the two cities, wide or tall as their rectangle is.</summary>
     public const string Ysketh = "Ysketh";
     public const string Citadel = "Citadel";
+    public const string CitadelMorning = "CitadelMorning";
 
     /// <summary>A house on such a square: "Shop", "Crafting", "Armory", "Sheet", or the term of one of the Citadel's buildings.</summary>
     public const string CityHouse = "CityHouse";

@@ -22,6 +22,12 @@ public abstract class CityPainter : IPainter
         PaintPaving(canvas, square);
         PaintParapet(canvas, square);
         PaintThings(canvas, square);
+        PaintHour(canvas, sheet);
+    }
+
+    /// <summary>The light that lies over everything: by night, the corners are dark.</summary>
+    protected virtual void PaintHour(SKCanvas canvas, SKRect sheet)
+    {
         SKColor night = Palette.Night;
         canvas.Fill(Gradients.Radial(sheet.MidX, sheet.Height * 0.42f, 1300, night.Fade(0), night.Fade(0.1f), night.Fade(0.85f)));
     }

@@ -6,16 +6,16 @@ namespace Rendmark.Look;
 /// <summary>The quay after the city has left: a table laid for nine, its lamps lit, and one chair pushed back by a guest.</summary>
 public sealed class TitleSupper : TitleLayer
 {
-    private const int Places = 9;
-    private const float TableTop = 892;
-    private const float Floor = 980;
+    internal const int Places = 9;
+    internal const float TableTop = 892;
+    internal const float Floor = 980;
+
     private const float FirstPlace = 1010;
     private const float PlaceWidth = 92;
 
     protected override void Paint(SKCanvas canvas)
     {
-        using SKPath quay = Shapes.Poly((786, 1280), (800, 1018), (826, 1012), (832, 990), (890, Floor), (2100, Floor), (2100, 1280));
-        Silhouettes.PaintLit(canvas, quay, Palette.Ember, 2.6f);
+        PaintQuay(canvas);
         for (int i = 0; i < Places; i++) PaintLamplight(canvas, i);
         for (int i = 0; i < Places; i++) Silhouettes.PaintLit(canvas, Chair(i), Palette.EmberHigh, 1.8f);
         using SKPath table = Table();
@@ -23,7 +23,13 @@ public sealed class TitleSupper : TitleLayer
         for (int i = 0; i < Places; i++) PaintPlace(canvas, i);
     }
 
-    private static float MiddleOf(int place) => FirstPlace + place * PlaceWidth;
+    internal static void PaintQuay(SKCanvas canvas)
+    {
+        using SKPath quay = Shapes.Poly((786, 1280), (800, 1018), (826, 1012), (832, 990), (890, Floor), (2100, Floor), (2100, 1280));
+        Silhouettes.PaintLit(canvas, quay, Palette.Ember, 2.6f);
+    }
+
+    internal static float MiddleOf(int place) => FirstPlace + place * PlaceWidth;
 
     private static bool HasLamp(int place) => place % 2 == 0;
 
@@ -44,14 +50,13 @@ public sealed class TitleSupper : TitleLayer
         return table;
     }
 
-    private static SKPath Chair(int place)
-    {
-        bool isLeft = place == Places - 1;
-        SKPath chair = Line("M-23 0 L-22 -176 M23 0 L22 -176", 7).With(
-            Line("M-26 -172 C-14 -184 14 -184 26 -172", 10), Line("M-22 -146 L22 -146", 5),
-            Line("M-9 -146 L-9 -92 M9 -146 L9 -92", 5), Line("M-24 -88 L24 -88", 8));
-        return isLeft ? chair.At(MiddleOf(place) + 30, Floor - 4, 1, 13) : chair.At(MiddleOf(place), Floor, 1);
-    }
+    internal static SKPath Chair() => Line("M-23 0 L-22 -176 M23 0 L22 -176", 7).With(
+        Line("M-26 -172 C-14 -184 14 -184 26 -172", 10), Line("M-22 -146 L22 -146", 5),
+        Line("M-9 -146 L-9 -92 M9 -146 L9 -92", 5), Line("M-24 -88 L24 -88", 8));
+
+    private static SKPath Chair(int place) => place == Places - 1
+        ? Chair().At(MiddleOf(place) + 30, Floor - 4, 1, 13)
+        : Chair().At(MiddleOf(place), Floor, 1);
 
     private static void PaintPlace(SKCanvas canvas, int place)
     {

@@ -160,6 +160,7 @@ public sealed class ShippedMap : IDisposable
     {
         Table.SettleUntil(() => TablePlayer.IsOver);
         Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        if (Campaign.IsStoryOver) Press("Back");
         Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading);
         if (LevelLoader.Instance.IsLoading) PassLoadingScreen();

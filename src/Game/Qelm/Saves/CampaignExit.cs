@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Orvik.Qelm;
 
 /// <summary>How a stretch of play ends: with a save, a save and the title, or the end of an act. The hub carries these routines.</summary>
@@ -5,6 +7,7 @@ public static class CampaignExit
 {
     private const float LeastSavingSeconds = 2;
     private const float CoverSeconds = 0.5f;
+    private const string LastFact = "UI_AFTER_THE_END";
 
     private static SaveLoadController Saves => SaveLoadController.Instance;
 
@@ -46,15 +49,31 @@ public static class CampaignExit
     public static IEnumerator EndActRoutine()
     {
         SerializedGame game = GameData.Game;
+        if (game.IsStoryOver) yield return LookBackRoutine(game);
         game.CurrentDestinationId = game.CurrentAct == Act.ActI ? DataConstants.CITY_YSKETH : DataConstants.CITY_CITADEL;
-        // The second act's picture is a table laid for supper, and that is over.
         yield return CoverRoutine(null);
+        if (game.IsStoryOver) UIGame.Instance.LoadingScreen.LabelFactText.Term = LastFact;
         LevelLoader.Instance.LoadWorldMap(game, displayGameFact: false, isReload: false, fromLoadGame: true, endGameTempLoad: true);
         while (LevelLoader.Instance.IsLoading) yield return Wait.Frame;
         // A city that can't be opened leads to the title, where there is no game to save.
         if (GameData.Current != game) yield break;
         yield return SaveAndLeaveRoutine(enableCredits: true);
         if (!Saves.WasSaved) StayInCity(game);
+    }
+
+    /// <summary>Nobody has to look it up: the whole story of the party, from its first quest, until they close it.</summary>
+    private static IEnumerator LookBackRoutine(SerializedGame game)
+    {
+        UIGame hud = UIGame.Instance;
+        hud.QuestSummaryDialog.Hide();
+        UICampaignLog log = hud.CampaignLog;
+        log.SyncTo(game.CampaignLogEntries, Act.ActI);
+        // A campaign can begin with the second act.
+        if (log.TextNoEntries.IsSwitchedOn) log.SyncTo(game.CampaignLogEntries, game.CurrentAct);
+        log.Show();
+        yield return Wait.Frame;
+        hud.HeroMenu.SetContentVisibility(false);
+        while (log.IsVisible) yield return Wait.Frame;
     }
 
     /// <summary>The city was opened only to be saved: now it needs its music and its story, as after a load.</summary>

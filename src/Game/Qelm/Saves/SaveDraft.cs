@@ -21,7 +21,7 @@ internal sealed class SaveDraft
             AssetBundleVersion = PersistentGameObject.Instance.ABLoader.GetAssetBundleVersion() ?? "",
             EngineVersion = ProgramFacts.Version,
             Timestamp = SlotFolders.GetNextSaveTime(saveIndex).Ticks,
-            Occasion = occasion,
+            Occasion = game.IsStoryOver ? SaveOccasion.AfterTheEnd : occasion,
             PartyName = game.PartyName,
             StorySlot = new SerializedStorySlot(),
             GameSceneData = new SerializedGameScene { GameState = game },

@@ -11,4 +11,7 @@ public enum SaveOccasion
 
     /// <summary>The players left.</summary>
     Leaving = 2,
+
+    /// <summary>The last quest is won, and the players look round.</summary>
+    AfterTheEnd = 3,
 }

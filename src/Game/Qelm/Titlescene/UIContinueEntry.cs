@@ -55,5 +55,7 @@ public sealed class UIContinueEntry : Component
         yield return reading;
         _newest = reading.Result.MaxBy(save => (!save.IsSetAside, save.Timestamp));
         TextPartyName.Text = _newest?.PartyName ?? "";
+        // The party that played last has been to supper, and now it is morning.
+        UITitleAnimationController.Instance.SetTimeTransition(_newest is { Occasion: SaveOccasion.AfterTheEnd } ? 1 : 0);
     }
 }

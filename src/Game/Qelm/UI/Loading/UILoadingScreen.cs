@@ -39,8 +39,9 @@ public sealed class UILoadingScreen : Component, IHubPart
     {
         Reset();
         bool isActTwo = data?.CurrentAct == Act.ActII;
-        BG_Act1.IsSwitchedOn = !isActTwo;
-        BG_Act2.IsSwitchedOn = isActTwo;
+        // The second act's picture is a table laid for supper, and that can be over.
+        BG_Act2.IsSwitchedOn = isActTwo && !data!.IsStoryOver;
+        BG_Act1.IsSwitchedOn = !BG_Act2.IsSwitchedOn;
 
         string productId = isActTwo ? DataConstants.PRODUCT_KEYNAME_ACT_2 : DataConstants.PRODUCT_KEYNAME_CORE;
         // Drawn even when none is shown, or the rules' next draw would depend on it.

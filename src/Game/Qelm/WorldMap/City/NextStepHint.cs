@@ -9,6 +9,9 @@ public sealed class NextStepHint : Component
     /// <summary>Takes the names of the events.</summary>
     public string EventKey = "";
 
+    /// <summary>For when no quest will come any more.</summary>
+    public string LastKey = "";
+
     private (int Waiting, int Completed, int Open) _seen = (-1, 0, 0);
 
     protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += Write;
@@ -34,6 +37,6 @@ public sealed class NextStepHint : Component
             .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
-        Text.Text = events == "" ? OrvikLocalization.Get(UsualKey) : ItemTexts.Format(EventKey, events);
+        Text.Text = events == "" ? OrvikLocalization.Get(game.IsStoryOver ? LastKey : UsualKey) : ItemTexts.Format(EventKey, events);
     }
 }
