@@ -1,4 +1,5 @@
 using Orvik.Qelm.DTNodes;
+using ZorvathNet;
 
 namespace Orvik.Qelm.Developer;
 
@@ -15,6 +16,7 @@ public sealed class DebugSettings : Component
         ("Feats", isOn => FeatsController.IsLoggingEnabled = isOn),
         ("Travel", isOn => StartTravelEvent.IsLoggingEnabled = isOn),
         ("Sounds", isOn => AudioController.IsLoggingEnabled = isOn),
+        ("Accounts", isOn => ZorvLogger.GlobalLogLevel = isOn ? ZorvLogger.Severity.Debug : null),
     ];
 
     public SceneObject DialogDebugSettings = null!;
