@@ -15,6 +15,7 @@ public sealed class LocalizationTests : IDisposable
         var texts = new LocalizationManager([Language.fr_FR, Language.de_DE]);
         texts.Init([
             Asset("<broken"),
+            Asset(File("fr-FR", Unit("A", "cut off"))[..^9]),
             Asset(File("fr-FR", Unit("A", "overridden"), Unit("A", "un"),
                 Unit("W", "waits", "xml:lang='en-US' state='needs-translation'"))),
             Asset(File("fr-FR", Unit("A", "later"), Unit("B", "deux"), Unit("N", "no language", ""))),

@@ -166,7 +166,8 @@ public sealed class LocalizationManager
             files = FindFiles(DefaultLanguage);
         }
         _keyToLocalizedText = files.Length == 0 ? null : [];
-        foreach (BytesAsset file in files) Merge(LocalizationDataModel.CreateModelFromTextAsset(file)!.KeyToTranslation);
+        foreach (BytesAsset file in files)
+            if (LocalizationDataModel.CreateModelFromTextAsset(file) is { } model) Merge(model.KeyToTranslation);
     }
 
     private BytesAsset[] FindFiles(Language language) => [.. xliffFiles.Where(file => FindLanguage(file) == language)];
