@@ -19,7 +19,8 @@ public sealed class SceneTransitionManager : Component
 
     public Color fadingColor = Color.Black;
 
-    private readonly Dictionary<string, Task<List<SceneObject>?>> _loadingOperations = [];
+    /// <summary>The scenes that are being read; false for those that have to wait once they are.</summary>
+    private readonly Dictionary<string, bool> _loadingOperations = [];
     private TransitionType _transitionType;
     private string _nextSceneName = "";
 
@@ -52,17 +53,23 @@ public sealed class SceneTransitionManager : Component
     {
         if (Overlay == null) return;
         Overlay.Alpha = Numbers.Clamp(Overlay.Alpha + _fadingDirection * _transitionSpeed * Clock.FrameTime, 0, 1);
-        if (_fadingDirection == 0) AwaitScene();
-        else if (_fadingDirection == 1 && Overlay.Alpha >= 1) PauseFade();
-        else if (_fadingDirection == -1 && Overlay.Alpha <= 0) EndTransition();
+        if (_fadingDirection == -1 && Overlay.Alpha <= 0) EndTransition();
+        else if (_fadingDirection == 1 && Overlay.Alpha >= 1)
+        {
+            PauseFade();
+            FinishLoadingScene(_nextSceneName);
+        }
+        // A scene that can't be read is no reason to leave the player behind a curtain.
+        else if (_fadingDirection == 0 && !_loadingOperations.ContainsKey(_nextSceneName)) StartFadeIn();
     }
 
     public bool IsCurrentScene(string name) => Stage.SceneName == name;
 
+    /// <summary>The scene then waits for <see cref="DisplayScene"/> or <see cref="FinishLoadingScene"/>.</summary>
     public void PreLoadScene(string name)
     {
         if (IsTransitioning) ZorvLogger.Warning(_debugModuleName, "Pre loading a scene during a transition is not supported");
-        else LoadScene(name);
+        else Start(LoadScene(name, allowActivation: false));
     }
 
     /// <param name="duration">Seconds for all fading together.</param>
@@ -82,9 +89,53 @@ public sealed class SceneTransitionManager : Component
         BeginTransition();
         ZorvLogger.Debug(_debugModuleName, $"DisplayScene: {name} [{state}]",
             new() { ["type"] = type, ["duration"] = duration, ["isInstant"] = IsInstantTransition });
-        if (!isThere) LoadScene(name);
-        if (IsInstantTransition) StopFade();
+        if (!isThere) Start(LoadScene(name, allowActivation: false));
+        if (IsInstantTransition)
+        {
+            StopFade();
+            FinishLoadingScene(name);
+        }
         else StartFadeOut();
+    }
+
+    /// <summary>Reads a scene beside the game and then puts it in the place of the current one.</summary>
+    /// <param name="allowActivation">False to hold it until <see cref="FinishLoadingScene"/>.</param>
+    public IEnumerator LoadScene(string name, bool allowActivation)
+    {
+        if (!_loadingOperations.TryAdd(name, allowActivation)) yield break;
+        ZorvLogger.Debug(_debugModuleName, $"Will load scene: {name}");
+        SceneWillLoad?.Invoke(name);
+        Pack scenes = Scenes;
+        Task<List<SceneObject>?> reading = Task.Run(() => scenes.ReadScene(name));
+        while (!reading.IsCompleted || !_loadingOperations[name]) yield return null;
+
+        _loadingOperations.Remove(name);
+        if (reading.Exception != null) ZorvLogger.LogException(reading.Exception, _debugModuleName, ZorvLogger.Severity.Error);
+        if (reading is { IsCompletedSuccessfully: true, Result: { } roots })
+        {
+            ZorvLogger.Debug(_debugModuleName, $"Did load scene: {name}");
+            SceneDidLoad?.Invoke(name);
+            SetSceneActive(name, roots);
+        }
+        else ZorvLogger.Error(_debugModuleName, "Scene not found during loading");
+    }
+
+    /// <summary>Lets a held scene take its place as soon as it has been read.</summary>
+    public void FinishLoadingScene(string name)
+    {
+        ZorvLogger.Debug(_debugModuleName, $"Finish loading scene: {name}");
+        if (_loadingOperations.ContainsKey(name)) _loadingOperations[name] = true;
+    }
+
+    public void SetSceneActive(string name, List<SceneObject> roots)
+    {
+        string left = Stage.SceneName;
+        ZorvLogger.Debug(_debugModuleName, $"Set scene active: {name}");
+        ZorvLogger.Debug(_debugModuleName, $"Will unload scene: {left}");
+        SceneWillUnload?.Invoke(left);
+        Stage.Replace(name, roots);
+        ZorvLogger.Debug(_debugModuleName, $"Did unload scene: {left}");
+        SceneDidUnload?.Invoke(left);
     }
 
     /// <summary>Covers the screen, slowly if this transition fades out.</summary>
@@ -105,15 +156,6 @@ public sealed class SceneTransitionManager : Component
         _fadingDirection = direction;
     }
 
-    private void LoadScene(string name)
-    {
-        if (_loadingOperations.ContainsKey(name)) return;
-        ZorvLogger.Debug(_debugModuleName, $"Will load scene: {name}");
-        SceneWillLoad?.Invoke(name);
-        Pack scenes = Scenes;
-        _loadingOperations[name] = Task.Run(() => scenes.ReadScene(name));
-    }
-
     private void BeginTransition()
     {
         CoreApplication.Instance.UINavigationManager.BeginIgnoringInteractionEvents(_debugModuleName);
@@ -127,12 +169,6 @@ public sealed class SceneTransitionManager : Component
         CoreApplication.Instance.UINavigationManager.EndIgnoringInteractionEvents(_debugModuleName);
     }
 
-    private void AwaitScene()
-    {
-        if (!_loadingOperations.TryGetValue(_nextSceneName, out Task<List<SceneObject>?>? loading)) StartFadeIn();
-        else if (loading.IsCompleted) FinishLoadingScene(_nextSceneName, loading);
-    }
-
     private Image MakeOverlay()
     {
         var cover = new SceneObject("Scene Transition", new LayoutRect());
@@ -141,32 +177,5 @@ public sealed class SceneTransitionManager : Component
         image.Color = fadingColor.WithAlpha(0);
         cover.Persist();
         return image;
-    }
-
-    /// <summary>A scene that can't be read is no reason to leave the player behind a curtain.</summary>
-    private void FinishLoadingScene(string name, Task<List<SceneObject>?> loading)
-    {
-        ZorvLogger.Debug(_debugModuleName, $"Finish loading scene: {name}");
-        _loadingOperations.Remove(name);
-        if (loading.Exception != null) ZorvLogger.LogException(loading.Exception, _debugModuleName, ZorvLogger.Severity.Error);
-        if (!loading.IsCompletedSuccessfully || loading.Result is not { } roots)
-        {
-            ZorvLogger.Error(_debugModuleName, "Scene not found during loading");
-            return;
-        }
-        ZorvLogger.Debug(_debugModuleName, $"Did load scene: {name}");
-        SceneDidLoad?.Invoke(name);
-        SetSceneActive(name, roots);
-    }
-
-    private void SetSceneActive(string name, List<SceneObject> roots)
-    {
-        string left = Stage.SceneName;
-        ZorvLogger.Debug(_debugModuleName, $"Set scene active: {name}");
-        ZorvLogger.Debug(_debugModuleName, $"Will unload scene: {left}");
-        SceneWillUnload?.Invoke(left);
-        Stage.Replace(name, roots);
-        ZorvLogger.Debug(_debugModuleName, $"Did unload scene: {left}");
-        SceneDidUnload?.Invoke(left);
     }
 }

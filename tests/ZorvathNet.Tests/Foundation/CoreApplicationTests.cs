@@ -107,6 +107,24 @@ public sealed class CoreApplicationTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_read_ahead_waits_for_its_turn_and_a_missing_one_leaves_no_curtain()
+    {
+        Stage.Add(OnlineStage.MakeServices());
+        SceneTransitionManager scenes = CoreApplication.Instance.SceneTransitionManager!;
+        scenes.Scenes = new Pack("scenes", new OneScene());
+        scenes.DisplayScene("Nowhere", SceneTransitionManager.TransitionType.FadeOutIn, 0.1f);
+        _engine.StepUntil(() => !scenes.IsTransitioning);
+        Assert.Contains(_engine.Errors, error => error.Contains("Scene not found"));
+
+        scenes.PreLoadScene("Next");
+        Thread.Sleep(50);
+        _engine.Step(5);
+        Assert.False(scenes.IsCurrentScene("Next"));
+        scenes.FinishLoadingScene("Next");
+        _engine.StepUntil(() => scenes.IsCurrentScene("Next"));
+    }
+
+    [Fact]
     public void The_console_keeps_the_newest_lines_and_five_presses_in_the_corner_show_the_tools()
     {
         Stage.Add(OnlineStage.MakeServices(tools: new() { enableConsole = true, consoleSize = 2, useStandardActivation = true }));
