@@ -17,6 +17,8 @@ public sealed class Account
 
     public string Name { get; set; } = "";
 
+    public DateTime Joined { get; set; } = DateTime.UtcNow;
+
     /// <summary>The address of a picture.</summary>
     public string? Avatar { get; set; }
 

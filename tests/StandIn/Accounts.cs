@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Rendmark.StandIn;
@@ -14,8 +13,7 @@ public sealed class Accounts(string? file)
 
     public Account Add(string? login, string email, string password)
     {
-        int id = FirstId + _all.Count;
-        var account = new Account { Id = id, Login = login ?? $"player{id}", Email = email };
+        var account = new Account { Id = FirstId + _all.Count, Login = login ?? FindLogin(email.Split('@')[0]), Email = email };
         account.PasswordHash = account.Hash(password);
         _all.Add(account);
         return account;
@@ -25,18 +23,13 @@ public sealed class Accounts(string? file)
         account.Login.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase)
             || account.Email.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>
-    /// A real service mails a link to a page. For somebody who tries the game by hand, the mail is a line in a file with a
-    /// new password; tests only count it.
-    /// </summary>
-    internal void MailPassword(Account account)
+    /// <summary>For somebody who tries the game by hand, a mail is a line in a file; tests only count it.</summary>
+    internal void MailPassword(Account account, string link)
     {
         account.PasswordMails++;
         if (file == null) return;
-        string password = $"new-biscuits-{RandomNumberGenerator.GetInt32(1000, 10000)}";
-        account.PasswordHash = account.Hash(password);
         string mails = Path.Combine(Path.GetDirectoryName(file)!, "mail.txt");
-        File.AppendAllText(mails, $"To {account.Email}: your new password is {password}\n");
+        File.AppendAllText(mails, $"To {account.Email}: choose a new password at {link}\n");
     }
 
     internal void Save()
@@ -45,4 +38,7 @@ public sealed class Accounts(string? file)
         File.WriteAllText($"{file}.new", JsonSerializer.Serialize(_all));
         File.Move($"{file}.new", file, overwrite: true);
     }
+
+    private string FindLogin(string name) =>
+        Enumerable.Range(1, int.MaxValue).Select(number => number == 1 ? name : $"{name}{number}").First(login => Find(login) == null);
 }

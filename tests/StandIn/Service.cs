@@ -17,6 +17,7 @@ public sealed class Service : IDisposable
     private readonly WebApplication _server;
     private readonly UserRoutes _users;
     private readonly CloudRoutes _cloud;
+    private readonly WebSite _site = new();
     private readonly Lock _state = new();
     private int _openCalls;
 
@@ -92,6 +93,8 @@ public sealed class Service : IDisposable
         return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pkcs12), null);
     }
 
+    internal void MailPassword(Account account) => Accounts.MailPassword(account, _site.MakePasswordLink(PlainAddress, account));
+
     private async Task Serve(HttpContext context)
     {
         Call call = await Read(context.Request);
@@ -125,7 +128,7 @@ public sealed class Service : IDisposable
                 (false, "POST", "/credentials") => _cloud.GiveCredentials(call),
                 (false, "POST", "/main/v2/oauth/cl2is/code") => Tokens.GiveWebCode(call),
                 (false, "GET", "/generate") => new Answer(204),
-                _ => new Answer(404),
+                _ => _site.Serve(call),
             };
             Accounts.Save();
             return answer;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Rendmark.StandIn;
@@ -46,7 +47,7 @@ internal sealed class UserRoutes(Service service)
     {
         ("GET", []) => Answer.Data(new { user = Describe(account) }),
         ("GET", ["data", var game]) => Answer.Data(account.GameData.Where(table => table.Key == game).ToDictionary()),
-        ("DELETE", ["password"]) => Change(() => service.Accounts.MailPassword(account)),
+        ("DELETE", ["password"]) => Change(() => service.MailPassword(account)),
         ("PATCH", ["features"]) =>
             ChangeFeatures(account, call.Json["add"].Deserialize<string[]>() ?? [], call.Json["remove"].Deserialize<string[]>() ?? []),
         _ => Answer.Refuse(404, "not_found"),
@@ -141,7 +142,7 @@ internal sealed class UserRoutes(Service service)
         validated = account.IsValidated,
         language = "en",
         gender = "UNSPECIFIED",
-        join_date = "2024-03-01 10:00:00",
+        join_date = account.Joined.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
         features = account.Features,
     };
 }

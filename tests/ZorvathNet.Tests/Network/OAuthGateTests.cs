@@ -114,9 +114,10 @@ public sealed class OAuthGateTests : IDisposable
         Gate.NetworkParameters.RestAPIPinPublicKeys[0] = $"2026-03-14:{Gate.NetworkParameters.RestAPIPinPublicKeys[0]}";
         CultureInfo own = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("th-TH");
+        _stage.Account.Joined = new DateTime(2024, 3, 1, 10, 0, 0);
         _stage.SignIn();
         CultureInfo.CurrentCulture = own;
-        Assert.Equal(new DateTime(2024, 3, 1, 10, 0, 0), Gate.UserDetails?.JoinDate);
+        Assert.Equal(_stage.Account.Joined, Gate.UserDetails?.JoinDate);
     }
 
     [Fact]
