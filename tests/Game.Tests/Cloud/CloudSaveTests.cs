@@ -213,6 +213,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         Assert.Equal(("A1 C1", "A1 A2 B1 C1"), BothSides);
         Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+        Assert.Equal("UI_CLOUD_NEWER_SAVE", UITitlescreen.Instance.CloudState.Text.Term);
 
         Save("A3");
         _stage.SyncSlot("A");
@@ -242,8 +243,14 @@ public sealed class CloudSaveTests : IDisposable
         string slots = SaveLoadController.GetSaveDirectoryParent();
         Directory.Move(Path.Combine(slots, "1"), Path.Combine(slots, "replaced-1"));
         File.WriteAllText(Path.Combine(slots, "incoming"), "No folder can be made here");
-        _stage.Sync();
-        Assert.Equal(("A1", "A1 A2"), BothSides);
+        // The panel tells it once. After that the line beside the name is enough.
+        foreach (bool isNews in new[] { true, false })
+        {
+            _stage.Sync();
+            Assert.Equal(("A1", "A1 A2"), BothSides);
+            Assert.Equal((isNews, "UI_CLOUD_DISK_FULL"),
+                (UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible, UITitlescreen.Instance.CloudState.Text.Term));
+        }
 
         File.Delete(Path.Combine(slots, "incoming"));
         _stage.Sync();

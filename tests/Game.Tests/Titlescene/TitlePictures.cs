@@ -82,9 +82,12 @@ public sealed class TitlePictures : IDisposable
         conflict.Reset();
         conflict.FillSlotInfo(3, "The Wet Socks");
         conflict.FillAdvice("The Wet Socks (2)");
+        SerializedSaveDataInfo cloud = Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY");
+        cloud.Computer = "LIVING-ROOM";
+        cloud.Enemies = [.. Enumerable.Range(1, 5).Select(health =>
+            new SerializedEnemy(new EnemyModel()) { KeyName = "ENEMY_GRAVECRIER_1_SING", Health = health })];
         conflict.FillSaves(
-            Describe(round: 4, new DateTime(2026, 3, 14, 19, 30, 0), "HERO_OSTRA", "HERO_TESSALY", "HERO_QUILLON", "HERO_DORRIN"),
-            Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY"));
+            Describe(round: 4, new DateTime(2026, 3, 14, 19, 30, 0), "HERO_OSTRA", "HERO_TESSALY", "HERO_QUILLON", "HERO_DORRIN"), cloud);
         Open("cloud-conflict", () => conflict.Show(), conflict);
         UITitlescreen panels = UITitlescreen.Instance;
         Open("cloud-full", () => panels.PanelZorvConnectUnableToSync.SetReason(tooManyLocal: true), panels.PanelZorvConnectUnableToSync);

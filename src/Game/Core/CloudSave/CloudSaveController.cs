@@ -32,6 +32,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private bool _isFullSyncOpen;
     private bool _isCloudSlow;
     private bool _isCalledOff;
+    private bool _wasStopped;
     private Routine? _flow;
     private bool _yieldsToCampaign;
 
@@ -60,8 +61,10 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     public bool HasCloudData => _cloudSlotsData.Count > 0;
 
-    /// <summary>The last run did not do all that it should.</summary>
-    public bool HasFailed { get; private set; }
+    /// <summary>What the last run has met.</summary>
+    public SyncProblem Problem { get; private set; }
+
+    public bool HasFailed => Problem != SyncProblem.None;
 
     /// <summary>A campaign has two copies between which the players have not chosen yet.</summary>
     public bool HasDispute => _cloudSlotsData.Exists(record => record.IsDisputed);
@@ -123,7 +126,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public void CallOff()
     {
         _isCalledOff = true;
-        _flow?.Stop();
+        StopFlow();
     }
 
     /// <summary>
@@ -151,7 +154,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Ends the present run and forgets what is in the cloud, until the next full sync.</summary>
     public void Reset()
     {
-        _flow?.Stop();
+        StopFlow();
         _cloudSlotsData = [];
         _deletedGUIDsOnCloud = new();
     }
@@ -276,7 +279,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         try
         {
             yield return CoroutineWaitForAWSInitialization();
-            HasFailed = _isCalledOff || !IsAWSInitializedAndIdentified;
+            Problem = _isCalledOff || !IsAWSInitializedAndIdentified ? SyncProblem.NoAnswer : SyncProblem.None;
             if (!HasFailed) yield return WatchedRoutine(flow, yieldsToCampaign);
             else if (!_isCalledOff) OrvikDebug.LogError($"AWS initialization timed out after {AWS_TIME_OUT} seconds.");
         }
@@ -309,12 +312,21 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
             hasFinished = true;
         }
 
+        _wasStopped = false;
         _flow = Start(FlowRoutine());
         yield return CoroutineSyncTimedOut(_flow, cloud);
-        HasFailed = !hasFinished || cloud.HasFailed;
+        // What ends by itself before it has finished met an error, and only the disk throws any.
+        bool hasBrokenOff = !hasFinished && !_flow.IsRunning && !_wasStopped;
+        Problem = cloud.HasFailed ? cloud.Problem : hasBrokenOff ? SyncProblem.Disk : hasFinished ? SyncProblem.None : SyncProblem.NoAnswer;
         if (!HasFailed) yield break;
         Reset();
         if (!_isCalledOff && !IsGlance) DisplaySyncFailedUI();
+    }
+
+    private void StopFlow()
+    {
+        _wasStopped = true;
+        _flow?.Stop();
     }
 
     /// <summary>Ends with the flow, or when that has made no progress for too long.</summary>

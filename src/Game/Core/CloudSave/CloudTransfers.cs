@@ -16,15 +16,18 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
 
     private readonly CancellationTokenSource _end = new();
     private readonly List<string> _currentRequests = [];
-    private bool _hasOtherFailure;
+    private SyncProblem _problemHere;
 
     public IReadOnlyList<string> CurrentRequests => _currentRequests;
 
     /// <summary>Meaningful while no request is under way.</summary>
-    public bool HasFailed => _hasOtherFailure || _currentRequests.Count > 0;
+    public SyncProblem Problem =>
+        _problemHere != SyncProblem.None ? _problemHere : _currentRequests.Count > 0 ? SyncProblem.NoAnswer : SyncProblem.None;
+
+    public bool HasFailed => Problem != SyncProblem.None;
 
     /// <summary>For what goes wrong on this side, such as a slot that can't be read.</summary>
-    public void NoteFailure() => _hasOtherFailure = true;
+    public void Note(SyncProblem problem) => _problemHere = problem;
 
     public void Dispose() => _ = _end.CancelAsync();
 

@@ -11,6 +11,9 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     private readonly CopyQuestion _question = new();
     private bool _isTitleLocked;
 
+    /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
+    private SyncProblem _toldProblem;
+
     protected override bool WaitingForUserInput =>
         TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
 
@@ -21,6 +24,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         base.OnUpdate();
         if (!_isTitleLocked || !IsSynced) return;
         _isTitleLocked = false;
+        if (!HasFailed) _toldProblem = SyncProblem.None;
         if (!UITitlescreen.IsInitialized) return;
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
@@ -50,7 +54,9 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     protected override void DisplaySyncFailedUI()
     {
-        if (!UITitlescreen.IsInitialized) return;
+        if (!UITitlescreen.IsInitialized || Problem == _toldProblem) return;
+        _toldProblem = Problem;
+        UITitlescreen.Instance.TextSyncFailed.Term = UICloudState.Describe();
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
         UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
     }

@@ -40,7 +40,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             if (!deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID)) continue;
             Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(SaveLoadController.GetSaveDirectory(index)));
             yield return reading;
-            if (reading.Result == null) cloud.NoteFailure();
+            if (reading.Result == null) cloud.Note(SyncProblem.Disk);
             if (reading.Result is not { HasProgressOfItsOwn: false }) continue;
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
             SlotSwap.Delete(index);
@@ -76,7 +76,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
         yield return reading;
         if (reading.Result is { } slot) yield return work(slot);
-        else cloud.NoteFailure();
+        else cloud.Note(SyncProblem.Disk);
     }
 
     private IEnumerator ReconcileRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header)
@@ -93,7 +93,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         SerializedSaveDataInfo? cloudSave = null;
         while (cloudSave == null && record.MostRecentSave is { } newest && newest.CheckSum != slot.MostRecentSave.CheckSum)
         {
-            yield return FetchRoutine(record, newest, content => cloudSave = Json.Read<SerializedSaveDataInfo>(content));
+            yield return FetchRoutine(record, newest, content => cloudSave = SaveReader.ReadWithEnemies(content));
             if (cloudSave == null && record.HasFileNamed(newest.FileName)) yield break;
         }
         if (cloudSave != null) yield return DecideRoutine(record, slot, header, cloudSave);
@@ -118,7 +118,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         }
         string twinName = SlotTwin.FindName(header.PartyName);
         bool? keepsLocal = null;
-        yield return question.AskRoutine(record, header, cloudSave, twinName, answer => keepsLocal = answer);
+        SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
+        yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName, answer => keepsLocal = answer);
         if (keepsLocal == null) (record.IsDisputed, record.LocalSlotIndex) = (true, DataConstants.INVALID_SLOT_INDEX);
         else if (keepsLocal.Value) yield return KeepLocalRoutine(record, slot, twinName);
         else yield return KeepCloudRoutine(record, twinName);
@@ -213,7 +214,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         {
             // The failure also keeps later saves from here out of the cloud, where they would take this one's place.
             OrvikDebug.LogWarning($"{record.SlotGUID}/{file.FileName} stays in the cloud: it may come from another version of the game.");
-            cloud.NoteFailure();
+            cloud.Note(SyncProblem.UnknownSave);
             yield break;
         }
         OrvikDebug.LogWarning($"Removing invalid file from the cloud: {record.SlotGUID}/{file.FileName}");

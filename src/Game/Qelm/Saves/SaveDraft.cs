@@ -22,6 +22,7 @@ internal sealed class SaveDraft
             EngineVersion = ProgramFacts.Version,
             Timestamp = SlotFolders.GetNextSaveTime(saveIndex).Ticks,
             Occasion = game.IsStoryOver ? SaveOccasion.AfterTheEnd : occasion,
+            Computer = Environment.MachineName,
             PartyName = game.PartyName,
             StorySlot = new SerializedStorySlot(),
             GameSceneData = new SerializedGameScene { GameState = game },

@@ -31,6 +31,14 @@ internal static class SaveReader
         return info;
     }
 
+    /// <summary>The header with those who stood on the board, by whom players tell two saves of one round apart.</summary>
+    public static SerializedSaveDataInfo? ReadWithEnemies(byte[] save)
+    {
+        var info = Json.Read<SerializedSaveDataInfo>(save);
+        info?.Enemies = Json.Read<SerializedSaveData>(save)?.GameSceneData?.GameState?.Enemies ?? [];
+        return info;
+    }
+
     public static T? ReadMostRecent<T>(int slotIndex) where T : class =>
         SaveLoadController.GetMostRecentSaveFilePath(slotIndex, out string? path) ? Read<T>(path) : null;
 

@@ -27,6 +27,10 @@ public sealed class SerializedSaveData
     /// <summary>The players chose another copy of the campaign to go on with. Who plays on here makes saves without this mark.</summary>
     public bool IsSetAside;
 
+    /// <summary>The name of the one on which it was made. Players who own two of them know which is which.</summary>
+    public string Computer = "";
+
+
     public string? PartyName;
     public int RoundNumber;
     public SerializedPlayer[]? AllPlayers;

@@ -14,11 +14,16 @@ public sealed class SerializedSaveDataInfo
     public string FileName = "";
 
     public string LogFilePath = "";
+
+    /// <summary>Not in the header itself; see <see cref="SaveReader.ReadWithEnemies"/>.</summary>
+    public List<SerializedEnemy> Enemies = [];
+
     /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
     public int SceneType;
 
     public SaveOccasion Occasion;
     public bool IsSetAside;
+    public string Computer = "";
     public string PartyName = "";
     public float TotalPlayTime;
     public int RoundNumber;

@@ -8,10 +8,11 @@ public sealed class UICloudState : Component
     public Label Text = null!;
 
     /// <summary>Called when a sign-in, a sync or a sign-out has ended, and when a campaign has been deleted.</summary>
-    public void Refresh() => Text.Term = Describe(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
+    public void Refresh() => Text.Term = Describe();
 
-    private static string Describe(List<int> slots)
+    public static string Describe()
     {
+        List<int> slots = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
         if (!CoreApplication.IsServiceSet) return "";
         OAuthGate gate = CoreApplication.Instance.OAuthGate;
         // Not the hub's word, which is a frame late after a sign-out.
@@ -21,9 +22,16 @@ public sealed class UICloudState : Component
             return slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
         }
         CloudSaveController cloud = CloudSaveController.Instance;
-        if (cloud.HasFailed) return "UI_CLOUD_INCOMPLETE";
+        if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
         return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
     }
+
+    private static string Describe(SyncProblem problem, bool hasSlots) => problem switch
+    {
+        SyncProblem.Disk => "UI_CLOUD_DISK_FULL",
+        SyncProblem.UnknownSave => "UI_CLOUD_NEWER_SAVE",
+        _ => hasSlots ? "UI_CLOUD_INCOMPLETE" : "UI_CLOUD_UNREACHED",
+    };
 }

@@ -22,6 +22,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public UIDialogAlpha PanelZorvConnectSyncing = null!;
     public Button SkipSyncingButton = null!;
     public UIDialogAlpha PanelZorvConnectSyncFailed = null!;
+    public Label TextSyncFailed = null!;
     public UIDialogAlpha PanelZorvConnectNoConnection = null!;
     public UIUnableToSync PanelZorvConnectUnableToSync = null!;
 

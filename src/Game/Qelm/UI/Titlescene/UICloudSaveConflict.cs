@@ -38,6 +38,7 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
         LocalConflictInfo.FillProgress(local);
         FillLocalFileInfo(local.StorySlot?.TotalSlotTime ?? 0, local.Timestamp, isLocalNewer);
         CloudConflictInfo.FillProgress(cloud);
+        CloudConflictInfo.NameComputer(cloud.Computer);
         FillRemoteFileInfo(cloud.StorySlot?.TotalSlotTime ?? 0, cloud.Timestamp, !isLocalNewer);
     }
 

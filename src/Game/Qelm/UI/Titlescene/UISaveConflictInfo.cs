@@ -8,6 +8,9 @@ public sealed class UISaveConflictInfo : Component
     /// <summary>The quest or town, the round, and the heroes: what players remember of an evening.</summary>
     public Label TextPlace = null!;
     public Label TextHeroes = null!;
+    public Label TextEnemies = null!;
+
+    public Label TextTitle = null!;
 
     public Label TextTotalTimePlayed = null!;
     public Label TextLastModified = null!;
@@ -29,6 +32,14 @@ public sealed class UISaveConflictInfo : Component
         TextPlace.Text = save.DescribePlace();
         TextHeroes.Text = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
             .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
+        TextEnemies.Text = save.RoundOfQuest > 0 ? $"{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}" : "";
+    }
+
+    /// <summary>Says where a copy from the cloud comes from, unless that is here or not known.</summary>
+    public void NameComputer(string computer)
+    {
+        if (computer == "" || computer == Environment.MachineName) TextTitle.Term = "UI_COPY_CLOUD";
+        else TextTitle.Text = OrvikLocalization.Get("UI_COPY_CLOUD_FROM").Replace("{0}", computer, StringComparison.Ordinal);
     }
 
     public void Reset()
@@ -42,4 +53,8 @@ public sealed class UISaveConflictInfo : Component
         InfoCanvasGroup.Alpha = isSelected ? 1 : DimmedAlpha;
         SelectFileButton.Interactable = false;
     }
+
+    /// <summary>With the health that the players see beside each.</summary>
+    private static string DescribeEnemies(List<SerializedEnemy> enemies) => enemies.Count == 0 ? OrvikLocalization.Get("UI_NONE")
+        : string.Join(", ", enemies.Select(enemy => $"{enemy.GetLocalizedNameNoColor()} <b>{enemy.Health}</b>"));
 }
