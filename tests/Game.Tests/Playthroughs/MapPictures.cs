@@ -34,6 +34,9 @@ public sealed class MapPictures : IDisposable
         Save($"destination-{code}");
         Press("UI_PREPARE");
         Save($"who-goes-{code}");
+        Press("HERO_TESSALY_NAME");
+        Press("UI_CONFIRM");
+        Save($"carries-{code}");
     }
 
     [Theory]

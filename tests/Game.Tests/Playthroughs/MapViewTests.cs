@@ -71,7 +71,7 @@ public sealed class MapViewTests : IDisposable
     {
         Campaign.ActiveCityEvents.Add(new SerializedCityEvent("CITY_EVENT_1", 0, 0));
         _game.Engine.Step();
-        Assert.True(Sees("First, in the city: The Last Dry Warehouse. New quests open after that."));
+        Assert.True(Sees("First, in the city: The Last Dry Warehouse. New quests follow."));
 
         Campaign.RecordCityEventCompletion("CITY_EVENT_1");
         _game.Engine.Step();

@@ -27,7 +27,6 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     public Label[] XPCardNameTexts = [];
 
-    /// <summary>Says how many of the cards a hero can take who has more, and that the screen keeps some trinkets itself.</summary>
     public Label CardLimitText = null!;
 
     /// <summary>The arrows, for a story.</summary>
@@ -150,11 +149,18 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
             PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
         XPCardModel[][] owned = CardsOf(PageIndex);
         foreach ((int kind, XPCardModel[] cards) in owned.Index()) ApplyXPCardDisplays(kind, cards, owner);
+        CardLimitText.Text = WriteRemark(hero, owned.Sum(cards => cards.Sum(card => card.XPCost)));
+    }
+
+    /// <summary>What the page can't show: a limit, cards still to be earned, or trinkets that need none.</summary>
+    private string WriteRemark(HeroModel? hero, int costOfCards)
+    {
         int allowance = UI.UIHeroXPCardDialog.Allowance;
-        bool mustChoose = owned.Sum(cards => cards.Sum(card => card.XPCost)) > allowance;
-        int leftToScreen = PageIndex == (int)InventoryTabPage.Trinkets ? DigitalTrinketCount : 0;
-        CardLimitText.Text = mustChoose ? ItemTexts.Format("UI_CARDS_LIMIT", allowance)
-            : leftToScreen > 0 ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", leftToScreen) : "";
+        if (costOfCards > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
+        if (hero != null && costOfCards == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
+        return PageIndex == (int)InventoryTabPage.Trinkets && DigitalTrinketCount > 0
+            ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", DigitalTrinketCount)
+            : "";
     }
 
     /// <summary>A page without content has no tab.</summary>
