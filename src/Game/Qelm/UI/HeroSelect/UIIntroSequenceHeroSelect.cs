@@ -40,6 +40,7 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
     {
         foreach (UIBasicHeroMiniView view in HeroMiniViews) view.Clicked += OnSelectHeroClicked;
         foreach (UIHeroLoadout row in WeaponLoadouts) row.WeaponClicked += OnItemButtonClicked;
+        SecondaryTrinketCallout.VisibilityChanged += (_, _) => WriteLoadoutHint();
     }
 
     /// <summary>Whoever leaves in the middle of the choice must not leave the story waiting for it.</summary>
@@ -176,7 +177,7 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
 
     private void SyncWeaponLoadoutDisplay()
     {
-        TextLoadoutHint.Text = LoadoutHint.Write("UI_LOADOUT_HINT", "UI_LOADOUT_AS_IS");
+        WriteLoadoutHint();
         for (int i = 0; i < WeaponLoadouts.Length; i++)
         {
             UIHeroLoadout row = WeaponLoadouts[i];
@@ -186,6 +187,8 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
             row.ResetTrinketGlow(UITrinketCallout.IsAnyLeft);
         }
     }
+
+    private void WriteLoadoutHint() => TextLoadoutHint.Text = LoadoutHint.Write("UI_LOADOUT_HINT", "UI_LOADOUT_AS_IS");
 
     private void HideCallouts()
     {

@@ -39,7 +39,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
         SerializedGame game = GameData.Game;
         LabelPartyXP.Text = $"{OrvikTools.GetNumeralString(game.PartyXP)} {OrvikLocalization.Get("UI_XP")}";
         TextCardsHint.Text = ItemTexts.Format("UI_CARDS_HINT", UIHeroXPCardDialog.Allowance);
-        TextHint.Text = LoadoutHint.Write("UI_WHAT_YOU_CARRY_HINT");
+        WriteHint();
         for (int i = 0; i < Loadouts.Length; i++)
         {
             Loadouts[i].Object.IsSwitchedOn = i < players.Count;
@@ -62,6 +62,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
     protected override void OnCreated()
     {
         foreach (UIHeroLoadout loadout in Loadouts) loadout.WeaponClicked += OnItemButtonClicked;
+        ParentTrinketCallout.VisibilityChanged += (_, _) => WriteHint();
     }
 
     protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += ReloadDestinationDetails;
@@ -77,6 +78,8 @@ public sealed class PartyLoadouts : UIDialogAlpha
         SyncLoadouts(GameData.Game.ActivePlayers);
         ResyncWeaponCalloutWithSelectedWeapon();
     }
+
+    private void WriteHint() => TextHint.Text = LoadoutHint.Write("UI_WHAT_YOU_CARRY_HINT");
 
     private static void ShowPart(WeaponPartsModel? part, Label name, Label description)
     {
