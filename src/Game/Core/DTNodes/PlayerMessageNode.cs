@@ -6,6 +6,9 @@ namespace Orvik.Core;
 /// </summary>
 public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
 {
+    /// <summary>What the camera was led to for the message that shows.</summary>
+    private Vector3? _place;
+
     protected abstract IMessageRequest Request { get; }
 
     /// <summary>Parameters inside the node's own records, besides those of its message.</summary>
@@ -38,6 +41,15 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         UndoController.Instance.RecordUndo();
         MessageRequestUtils.UpdateArguments(Request.Arguments);
         Status = NodeStatus.Success;
+        BringCameraBack();
+    }
+
+    /// <summary>Whoever has looked around behind a message goes on where it had led them.</summary>
+    private void BringCameraBack()
+    {
+        if (_place is not { } place || !GameSceneController.IsInitialized) return;
+        GameSceneController board = GameSceneController.Instance;
+        if (board.View == GameView.Normal) board.CameraEncounter.FocusOn(place, MessageRequestUtils.GetMessageFocusOffset(Request));
     }
 
     /// <summary>Shows the request in the message box, with the camera on what it is about.</summary>
@@ -53,11 +65,13 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
 
     protected bool TryFocusCamera()
     {
+        _place = null;
         if (MessageRequestUtils.GetMessageFocusTarget(Request) is not { } target || !GameSceneController.IsInitialized) return false;
         GameSceneController board = GameSceneController.Instance;
         board.View = GameView.Normal;
         Vector3 place = target.Get<GameVisibility>()?.TargetPosition ?? target.Position;
         board.CameraEncounter.FocusOn(place, MessageRequestUtils.GetMessageFocusOffset(Request));
+        _place = place;
         return true;
     }
 }
