@@ -205,10 +205,11 @@ public sealed partial class TablePlayer(Headless engine)
             : text == OrvikLocalization.Get(term);
     }
 
-    /// <summary>Presses the card of a foe, a thief if there is one, and confirms.</summary>
+    /// <summary>Presses the card of a foe, of the kind that quests ask for if there is one, and confirms.</summary>
     private Action? ChooseEnemy(UIMessageViewer box)
     {
-        if (box.IsTweening || InReach(Foes.OrderBy(foe => foe.Model!.Type != EnemyTypes.Bandit)) is not { } card) return null;
+        IEnumerable<SerializedEnemy> foes = Foes.OrderBy(foe => foe.Model!.Type is not (EnemyTypes.Bandit or EnemyTypes.Legionnaire));
+        if (box.IsTweening || InReach(foes) is not { } card) return null;
         return () =>
         {
             Read.Add(box.TextMessage.Text);
