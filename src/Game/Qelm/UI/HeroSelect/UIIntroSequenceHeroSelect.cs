@@ -40,7 +40,8 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
     {
         foreach (UIBasicHeroMiniView view in HeroMiniViews) view.Clicked += OnSelectHeroClicked;
         foreach (UIHeroLoadout row in WeaponLoadouts) row.WeaponClicked += OnItemButtonClicked;
-        SecondaryTrinketCallout.VisibilityChanged += (_, _) => WriteLoadoutHint();
+        // It is put away with every scene too, and the title has no party.
+        SecondaryTrinketCallout.VisibilityChanged += (_, _) => { if (ChoosingLoadout) WriteLoadoutHint(); };
     }
 
     /// <summary>Whoever leaves in the middle of the choice must not leave the story waiting for it.</summary>

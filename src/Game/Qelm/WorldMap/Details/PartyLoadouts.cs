@@ -62,7 +62,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
     protected override void OnCreated()
     {
         foreach (UIHeroLoadout loadout in Loadouts) loadout.WeaponClicked += OnItemButtonClicked;
-        ParentTrinketCallout.VisibilityChanged += (_, _) => WriteHint();
+        ParentTrinketCallout.VisibilityChanged += (_, _) => { if (IsVisible) WriteHint(); };
     }
 
     protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += ReloadDestinationDetails;
