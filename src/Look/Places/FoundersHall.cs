@@ -217,7 +217,7 @@ public sealed class FoundersHall(HallHour hour) : Upland
         for (int chair = 0; chair < 4 && IsMorning; chair++) PaintUpturned(canvas, 0.36f + chair * 0.2f);
     }
 
-    /// <summary>Two who sit opposite each other, and would like to go.</summary>
+    /// <summary>Two who sit opposite each other, and would like to go, or the one who is left.</summary>
     private void PaintGuests(SKCanvas canvas, int seat)
     {
         float depth = 0.36f + seat * 0.22f, size = 0.5f + depth * 1.2f, foot = Down(depth) + 60 * size;
@@ -228,6 +228,8 @@ public sealed class FoundersHall(HallHour hour) : Upland
         ];
         foreach (int side in (int[])[-1, 1])
         {
+            // The river knocks when half of them have gone home.
+            if (hour == HallHour.Knocking && side == (seat % 2 == 0 ? 1 : -1)) continue;
             float x = Middle + side * (Across(depth, 120, 480) + 34 * size);
             using SKPath guest = Shape("M-44 0 C-46 -50 -34 -72 -12 -78 L12 -78 C34 -72 46 -50 44 0 Z").With(Disc(0, -97, 22))
                 .With(hats[(seat + (side + 1) / 2) % hats.Length]).At(x, foot, size, -side * 4);
