@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using ZorvathNet.AWS;
 
 /// <summary>Compares, checks and lists the files that the disk and the cloud both hold.</summary>
 public static class CloudSaveTools
@@ -58,7 +59,7 @@ public static class CloudSaveTools
     }
 
     /// <summary>Describes the connection to the cloud for a log, without its token.</summary>
-    public static string ToString(ZorvathNet.AWSConfiguration cloud) => string.Join('\n',
+    public static string ToString(AWSConfiguration cloud) => string.Join('\n',
         $"IdentityId: {cloud.IdentityId}", "CognitoToken: [redacted]", $"IdentityPoolToken: {cloud.IdentityPoolId}",
         $"BucketName: {cloud.S3BucketName}", $"BucketRegion: {cloud.S3BucketRegionName}", $"IsS3ClientInit: {cloud.IsS3ClientInitialized}");
 

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Orvik.Core;
 using Orvik.Qelm;
+using ZorvathNet.Foundation.Localization;
 
 namespace Rendmark.PackBuilder;
 
@@ -52,7 +53,7 @@ public sealed class StoryCheck(IReadOnlyList<ContentFile> files, AssetNames asse
         MessageArgument { ArgType: MessageArgumentTypes.LocalizationKey, Data: string { Length: > 0 } key } => [key],
         ArgumentListOfKeysData { Keys: { VariableName: null, Value: { } keys } } => keys,
         // The online services have tables of their own.
-        ZorvathNet.LocalizedText => [],
+        LocalizedText => [],
         _ => part.Fields.Where(entry => IsTerm(entry.Field)).Select(entry => entry.Value).OfType<string>().Where(key => key != ""),
     };
 

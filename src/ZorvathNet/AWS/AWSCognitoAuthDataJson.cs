@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.AWS;
 
 /// <summary>The answer with the player's identity in the cloud, and where their files are.</summary>
 public sealed class AWSCognitoAuthDataJson : ApiAnswer<AWSCognitoAuthDataJson.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.AWS;
 
 /// <summary>Asks the account service who the player is in the cloud.</summary>
 public sealed class AWSCognitoAuthEndpoint(OAuthGate? gate = null)

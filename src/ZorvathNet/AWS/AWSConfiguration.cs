@@ -3,8 +3,9 @@ using Amazon;
 using Amazon.Runtime;
 using Amazon.S3;
 using Amazon.S3.Model;
+using static Rendmark.Engine.Web.Network;
 
-namespace ZorvathNet;
+namespace ZorvathNet.AWS;
 
 /// <summary>
 /// The signed-in player's files in the cloud, for as long as one set of credentials lasts. An operation that fails is
@@ -131,8 +132,8 @@ public sealed class AWSConfiguration : IDisposable
     private string? FindProblem()
     {
         if (IdentityPoolId?.Contains(':') != true) return "The id of the identity pool names no region.";
-        bool isSecure = Network.IsSecure(Settings.CognitoPostEndpointURL)
-            && (Settings.StorageURL == "" || Network.IsSecure(Settings.StorageURL));
+        bool isSecure = IsSecure(Settings.CognitoPostEndpointURL)
+            && (Settings.StorageURL == "" || IsSecure(Settings.StorageURL));
         return isSecure ? null : "The addresses of the cloud are not secure ones.";
     }
 

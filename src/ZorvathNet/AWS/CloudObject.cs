@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.AWS;
 
 /// <summary>A file in the cloud, as a listing tells of it.</summary>
 /// <param name="Key">The player's identity, a slash and the file's path.</param>

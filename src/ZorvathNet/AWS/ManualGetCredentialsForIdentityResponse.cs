@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.AWS;
 
 /// <summary>The answer with the temporary keys for the player's files.</summary>
 public sealed class ManualGetCredentialsForIdentityResponse

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>Routines off the beaten track: one that waits for other threads, and a way to run one without frames.</summary>
 public static class AsyncCoroutine

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>
 /// The root of the online services. Every scene may bring one; the first stays for the whole run of the program, and

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>How an application watches the status page of the service.</summary>
 public sealed class CoreApplicationData : DataAsset

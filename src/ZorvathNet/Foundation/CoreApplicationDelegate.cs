@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>
 /// What an application decides about its online services: which tools for developers there are. It owns the console,

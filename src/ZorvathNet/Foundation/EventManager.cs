@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>
 /// Takes actions from any thread and runs them on the game's thread in its next frame, in the order in which they came.

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>All that the online services need of the game, which they can't see. The game sets these when it starts.</summary>
 public static class GameHooks

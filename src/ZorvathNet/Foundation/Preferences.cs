@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>Tells the screens of the online services the shape of the window.</summary>
 public sealed class Preferences

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>The version of the online services, as logs, requests and the account screen name it.</summary>
 public static class SDKVersionManager

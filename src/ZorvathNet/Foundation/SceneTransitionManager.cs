@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>
 /// Changes the scene behind a fade, and takes no input meanwhile. The next scene is built beside the game and held

@@ -1,6 +1,6 @@
 using System.Security.Cryptography.X509Certificates;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Accepts only servers whose public key is pinned, whoever signed their certificate.</summary>
 public sealed class CertificateVerifier(string[] publicKeys)

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Where the account service is, how the application proves itself to it, and which keys its servers must have.</summary>
 public sealed class NetworkParameters

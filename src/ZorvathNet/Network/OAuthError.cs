@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Why no access token could be had, with a reason for people.</summary>
 public sealed class OAuthError : WebError

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>How the application proves itself to the service on one system.</summary>
 public sealed class RestAPIClientCredentials

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Reads what servers send, which may be anything: what makes no sense reads as null.</summary>
 internal static class WebAnswers

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Why a request to the account service failed. No error means success. Servers send it as JSON.</summary>
 public class WebError

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Requests that carry their fields as a browser's form does.</summary>
 internal static class WebForm

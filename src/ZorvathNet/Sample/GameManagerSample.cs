@@ -1,6 +1,6 @@
 using System.IO.Compression;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>Shows how a game uses the cloud's files: a zipped save goes up and comes down, and what is in it is shown.</summary>
 public sealed class GameManagerSample : Component

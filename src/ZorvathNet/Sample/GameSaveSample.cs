@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>The save of the sample's game: a cover, a song and its lyrics.</summary>
 public sealed class GameSaveSample

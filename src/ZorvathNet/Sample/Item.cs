@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>A row of a list that can be switched on and off, and stands for a number.</summary>
 public sealed class Item : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>A list with a row for each element, of which the player chooses any number.</summary>
 public abstract class ListBehaviour<T> : Component

@@ -1,6 +1,6 @@
-using static ZorvathNet.UserSubscriptionGetSubscriptionData;
+using static ZorvathNet.Network.RestApi.UserSubscriptionGetSubscriptionData;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>Lists newsletters by their descriptions; the value of a row is its newsletter's id.</summary>
 public sealed class NewsletterList : ListBehaviour<Subscription>

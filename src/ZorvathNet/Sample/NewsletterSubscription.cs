@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>Shows how a game lets players choose their newsletters.</summary>
 public sealed class NewsletterSubscription : Component

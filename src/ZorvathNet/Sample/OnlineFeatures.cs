@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Sample;
 
 /// <summary>Shows how a game gives and takes the features of an account.</summary>
 public sealed class OnlineFeatures : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Opens the account's tab for a screen of the game, and tells it how the player has left the tab.</summary>
 public sealed class AccountDetails : Component

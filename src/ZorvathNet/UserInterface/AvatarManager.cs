@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Shows the picture of an account by its id, and keeps the pictures that were used last.</summary>
 public sealed class AvatarManager : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The templates of the online services' pop-ups.</summary>
 public sealed class InterfaceSkin : DataAsset

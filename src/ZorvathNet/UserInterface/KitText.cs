@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The short way to the texts of the online services' screens.</summary>
 internal static class KitText

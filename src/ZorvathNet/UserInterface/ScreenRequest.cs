@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// The one request that a screen waits for. Another one takes its place, and the answer to one that was replaced or

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Spins its object, as a sign that something is awaited.</summary>
 public sealed class AutoRotate : Component

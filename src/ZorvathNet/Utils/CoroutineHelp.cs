@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Runs a routine and then an action, for callers that are no component.</summary>
 public sealed class CoroutineHelp : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Takes two entries of a table of texts for the same when their keys are.</summary>
 public sealed class CustomDictionnaryComparer : IEqualityComparer<KeyValuePair<string, string>>

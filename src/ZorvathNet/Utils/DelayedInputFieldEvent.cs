@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Passes on what is typed into a field once the typing pauses.</summary>
 public sealed class DelayedInputFieldEvent : Component

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.RegularExpressions;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Tells whether a text looks like an e-mail address, before a server is asked about it.</summary>
 public static partial class EmailFormatValidator

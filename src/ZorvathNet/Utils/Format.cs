@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Numbers as the services write them: lower-case hexadecimal without leading zeros.</summary>
 public static class Format

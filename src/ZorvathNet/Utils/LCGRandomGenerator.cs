@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>A linear congruential generator: quick, and the same everywhere. Its state is its seed.</summary>
 public sealed class LCGRandomGenerator : RandomGenerator

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Comparisons that forgive small differences; epsilon itself still counts as equal.</summary>
 public static class MathUtils

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Random numbers that a seed repeats, apart from all the others in the program.</summary>
 public abstract class RandomGenerator

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Turns any object into nested tables of plain values, for the details of a log entry.</summary>
 public static class Reflection

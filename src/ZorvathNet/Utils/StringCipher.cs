@@ -6,7 +6,7 @@ using Org.BouncyCastle.Crypto.Modes;
 using Org.BouncyCastle.Crypto.Paddings;
 using Org.BouncyCastle.Crypto.Parameters;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// Enciphers short texts under a pass phrase: Base64 of the salt, the initialisation vector and the cipher text.

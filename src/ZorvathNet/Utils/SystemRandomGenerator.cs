@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>The runtime's own generator. Its seed reads as the last number drawn.</summary>
 public sealed class SystemRandomGenerator : RandomGenerator

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Brings a picture from a server or a file into the interface.</summary>
 public static class TextureLoader

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using EngineRandom = Rendmark.Engine.Values.RandomGenerator;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// The pass phrase of this installation. Half of it is kept, scrambled; the other half is which program asks. It must

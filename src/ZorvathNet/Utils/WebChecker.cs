@@ -1,6 +1,7 @@
+using static Rendmark.Engine.Web.Network;
 using Request = Rendmark.Engine.Web.WebRequest;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Tells whether the network can be used: at a glance, or by asking a server.</summary>
 public static class WebChecker
@@ -8,7 +9,7 @@ public static class WebChecker
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
     /// <summary>Sends nothing, so it can be asked in every frame. A service on this computer needs no network.</summary>
-    public static bool IsNetworkReachable => Settings is { IsOnThisComputer: true } || Network.IsReachable;
+    public static bool IsNetworkReachable => Settings is { IsOnThisComputer: true } || IsReachable;
 
     private static NetworkParameters? Settings => CoreApplication.HasInstance ? CoreApplication.Instance.NetworkParameters : null;
 

@@ -2,7 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// The log of the online services: an entry has a severity, the module that it comes from and, if need be, a table of

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>Checks what should always hold in the online services, and tells a handler when it doesn't.</summary>
 public static class ZorvTester

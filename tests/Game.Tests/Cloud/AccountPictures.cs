@@ -1,6 +1,8 @@
 using Rendmark.Game.Tests.Titlescene;
 using Rendmark.StandIn;
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Network;
+using ZorvathNet.UserInterface;
 
 namespace Rendmark.Game.Tests.Cloud;
 

@@ -1,5 +1,9 @@
 using Rendmark.StandIn;
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Foundation.Localization;
+using ZorvathNet.Network;
+using ZorvathNet.Sample;
+using ZorvathNet.UserInterface;
 
 namespace Rendmark.Game.Tests.Cloud;
 

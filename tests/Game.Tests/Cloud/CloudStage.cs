@@ -1,7 +1,8 @@
 using System.Runtime.CompilerServices;
 using Rendmark.Game.Tests.Titlescene;
 using Rendmark.StandIn;
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Network;
 
 namespace Rendmark.Game.Tests.Cloud;
 

@@ -1,4 +1,6 @@
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.UserInterface;
+using ZorvathNet.Utils;
 
 namespace Rendmark.Game.Tests.Cloud;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
-using ZorvathNet;
-using static ZorvathNet.LoginBannerContentController;
+using ZorvathNet.Foundation;
+using ZorvathNet.UserInterface;
+using static ZorvathNet.UserInterface.LoginBannerContentController;
 
 namespace Rendmark.Game.Tests.Cloud;
 

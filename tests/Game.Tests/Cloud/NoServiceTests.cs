@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using Rendmark.Game.Tests.Titlescene;
-using ZorvathNet;
+using ZorvathNet.UserInterface;
 
 namespace Rendmark.Game.Tests.Cloud;
 

@@ -1,5 +1,5 @@
 using System.Text;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
 namespace ZorvathNet.Tests;
 

@@ -1,5 +1,5 @@
 using System.Reflection;
-using static ZorvathNet.Preferences;
+using static ZorvathNet.Foundation.Preferences;
 
 namespace ZorvathNet.Tests;
 

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using SkiaSharp;
-using ZorvathNet.Extensions;
+using ZorvathNet.Utils.Extensions;
 
 namespace ZorvathNet.Tests;
 

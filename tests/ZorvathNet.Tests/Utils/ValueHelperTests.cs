@@ -1,4 +1,4 @@
-using ZorvathNet.Extensions;
+using ZorvathNet.Utils.Extensions;
 
 namespace ZorvathNet.Tests;
 

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using static Rendmark.Engine.Web.Network;
 
 namespace ZorvathNet.Tests;
 
@@ -8,13 +9,13 @@ public sealed class WebCheckerTests : IDisposable
 {
     private readonly Headless _engine = new();
     private readonly TcpListener _server = new(IPAddress.Loopback, 0);
-    private readonly bool _wasReachable = Network.IsReachable;
+    private readonly bool _wasReachable = IsReachable;
     private string? _result;
 
     public WebCheckerTests()
     {
         _server.Start();
-        Network.IsReachable = true;
+        IsReachable = true;
     }
 
     private string Address => $"http://{_server.LocalEndpoint}/generate";
@@ -22,7 +23,7 @@ public sealed class WebCheckerTests : IDisposable
     public void Dispose()
     {
         _server.Stop();
-        Network.IsReachable = _wasReachable;
+        IsReachable = _wasReachable;
         _engine.Dispose();
     }
 
@@ -51,7 +52,7 @@ public sealed class WebCheckerTests : IDisposable
         Assert.Equal("failed", _result);
 
         _result = null;
-        Network.IsReachable = false;
+        IsReachable = false;
         RoutineRunner.Start(WebChecker.WebRequest(null, () => _result = "failed at once", address));
         Assert.Equal("failed at once", _result);
     }

@@ -1,4 +1,4 @@
-using Severity = ZorvathNet.ZorvLogger.Severity;
+using Severity = ZorvathNet.Utils.ZorvLogger.Severity;
 
 namespace ZorvathNet.Tests;
 

@@ -1,4 +1,6 @@
-using ZorvathNet;
+using ZorvathNet.AWS;
+using ZorvathNet.Foundation;
+using ZorvathNet.UserInterface;
 
 namespace Orvik.Core;
 

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using ZorvathNet;
+using ZorvathNet.AWS;
 using static CloudSaveConstants;
 
 namespace Orvik.Core;

@@ -1,4 +1,4 @@
-using ZorvathNet;
+using ZorvathNet.Foundation;
 
 [assembly: ContentTypesOf(typeof(CoreApplication))]
 

@@ -1,4 +1,5 @@
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Network.RestApi;
 
 namespace Orvik.Core;
 

@@ -1,5 +1,5 @@
 using Orvik.Qelm.DTNodes;
-using ZorvathNet;
+using ZorvathNet.Utils;
 
 namespace Orvik.Qelm.Developer;
 

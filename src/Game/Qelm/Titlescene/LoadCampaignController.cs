@@ -1,3 +1,5 @@
+using ZorvathNet.Foundation;
+
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>Lists the campaigns on this computer, to go on with one or to delete it.</summary>
@@ -64,7 +66,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
             _slots.Add(slot);
         }
         PanelNoSaveSlots.IsSwitchedOn = indexes.Count == 0;
-        bool mayBeInCloud = ZorvathNet.CoreApplication.IsServiceSet && !ZorvathNet.CoreApplication.Instance.OAuthGate.HasPrivateToken;
+        bool mayBeInCloud = CoreApplication.IsServiceSet && !CoreApplication.Instance.OAuthGate.HasPrivateToken;
         TextNoSaveSlots.Term = mayBeInCloud ? "UI_NO_CAMPAIGNS_SIGN_IN" : "UI_NO_CAMPAIGNS";
     }
 

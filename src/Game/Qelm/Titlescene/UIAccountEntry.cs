@@ -1,4 +1,7 @@
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Foundation.Localization;
+using ZorvathNet.Network;
+using ZorvathNet.Network.RestApi;
 
 namespace Orvik.Qelm.Titlescene;
 

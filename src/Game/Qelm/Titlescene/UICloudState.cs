@@ -1,4 +1,5 @@
-using ZorvathNet;
+using ZorvathNet.Foundation;
+using ZorvathNet.Network;
 
 namespace Orvik.Qelm.Titlescene;
 

@@ -1,3 +1,5 @@
+using ZorvathNet.Foundation;
+
 namespace Orvik.Qelm.Titlescene;
 
 // The copy of the campaign in the cloud, if there is one.
@@ -15,7 +17,7 @@ public sealed partial class UISaveSlot
 
     public void SetZorvConnectIcon(bool isSynced)
     {
-        CloudIcons.IsSwitchedOn = ZorvathNet.CoreApplication.IsServiceSet;
+        CloudIcons.IsSwitchedOn = CoreApplication.IsServiceSet;
         ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
         ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
     }

@@ -1,3 +1,5 @@
+using ZorvathNet.Foundation;
+
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>
@@ -105,7 +107,7 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
             else actionsToExecute.Enqueue(() => TellOnce(title.ShowUpdateLog, PlayerPrefConstants.PREF_CONTENT_UPDATE));
         }
         // Without a service to sign in to there is nothing to be reminded of.
-        if (ZorvathNet.CoreApplication.IsServiceSet && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
+        if (CoreApplication.IsServiceSet && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
             actionsToExecute.Enqueue(() => TellOnce(title.ShowZorvathNetPopup, PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER));
         actionsToExecute.Enqueue(ShowButtons);
     }
@@ -127,7 +129,7 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     private void ShowButtons()
     {
         Start(ShowButtonsRoutine());
-        if (!ZorvathNet.CoreApplication.IsServiceSet) return;
+        if (!CoreApplication.IsServiceSet) return;
         bool mayAsk = IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER);
         if (mayAsk) OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
         TitlesceneController.Instance.Titlescreen.ZorvConnect.OnConnect(silentFailure: !mayAsk);

@@ -1,3 +1,5 @@
+using ZorvathNet.UserInterface;
+
 namespace Orvik.Qelm.Titlescene;
 
 /// <summary>What surrounds the screens of the title: the version, the news of the cloud, and the way out into a campaign.</summary>
@@ -26,7 +28,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public UIDialogAlpha PanelZorvConnectNoConnection = null!;
     public UIUnableToSync PanelZorvConnectUnableToSync = null!;
 
-    public ZorvathNet.AccountDetails ZorvConnectAccountDetails = null!;
+    public AccountDetails ZorvConnectAccountDetails = null!;
 
     public AspectFitter[] AspectRatioFitterControllers = [];
 

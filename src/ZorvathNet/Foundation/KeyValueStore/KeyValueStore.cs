@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>
 /// Small values of the online services under text keys. Without an installed store nothing is kept and every value

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>Keeps the values as long as the store lives. A key holds one value of one type.</summary>
 public sealed class NonPersistentKeyValueStore : KeyValueStore

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>Keeps the values among the program's preferences. Deleting all deletes the game's own too.</summary>
 public sealed class PlayerPrefsKeyValueStore : KeyValueStore

@@ -1,7 +1,7 @@
 using System.Globalization;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>Languages as files and systems name them.</summary>
 public static class LanguageHelper

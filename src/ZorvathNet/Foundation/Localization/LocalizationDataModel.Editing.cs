@@ -1,7 +1,7 @@
 using System.Xml;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 // For the tools of authors. Every change keeps the document and the list of texts in step; false means refused.
 public sealed partial class LocalizationDataModel

@@ -1,7 +1,7 @@
 using System.Xml;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>One XLIFF file: the texts of one language by their keys.</summary>
 public sealed partial class LocalizationDataModel

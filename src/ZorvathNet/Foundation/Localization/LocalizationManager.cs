@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>The texts of the online services' own screens, from XLIFF files that come with the program.</summary>
 public sealed class LocalizationManager

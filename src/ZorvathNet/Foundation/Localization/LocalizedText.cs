@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>Keeps one of the online services' texts in the label on its object, in the current language.</summary>
 public sealed class LocalizedText : Component

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Xml;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>One entry of an XLIFF document: a key as its source, and a text as its target.</summary>
 internal sealed class TransUnit(XmlElement element)

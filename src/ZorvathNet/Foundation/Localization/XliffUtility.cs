@@ -1,7 +1,7 @@
 using System.Xml;
-using static ZorvathNet.LocalizationManager;
+using static ZorvathNet.Foundation.Localization.LocalizationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation.Localization;
 
 /// <summary>Tells the language of an XLIFF file without reading the rest.</summary>
 public static class XliffUtility

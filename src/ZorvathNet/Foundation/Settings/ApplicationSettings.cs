@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>The settings that most applications have, for those that keep none of their own.</summary>
 public sealed class ApplicationSettings : DataAsset

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>A named value with a default, kept in the key-value store.</summary>
 public abstract class BaseSetting<T>(string name, T defaultValue) : IBaseSetting

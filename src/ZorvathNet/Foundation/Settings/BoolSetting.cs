@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>A setting that is on or off, stored as 1 or 0.</summary>
 public sealed class BoolSetting(string name, bool defaultValue = false) : BaseSetting<bool>(name, defaultValue)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>A setting that is a fraction.</summary>
 public sealed class FloatSetting(string name, float defaultValue = 0) : BaseSetting<float>(name, defaultValue)

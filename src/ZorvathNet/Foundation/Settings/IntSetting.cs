@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>A setting that is a whole number.</summary>
 public sealed class IntSetting(string name, int defaultValue = 0) : BaseSetting<int>(name, defaultValue)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>A setting that is a text.</summary>
 public sealed class StringSetting(string name, string defaultValue = "") : BaseSetting<string>(name, defaultValue)

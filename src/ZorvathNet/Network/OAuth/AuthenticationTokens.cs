@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>What the service answers to a request for a token. The names of the fields are its keys.</summary>
 public sealed class AuthenticationTokens

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>
 /// Holds the tokens for the account service: a public one, which proves the application, and a private one for the

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Asks the service for tokens of one scope, one request at a time.</summary>
 internal sealed class RequestSender(NetworkParameters settings, string scope)

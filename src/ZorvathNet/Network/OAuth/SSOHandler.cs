@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>
 /// Opens the sign-in screens. They try passwords with <paramref name="authenticate"/> as often as the player likes, and

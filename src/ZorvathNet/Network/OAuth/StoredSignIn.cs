@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>What outlives the program of a sign-in: the refresh token, enciphered, and when the player was last reminded.</summary>
 internal static class StoredSignIn

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Those who wait for a token of one scope. All of them hear the outcome of one request.</summary>
 internal sealed class TokenWaiters

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>
 /// One call of the account service: it waits for a token, sends its JSON to a pinned server and logs both ends. Wrong

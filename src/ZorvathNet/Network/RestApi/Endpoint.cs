@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A call whose answer says only whether it has worked.</summary>
 public abstract class Endpoint(Route route, OAuthGate? oauthGate) : BaseEndpoint(route, oauthGate)

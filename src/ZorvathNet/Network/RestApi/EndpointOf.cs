@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A call that answers with a result.</summary>
 public abstract class Endpoint<TResult>(Route route, OAuthGate? oauthGate) : BaseEndpoint(route, oauthGate) where TResult : class

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A call that answers with one page of a list.</summary>
 public abstract class EndpointWithPaginatedResponse<T>(Route route, OAuthGate? oauthGate) : Endpoint<PaginatedResult<T>>(route, oauthGate)

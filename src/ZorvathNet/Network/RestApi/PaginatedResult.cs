@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>One page of a list, with the ways to the other pages that there are.</summary>
 /// <param name="TotalElement">How long the whole list is.</param>

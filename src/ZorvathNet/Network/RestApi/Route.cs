@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Which call of the account service an endpoint makes.</summary>
 /// <param name="IsPrivate">It needs a signed-in player.</param>

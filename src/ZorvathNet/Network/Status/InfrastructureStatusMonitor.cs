@@ -1,6 +1,6 @@
-using static ZorvathNet.StatusEntry;
+using static ZorvathNet.Network.StatusEntry;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>
 /// Reads the service's status page, and shows it in a toaster when something is wrong. From then on it keeps reading,

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>Something that the status page tells of: a component of the service, an incident or a maintenance.</summary>
 /// <param name="Description">Of a component, or the latest word on the other two.</param>

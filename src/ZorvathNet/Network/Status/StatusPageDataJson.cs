@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network;
 
 /// <summary>The summary of a status page, as far as it is used.</summary>
 public sealed class StatusPageDataJson

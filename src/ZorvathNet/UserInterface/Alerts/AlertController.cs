@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A small question with at most two answers. There is one at a time, over every scene.</summary>
 public sealed class AlertController : Component

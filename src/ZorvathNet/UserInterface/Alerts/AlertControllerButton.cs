@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives a button of an alert the look of its answer. Escape presses the one that cancels.</summary>
 public sealed class AlertControllerButton : Component

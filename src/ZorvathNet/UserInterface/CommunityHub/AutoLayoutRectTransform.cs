@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Keeps its object inside the part of the window that the hub leaves to the game.</summary>
 public sealed class AutoLayoutRectTransform : Component

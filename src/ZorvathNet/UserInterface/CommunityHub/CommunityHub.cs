@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// Watches the network and the tokens, meets requests for a level of online service, and hosts the screens of the

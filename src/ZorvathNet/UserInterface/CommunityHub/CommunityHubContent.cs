@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A screen that the hub can show. Whoever makes one keeps it, and lends it to the hub while it is shown.</summary>
 public abstract class CommunityHubContent

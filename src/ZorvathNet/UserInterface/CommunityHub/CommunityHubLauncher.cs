@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Starts and stops the hub, on the object of the online services.</summary>
 public sealed class CommunityHubLauncher : Component

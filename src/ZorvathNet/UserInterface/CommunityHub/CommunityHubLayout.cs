@@ -1,6 +1,6 @@
-using static ZorvathNet.Preferences;
+using static ZorvathNet.Foundation.Preferences;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// Places the hub's screens: headers in the upper right corner, and tabs in a panel that takes a quarter of the window.

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The templates of the hub's screens, and the signs on the tab that folds them away on a small screen.</summary>
 public sealed class CommunityHubSkin : DataAsset

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Slides the hub's panel in or out, and shows which of the two it would do.</summary>
 public sealed class ExpandCollapseButton : DisplayFollower

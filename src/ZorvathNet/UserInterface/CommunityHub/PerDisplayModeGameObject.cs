@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A template for each display mode that needs its own, and one for all others.</summary>
 public sealed class PerDisplayModeGameObject

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Lets the player choose among the hub's tabs, along the top or the right edge of a part of the window.</summary>
 public sealed class TabBar : Component

@@ -1,6 +1,6 @@
-using static ZorvathNet.UINavigationManager;
+using static ZorvathNet.UserInterface.UINavigationManager;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Reads the gamepad. The keys need no reader here: the event system follows them on every screen.</summary>
 public sealed class DefaultUINavigationInput : UINavigationInput

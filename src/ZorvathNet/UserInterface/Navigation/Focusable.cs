@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives the control on its object a place in the order of Tab. Controls without one follow the order of the tree.</summary>
 public sealed class Focusable : Component

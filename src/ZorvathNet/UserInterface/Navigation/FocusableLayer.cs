@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Marks a screen of the online services: while one shows, a gamepad leads the focus through its controls.</summary>
 public sealed class FocusableLayer : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Turns what a device does into moves of the focus, once a frame.</summary>
 public interface UINavigationInput

@@ -1,6 +1,6 @@
-using ZorvathNet.Extensions;
+using ZorvathNet.Utils.Extensions;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// Lets a gamepad lead the focus through the screens of the online services, by the event system's own ways for the keys.

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Applies one of several sets of values, by the display mode alone or by the aspect too.</summary>
 public abstract class AspectModifier<T> : DisplayFollower where T : DisplayValues

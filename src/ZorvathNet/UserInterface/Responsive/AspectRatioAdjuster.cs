@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives the aspect fitter on its object the shape of the window, drawn out along its longer side.</summary>
 public sealed class AspectRatioAdjuster : DisplayFollower

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Puts parts into two columns while its own object is wide, and into one while it is tall.</summary>
 public sealed class ColumnsLayoutGroup : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A part that sets itself up anew whenever the shape of the window or the display mode changes.</summary>
 public abstract class DisplayFollower : Component

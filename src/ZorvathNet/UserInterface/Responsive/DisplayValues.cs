@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Values that hold in one display mode; without a mode, in all that have none of their own.</summary>
 public abstract class DisplayValues

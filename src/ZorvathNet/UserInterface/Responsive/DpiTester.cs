@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Lets a template name the density of the screen that it is tried for.</summary>
 public sealed class DpiTester : Component

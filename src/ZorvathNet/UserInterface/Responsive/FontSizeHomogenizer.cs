@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives a group of labels one size: the largest at which each of their texts fits its room.</summary>
 public sealed class FontSizeHomogenizer : DisplayFollower

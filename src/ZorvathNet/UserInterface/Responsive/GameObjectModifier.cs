@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Switches objects on and off with the shape of the window.</summary>
 public sealed class GameObjectModifier : AspectModifier<GameObjectModifier.GameObjectSpecification>

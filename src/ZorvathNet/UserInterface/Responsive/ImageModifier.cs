@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives the image on its object the picture for the display mode.</summary>
 public sealed class ImageModifier : DisplayFollower

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives the layout element on its object the sizes for the display mode.</summary>
 public sealed class LayoutElementModifier : DisplayFollower

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives its object other anchors in a tall window than in a wide one; its distances from them stay.</summary>
 public sealed class OrientationAdjuster : DisplayFollower

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Keeps its object in the shape of a picture, by changing the side that isn't the reference.</summary>
 public sealed class RectRatio : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Moves and sizes its object with the shape of the window, evenly between the shapes that it has values for.</summary>
 public sealed class RectTransformModifier : AspectModifier<RectTransformModifier.RectTransformSpecification>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives the label on its object the size for the display mode.</summary>
 public sealed class ResponsiveFont : DisplayFollower

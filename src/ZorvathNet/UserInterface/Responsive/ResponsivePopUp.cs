@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The frame of a pop-up, on its canvas: scales its body to the window, and fades it in and out.</summary>
 public sealed class ResponsivePopUp : DisplayFollower

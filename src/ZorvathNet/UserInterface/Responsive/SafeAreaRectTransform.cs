@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Keeps its object inside the part of the screen that nothing covers.</summary>
 public sealed class SafeAreaRectTransform : DisplayFollower

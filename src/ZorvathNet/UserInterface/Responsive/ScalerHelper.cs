@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Scales things evenly, so that what was laid out for one size fits this object.</summary>
 public sealed class ScalerHelper : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>What the screens of the online services ask about the window.</summary>
 public static class UITools

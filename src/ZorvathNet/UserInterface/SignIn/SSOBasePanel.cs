@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>One step of signing in. Its buttons are, in order: no or back, yes, and any others.</summary>
 public class SSOBasePanel : Component

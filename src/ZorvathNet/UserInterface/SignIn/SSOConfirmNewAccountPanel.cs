@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Asks for a new password once more, and where the player lives, in templates that want that.</summary>
 public sealed class SSOConfirmNewAccountPanel : SSOPasswordPanel

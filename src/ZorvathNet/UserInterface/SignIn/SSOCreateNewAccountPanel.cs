@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Asks for the e-mail address and the password of a new account, and tells whether the address is free.</summary>
 public sealed class SSOCreateNewAccountPanel : SSOPasswordPanel

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Asks for a login name or an e-mail address, and the password.</summary>
 public sealed class SSOLoginAndPasswordPanel : SSOPasswordPanel

@@ -1,6 +1,6 @@
-using static ZorvathNet.SSOCreateNewAccountPanel;
+using static ZorvathNet.UserInterface.SSOCreateNewAccountPanel;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// Leads a player through signing in, a forgotten password or a new account, one panel at a time. It keeps no password:

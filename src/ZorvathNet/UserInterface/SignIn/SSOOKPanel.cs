@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Tells how a step of signing in has ended.</summary>
 public sealed class SSOOKPanel : Component

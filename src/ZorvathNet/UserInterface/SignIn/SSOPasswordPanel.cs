@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A step with a password, which the player can choose to see.</summary>
 public abstract class SSOPasswordPanel : SSOBasePanel

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Asks whether the player is old enough for an account, and wants the newsletter.</summary>
 public sealed class SSOValidateNewAccountPanel : SSOBasePanel

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Offers the newsletters as a step of its own, in templates that want that.</summary>
 public sealed class SSOWelcomePanel : SSOBasePanel

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Asks for an e-mail address in place of one that doesn't work.</summary>
 public sealed class UpdateEmailPopUp : Component

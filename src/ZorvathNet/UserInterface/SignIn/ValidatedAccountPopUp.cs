@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Waits for the player to confirm the account's e-mail address, and helps when the mail doesn't come.</summary>
 public sealed class ValidatedAccountPopUp : Component

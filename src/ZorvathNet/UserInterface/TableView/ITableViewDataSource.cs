@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Gives a table its cells. It changes its own data first, and then tells the table.</summary>
 public interface ITableViewDataSource

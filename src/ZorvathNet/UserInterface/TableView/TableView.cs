@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// A list of any length in the scroll view on its object. Only the rows in view have a cell; the others' cells are put

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>One row of a table, which shows other data each time that it comes into view.</summary>
 public class TableViewCell : Component, IPointerClick

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The labels of one entry in the status of the service.</summary>
 public sealed class InfrastructureStatusCell : Component

@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using static ZorvathNet.InfrastructureStatusMonitor;
-using static ZorvathNet.StatusEntry;
+using static ZorvathNet.Network.InfrastructureStatusMonitor;
+using static ZorvathNet.Network.StatusEntry;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Shows how the service is: in a word, then its components, its incidents and its maintenances.</summary>
 public sealed partial class InfrastructureStatusController : Component

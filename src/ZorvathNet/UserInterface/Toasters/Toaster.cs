@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A small notice at an edge of the screen: a title with a message, or whatever the caller brings.</summary>
 public sealed class Toaster : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Stacks small notices at the edges of the screen, the newest at the edge. It exists only while there are any.</summary>
 public sealed class ToasterController : Component

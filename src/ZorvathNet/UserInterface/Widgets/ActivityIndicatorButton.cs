@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A button that shows a spinner in place of its text while its request runs.</summary>
 public sealed class ActivityIndicatorButton : Component

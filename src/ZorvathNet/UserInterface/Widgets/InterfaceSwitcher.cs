@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>
 /// For testers: with Control and Alt held, S, R and B choose the display mode, and F1 to F9 the language of the online

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Tells whether the keys are held that give the others a meaning for testers.</summary>
 public static class KeyCombinationChecker

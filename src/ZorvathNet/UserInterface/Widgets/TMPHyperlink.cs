@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Tells which link of the label on its object was clicked.</summary>
 public sealed class TMPHyperlink : Component, IPointerClick

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Makes a button on or off, which two layers show.</summary>
 public sealed class ToggleButton : Component

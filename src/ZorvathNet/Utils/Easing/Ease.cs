@@ -1,4 +1,4 @@
-/// <summary>The curves along which <see cref="ZorvathNet.Easing"/> moves things.</summary>
+/// <summary>The curves along which <see cref="ZorvathNet.Utils.Easing"/> moves things.</summary>
 public static class Ease
 {
     private const float ElasticPeriod = 0.3f;

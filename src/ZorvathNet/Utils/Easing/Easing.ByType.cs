@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>The same routines for curves that a setting names.</summary>
 public static partial class Easing

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// Values that come back again and again with the game's time. A period lasts the duration; the offset is the part of a

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// Routines that ease things from where they are to a target, which they reach exactly. Without a curve they go evenly.

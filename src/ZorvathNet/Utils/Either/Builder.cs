@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// Collects the fields of a record and checks them before there is one. The record has a constructor that takes the

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>What came of a piece of work: a value, or an error in its place.</summary>
 public sealed class Either<T, U>(T? value, U? error) where U : class

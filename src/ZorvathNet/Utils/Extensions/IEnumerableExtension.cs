@@ -1,4 +1,4 @@
-namespace ZorvathNet.Extensions;
+namespace ZorvathNet.Utils.Extensions;
 
 public static class IEnumerableExtension
 {

@@ -1,4 +1,4 @@
-namespace ZorvathNet.Extensions;
+namespace ZorvathNet.Utils.Extensions;
 
 /// <summary>Shortcuts for lists that may be missing or empty: they give a default in place of an error.</summary>
 public static class ListExtension

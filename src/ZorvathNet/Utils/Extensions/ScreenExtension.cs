@@ -1,4 +1,4 @@
-namespace ZorvathNet.Extensions;
+namespace ZorvathNet.Utils.Extensions;
 
 /// <summary>The real size of the window.</summary>
 public static class ScreenExtension

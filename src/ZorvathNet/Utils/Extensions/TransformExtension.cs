@@ -1,4 +1,4 @@
-namespace ZorvathNet.Extensions;
+namespace ZorvathNet.Utils.Extensions;
 
 /// <summary>Shortcuts for an object together with all below it.</summary>
 public static class TransformExtension

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>A state of a <see cref="StateMachine"/> and what happens in it.</summary>
 public sealed class ActionState

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>
 /// Named states with actions, and transitions between them. Its owner sets the first state, then updates it once a frame.

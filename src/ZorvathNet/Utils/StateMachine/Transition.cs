@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>A way from one state of a <see cref="StateMachine"/> to another.</summary>
 public sealed class Transition

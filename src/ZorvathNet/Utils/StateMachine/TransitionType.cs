@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Utils;
 
 /// <summary>What makes a transition fire.</summary>
 public enum TransitionType

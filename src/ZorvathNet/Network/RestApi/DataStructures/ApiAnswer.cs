@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The envelope of every successful answer.</summary>
 public abstract class ApiAnswer<TData> where TData : class

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The refusals that a screen can explain.</summary>
 public static class ApiErrorCodes

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The service has understood a request, and refuses it.</summary>
 public class ApiResponseError : WebError

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>What the service tells of an account only when it is asked for.</summary>
 [Flags]

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The extras as queries name them.</summary>
 internal static class ExtrasQuery

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The whole addresses of a list's other pages.</summary>
 public sealed class Links

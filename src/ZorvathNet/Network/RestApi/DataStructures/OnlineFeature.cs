@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Something that an account can own, such as the use of an application.</summary>
 public sealed class OnlineFeature

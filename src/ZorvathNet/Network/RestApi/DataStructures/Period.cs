@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The times over which the service counts.</summary>
 public enum Period

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Changes the player's e-mail address, whether the newsletter goes there, or both.</summary>
 public class EmailAndNewsletterEndpoint : Endpoint

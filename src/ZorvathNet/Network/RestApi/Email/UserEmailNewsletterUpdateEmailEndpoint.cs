@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Changes the e-mail address alone.</summary>
 public sealed class UserEmailNewsletterUpdateEmailEndpoint(string email, OAuthGate? gate = null)

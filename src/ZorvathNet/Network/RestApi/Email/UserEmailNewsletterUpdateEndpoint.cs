@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Changes the e-mail address and the newsletter together.</summary>
 public sealed class UserEmailNewsletterUpdateEndpoint(string email, bool newsletter, OAuthGate? gate = null)

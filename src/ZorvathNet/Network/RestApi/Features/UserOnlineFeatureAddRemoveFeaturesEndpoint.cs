@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Gives and takes the features of an account; without an id, the player's.</summary>
 public sealed class UserOnlineFeatureAddRemoveFeaturesEndpoint : Endpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Gives the signed-in account a feature; one that was bought comes with its receipt.</summary>
 public sealed class UserOnlineFeatureGiveEndpoint : Endpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A call that answers with the table of texts that an account keeps for a game. A value that is no text reads as null.</summary>
 public abstract class UserGameDataEndpoint(string method, string user, string game, string module, OAuthGate? gate)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Reads what an account keeps for a game; without an id, the player's.</summary>
 public sealed class UserGameDataGetEndpoint : UserGameDataEndpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Writes some entries of what the player's account keeps for a game.</summary>
 public sealed class UserGameDataSetEndpoint : UserGameDataEndpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Which links were refused, as the service sends it; <see cref="PartnerError"/> reads it.</summary>
 public sealed class ApiResponseLinkUnlinkMultipleError : ApiResponseError

@@ -1,6 +1,6 @@
-using static ZorvathNet.ApiResponseLinkUnlinkMultipleError;
+using static ZorvathNet.Network.RestApi.ApiResponseLinkUnlinkMultipleError;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Why one partner could not be linked or unlinked.</summary>
 public sealed record PartnerError(

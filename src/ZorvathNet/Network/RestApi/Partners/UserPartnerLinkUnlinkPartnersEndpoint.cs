@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Links accounts at other services to the player's, and unlinks them.</summary>
 public sealed class UserPartnerLinkUnlinkPartnersEndpoint : Endpoint

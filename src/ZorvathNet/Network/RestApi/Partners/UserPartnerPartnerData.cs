@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The player's account at another service, linked to this one.</summary>
 public sealed record UserPartnerPartnerData(int PartnerId, string? PartnerUser, DateTime? CreatedAt = null)

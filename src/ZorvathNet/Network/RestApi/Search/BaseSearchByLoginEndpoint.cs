@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A search by login names, which have to be such as the service allows.</summary>
 public abstract class BaseSearchByLoginEndpoint(string[] logins, Extras extras, int offset, int limit, string module, OAuthGate? gate)

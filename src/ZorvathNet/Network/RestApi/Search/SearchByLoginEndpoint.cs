@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Finds the accounts with exactly these login names.</summary>
 public sealed class SearchByLoginEndpoint(string[] logins, Extras extras = Extras.None, int offset = 0,

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Finds the account with an e-mail address.</summary>
 public sealed class UserSearchByEmailEndpoint(string email, Extras extras = Extras.None, OAuthGate? gate = null)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Finds accounts by their ids.</summary>
 public sealed class UserSearchByIdEndpoint(int[] ids, Extras extras = Extras.None, int offset = 0, int limit = 0, OAuthGate? gate = null)

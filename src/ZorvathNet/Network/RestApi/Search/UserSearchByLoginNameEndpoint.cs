@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Finds the accounts whose login names begin with a text.</summary>
 public sealed class UserSearchByLoginNameEndpoint(

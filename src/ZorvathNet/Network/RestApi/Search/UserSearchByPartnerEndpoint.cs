@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Finds the account that is linked to one at another service.</summary>
 public sealed class UserSearchByPartnerEndpoint(int partnerId, string partnerUser, Extras extras = Extras.None, OAuthGate? gate = null)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Looks accounts up. Finding none is a success with an empty page.</summary>
 /// <param name="offset">Like the limit, it is left to the service unless it is above 0.</param>

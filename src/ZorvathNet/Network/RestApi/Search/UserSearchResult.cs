@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>What anybody may know of an account.</summary>
 public sealed record UserSearchResult(

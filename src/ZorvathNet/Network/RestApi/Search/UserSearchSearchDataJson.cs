@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with a page of accounts.</summary>
 public sealed class UserSearchSearchDataJson : ApiAnswer<UserSearchSearchDataJson.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Which awards could not be taken from an account.</summary>
 public sealed class ApiResponseRemoveAwardError : ApiResponseError

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with a list of products.</summary>
 public sealed class ApiShowcaseInterstitialOrGamesResponse : ApiAnswer<ApiShowcaseInterstitialOrGamesResponse.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A product that the service advertises.</summary>
 public sealed class ShowcaseProductGetBannerData

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with the product of a banner.</summary>
 public sealed class ShowcaseProductGetBannerDataJson : ApiAnswer<ShowcaseProductGetBannerDataJson.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Reads which newsletters there are.</summary>
 /// <param name="language">A code such as "en".</param>

@@ -1,6 +1,6 @@
-using ZorvathNet.Extensions;
+using ZorvathNet.Utils.Extensions;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>A list of newsletters. Two lists are equal when they hold the same, in whatever order.</summary>
 public sealed record UserSubscriptionGetSubscriptionData(IReadOnlyList<UserSubscriptionGetSubscriptionData.Subscription> Subscriptions)

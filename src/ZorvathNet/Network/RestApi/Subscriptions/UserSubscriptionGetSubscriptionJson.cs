@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with a list of newsletters.</summary>
 public sealed class UserSubscriptionGetSubscriptionJson : ApiAnswer<UserSubscriptionGetSubscriptionJson.Data>

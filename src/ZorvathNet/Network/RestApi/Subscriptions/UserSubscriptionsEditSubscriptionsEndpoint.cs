@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Replaces the list of newsletters that the player gets.</summary>
 public class UserSubscriptionsEditSubscriptionsEndpoint : Endpoint

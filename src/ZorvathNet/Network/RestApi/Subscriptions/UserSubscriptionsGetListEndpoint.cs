@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Reads which newsletters the player gets.</summary>
 public sealed class UserSubscriptionsGetListEndpoint(string? language = null, OAuthGate? gate = null)

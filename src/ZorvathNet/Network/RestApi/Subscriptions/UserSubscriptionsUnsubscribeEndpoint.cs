@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Stops all newsletters.</summary>
 public sealed class UserSubscriptionsUnsubscribeEndpoint(string? language = null, OAuthGate? gate = null)

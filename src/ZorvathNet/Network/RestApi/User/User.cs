@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>An account as the service describes it. What isn't known is null, or -1 for a number.</summary>
 public sealed partial record User

@@ -1,6 +1,6 @@
-using static ZorvathNet.WebAnswers;
+using static ZorvathNet.Network.WebAnswers;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>An account as the service sends it. Searches fill only a few of the fields.</summary>
 public sealed class UserJson

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Has the service send a mail with which a new password can be chosen.</summary>
 public sealed class UserPasswordResetPasswordEndpoint : Endpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with an account.</summary>
 public sealed class UserUserGetUserDetailsDataJson : ApiAnswer<UserUserGetUserDetailsDataJson.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Reads the player's account, or what is public of another.</summary>
 public sealed class UserUserGetUserDetailsEndpoint : Endpoint<User>

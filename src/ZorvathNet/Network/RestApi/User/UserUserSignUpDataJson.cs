@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>The answer with a new account.</summary>
 public sealed class UserUserSignUpDataJson : ApiAnswer<UserUserSignUpDataJson.Data>

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Creates an account. Without a login name the service chooses one.</summary>
 public sealed class UserUserSignUpEndpoint : Endpoint<UserUserSignUpDataJson>

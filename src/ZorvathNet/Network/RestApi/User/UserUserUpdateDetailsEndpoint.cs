@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace ZorvathNet;
+namespace ZorvathNet.Network.RestApi;
 
 /// <summary>Writes those parts of the player's profile that the record has.</summary>
 public sealed class UserUserUpdateDetailsEndpoint : Endpoint

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A header for the hub that shows whether somebody is signed in.</summary>
 public sealed class LoginBannerContent : CommunityHubContent

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Offers to sign in, or shows who is. It slides out for news, and then back until only the picture shows.</summary>
 public sealed class LoginBannerContentController : Component

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The hub's tab with the player's account.</summary>
 public sealed class UserAccountContent : CommunityHubContent

@@ -1,6 +1,7 @@
 using System.Globalization;
+using static Rendmark.Engine.Web.Network;
 
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Shows who is signed in, and lets them sign out, mend their address or ask for a new password.</summary>
 public sealed class UserAccountContentController : Component
@@ -132,7 +133,7 @@ public sealed class UserAccountContentController : Component
     {
         NetworkParameters settings = Gate.NetworkParameters;
         string page = "/profile";
-        if (Network.IsSecure(settings.WebSiteURL))
+        if (IsSecure(settings.WebSiteURL))
         {
             WebRequest request = WebForm.Post($"{settings.WebSiteURL}/main/v2/oauth/cl2is/code",
                 [new("client_id", settings.RestAPIClientId), new("client_secret", settings.RestAPIClientSecret)]);

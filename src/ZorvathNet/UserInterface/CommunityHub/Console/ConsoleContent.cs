@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>The hub's tab with the console.</summary>
 public sealed class ConsoleContent : CommunityHubContent

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Lists the console's lines, the newest at the bottom, and shows one whole or the stored values.</summary>
 public sealed class ConsoleContentController : Component, ITableViewDataSource

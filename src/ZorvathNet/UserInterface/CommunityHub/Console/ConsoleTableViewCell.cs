@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>One line of the log in the console.</summary>
 public sealed class ConsoleTableViewCell : TableViewCell

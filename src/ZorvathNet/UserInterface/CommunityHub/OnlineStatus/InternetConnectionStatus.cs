@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Needs a network.</summary>
 public sealed class InternetConnectionStatus : RequiredOnlineStatus

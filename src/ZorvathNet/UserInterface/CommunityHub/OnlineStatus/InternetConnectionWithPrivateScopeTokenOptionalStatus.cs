@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Needs a signed-in player, but never asks for a password.</summary>
 public sealed class InternetConnectionWithPrivateScopeTokenOptionalStatus : InternetConnectionWithPrivateScopeTokenRequiredStatus

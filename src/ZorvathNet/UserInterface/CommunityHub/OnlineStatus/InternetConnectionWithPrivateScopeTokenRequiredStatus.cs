@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Needs a signed-in player, and may open the sign-in screens for that.</summary>
 public class InternetConnectionWithPrivateScopeTokenRequiredStatus : RequiredOnlineStatus

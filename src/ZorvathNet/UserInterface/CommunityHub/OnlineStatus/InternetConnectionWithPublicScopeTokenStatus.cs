@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Needs the service to know the application.</summary>
 public sealed class InternetConnectionWithPublicScopeTokenStatus : RequiredOnlineStatus

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Needs nothing.</summary>
 public sealed class NoOnlineConnectionStatus : RequiredOnlineStatus

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>A level of online service that can be asked for. Any number of requests may wait for it at once.</summary>
 public abstract class RequiredOnlineStatus

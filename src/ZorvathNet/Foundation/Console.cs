@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.Foundation;
 
 /// <summary>Keeps the latest lines of the log, from whichever thread, for developers to read inside the program.</summary>
 public sealed class Console(int maximumSize)

@@ -1,4 +1,4 @@
-namespace ZorvathNet;
+namespace ZorvathNet.UserInterface;
 
 /// <summary>Which of the tools for developers an application has.</summary>
 public sealed class DebugToolsParameters : DataAsset
