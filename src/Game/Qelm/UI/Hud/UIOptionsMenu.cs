@@ -85,7 +85,7 @@ public sealed class UIOptionsMenu : UISubmenu
     /// <summary>The term that says why nobody can save.</summary>
     private static string? FindObstacle(bool isMessageOpen)
     {
-        if (IsBeforeFirstRound) return "UI_SAVE_NOT_BEFORE_ROUND";
+        if (IsBeforeFirstRound) return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : "UI_SAVE_NOT_BEFORE_ROUND";
         bool isInQuest = GameSceneController.IsInitialized;
         if (isInQuest && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
         if (isMessageOpen) return "UI_SAVE_NOT_IN_MESSAGE";
