@@ -76,7 +76,7 @@ public sealed class CloudJourneyTests : IDisposable
         BuiltIn.LoadScene("Start");
         yield return Hand.Click("Understood");
         yield return Hand.Hover("Not now");
-        yield return Hand.Click("Continue");
+        yield return Hand.Click("Sign in or join");
         yield return Hand.WaitFor("Do you have an account?");
     }
 
