@@ -94,6 +94,12 @@ public sealed class UIFeatMiniView : Component
         CompletedClicked(_model);
     }
 
+    /// <summary>The whole row claims the reward, so that the arrows need no way to the button on it.</summary>
+    public void OnRowClicked()
+    {
+        if (ImageCompleted.IsSwitchedOn) OnCompletedClicked();
+    }
+
     public void OnRerollFeatClicked() => UIGame.Instance.FeatsDialog.OnRerollFeatsActivated(_model!);
 
     public void OnDebugCompleteClicked() => ImageDebugWarning?.IsSwitchedOn = true;
