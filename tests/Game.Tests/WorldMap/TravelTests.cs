@@ -50,7 +50,9 @@ public sealed class TravelTests : IDisposable
     public void The_way_leads_over_the_fewest_points_in_the_direction_of_the_signs()
     {
         _city.ConnectedPoints = [_ford, _mill];
-        Assert.Equal([_city, _mill, _hill], _travel.FindPath(_city, _hill));
+        List<TravelPoint> way = _travel.FindPath(_city, _hill);
+        Assert.Equal([_city, _mill, _hill], way);
+        Assert.Equal((_mill, _hill), (_travel.GetNextPOI(_city, _mill, way), _travel.GetNextPOI(_hill, _mill, way)));
         Assert.Equal([_city], _travel.FindPath(_city, _city));
         Assert.Empty(_travel.FindPath(_hill, _city));
         Assert.Empty(_travel.FindPath(_city, null));
@@ -90,6 +92,16 @@ public sealed class TravelTests : IDisposable
         _campaign.Engine.Step(10);
         Assert.Equal(("GO", _city), (_campaign.Story.ReadText(), _travel.CurrentPoint));
         Assert.DoesNotContain(_travel.TravelPoints, point => point.IsVisible);
+    }
+
+    [Fact]
+    public void The_city_is_a_destination_like_any_other()
+    {
+        (_travel.TravelPointCity, _travel.CurrentPoint) = (_city, _mill);
+        QuestStage.ReadTree($"<StartTravelEvent skipEvent='true' dest='{DataConstants.CITY_YSKETH}'/>").Run();
+        _campaign.Engine.Step(300);
+        Assert.Equal((_city, DataConstants.CITY_YSKETH), (_travel.CurrentPoint, _campaign.Game.CurrentDestinationId));
+        Assert.Empty(_campaign.Complaints);
     }
 
     [Fact]

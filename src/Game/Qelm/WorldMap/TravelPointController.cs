@@ -51,6 +51,12 @@ public sealed partial class TravelPointController : SingletonBehaviour<TravelPoi
         return _path;
     }
 
+    /// <summary>Where something awaits the party next: the event, if it is still ahead, or else the end of the way.</summary>
+    public TravelPoint? GetNextPOI(TravelPoint currPoint, TravelPoint? ptOfTravelEvent, List<TravelPoint> path) =>
+        !_hasPerformedTravelEvent && path.SkipWhile(point => point != currPoint).Contains(ptOfTravelEvent)
+            ? ptOfTravelEvent
+            : path.LastOrDefault();
+
     protected override void Initialize() => _travelPoints = [.. Object.FindAllBelow<TravelPoint>()];
 
     private void Reach(TravelPoint point, TravelPoint? from)

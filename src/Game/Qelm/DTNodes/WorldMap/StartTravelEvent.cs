@@ -69,7 +69,7 @@ public sealed class StartTravelEvent : DTNode
 
     private TravelPoint? FindTravelPoint(string destination)
     {
-        if (_toTown.Value) return Travel.TravelPointCity;
+        if (_toTown.Value || destination == WorldMapSceneController.Instance.CurrentWorldMapCityID) return Travel.TravelPointCity;
         if (WorldMapSceneController.Instance.GetDestination(destination) is { } place)
             return Travel.FindClosestPoint(new Vector3(place.MapCoordinates, 0));
         OrvikDebug.LogError($"Unable to find destination with ID: {destination}", Tag);

@@ -1,3 +1,5 @@
+using Orvik.Qelm.Extension;
+
 namespace Orvik.Qelm.DTNodes;
 
 /// <summary>What can happen to the party on its way at this time of the campaign.</summary>
@@ -9,7 +11,7 @@ internal static class TravelEventFilter
     /// <summary>In the order of the campaign. Events with priority keep all others away.</summary>
     public static List<SerializedTravelEvent> ListEligible(SerializedGame game, bool isToQuest)
     {
-        Note($"Story count before filter: {game.AvailableTravelEvents.Count}");
+        Note($"Story count before filter: {game.AvailableTravelEvents.Count}\n{game.AvailableTravelEvents.DetailedToString()}");
         int done = DelayPerDestination * (game.CompletedDestinationIds.Count + game.CompletedNarrativeEventIds.Count);
         List<SerializedTravelEvent> eligible = game.AvailableTravelEvents.FindAll(offered =>
         {
@@ -23,6 +25,8 @@ internal static class TravelEventFilter
             eligible.RemoveAll(offered => !offered.HasPriority);
         }
         Note($"Story count after filter: {eligible.Count}");
+        if (StartTravelEvent.IsLoggingEnabled && eligible.Count == 0)
+            OrvikDebug.LogWarning("No normal travel events are eligible.", StartTravelEvent.Tag);
         return eligible;
     }
 
