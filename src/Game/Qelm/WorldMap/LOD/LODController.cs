@@ -20,8 +20,11 @@ public class LODController : Component
         float distance = MathF.Min(size / _gameCamera.OrthoSizeMax, 1);
         foreach (LODObject thing in _objects)
         {
-            if (thing.LOD != WorldMapLOD.Fixed) thing.FadeTo(IsShown(thing.LOD, distance), hideImmediately);
             thing.Resize(size, _gameCamera.OrthoSizeMax);
+            if (thing.LOD == WorldMapLOD.Fixed) continue;
+            if (IsShown(thing.LOD, distance)) thing.Show();
+            else if (hideImmediately) thing.HideImmediately();
+            else thing.Hide();
         }
     }
 

@@ -21,15 +21,11 @@ public class LODObject : Component
         set => Get<OpacityGroup>()?.Alpha = value;
     }
 
-    /// <summary>A fade that is under way goes on: a zoom asks in every frame.</summary>
-    public void FadeTo(bool isShown, bool hideImmediately)
-    {
-        if (isShown == _isShown) return;
-        _isShown = isShown;
-        Tween.CancelAll(Object);
-        if (!isShown && hideImmediately || !IsRunning) Alpha = isShown ? 1 : 0;
-        else Tween.Number(this, Alpha, isShown ? 1 : 0, TransitionTime, alpha => Alpha = alpha);
-    }
+    public void Show() => Fade(isShown: true, TransitionTime);
+
+    public void Hide() => Fade(isShown: false, TransitionTime);
+
+    public void HideImmediately() => Fade(isShown: false, 0);
 
     public void Resize(float cameraSize, float cameraOrthoSizeMax)
     {
@@ -38,5 +34,15 @@ public class LODObject : Component
         var scale = new Vector3(Numbers.Clamp(cameraSize / cameraOrthoSizeMax, 0, 1) * unitFromAfar);
         if (ScaleSelf) Transform.LocalScale = scale;
         else foreach (SceneObject child in Object.Children) child.Transform.LocalScale = scale;
+    }
+
+    /// <summary>A fade that is under way goes on: a zoom asks in every frame.</summary>
+    private void Fade(bool isShown, float seconds)
+    {
+        if (isShown == _isShown) return;
+        _isShown = isShown;
+        Tween.CancelAll(Object);
+        if (seconds <= 0 || !IsRunning) Alpha = isShown ? 1 : 0;
+        else Tween.Number(this, Alpha, isShown ? 1 : 0, seconds, alpha => Alpha = alpha);
     }
 }
