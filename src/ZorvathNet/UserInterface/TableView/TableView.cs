@@ -34,6 +34,7 @@ public sealed class TableView : Component
     private readonly Dictionary<string, Queue<TableViewCell>> _reusableCells = [];
     private Row? _selected;
     private Routine? _focusRoutine;
+    private float? _focusTarget;
     private Routine? _stabilizationRoutine;
     private bool _requiresReloadData;
     private bool _requiresRefreshVisibleRows;
@@ -42,7 +43,7 @@ public sealed class TableView : Component
 
     public event Action? OnScrollOver;
 
-    /// <summary>Both tell of clicks and removals only. When rows come and go, the selection stays on its cell.</summary>
+    /// <summary>When rows come and go, the selection stays on its cell, and both tell that the cell has another index.</summary>
     public event Action<int>? OnCellSelected;
 
     public event Action<int>? OnCellDeselected;
@@ -74,10 +75,10 @@ public sealed class TableView : Component
 
     public float ContentWidth => View.Content!.Size.X;
 
-    /// <summary>0 while no row is in view, and so is the last one.</summary>
-    public int IndexFirstCellVisible => _shown.Select(row => row.Index).DefaultIfEmpty().Min();
+    /// <summary>Counts rows from the top, whichever cell comes first. 0 while no row is in view, and so is the last one.</summary>
+    public int IndexFirstCellVisible => ComputeVisibleRowRange(0).Start.Value;
 
-    public int IndexLastCellVisible => _shown.Select(row => row.Index).DefaultIfEmpty().Max();
+    public int IndexLastCellVisible => ComputeVisibleRowRange(0).Last();
 
     private ScrollView View => Get<ScrollView>()!;
 
@@ -111,6 +112,8 @@ public sealed class TableView : Component
         Deselect();
         foreach (Row row in _shown.ToArray()) _HideRow(row);
         _rows.Clear();
+        _focusRoutine?.Stop();
+        _focusTarget = null;
         int count = DataSource?.GetNumberOfCellsInTableView(this) ?? 0;
         for (int index = 0; index < count; index++) _rows.Add(MakeRow(index));
         Measure();
@@ -124,8 +127,10 @@ public sealed class TableView : Component
     public bool InsertCellAtIndex(int index)
     {
         if (!Check(index, _rows.Count, $"Unable to add the target row: {index} is out of range [0..{_rows.Count}]")) return false;
+        int selected = SelectedCellIndex;
         _rows.Insert(index, MakeRow(index));
         Measure();
+        TellIfSelectionMoved(selected);
         return true;
     }
 
@@ -138,9 +143,11 @@ public sealed class TableView : Component
     {
         if (!Check(index, MaxIndex, $"Unable to remove the target row: {index} is out of range [0..{MaxIndex}]")) return false;
         if (_selected == _rows[index]) Deselect();
+        int selected = SelectedCellIndex;
         _HideRow(_rows[index]);
         _rows.RemoveAt(index);
         Measure();
+        TellIfSelectionMoved(selected);
         return true;
     }
 
@@ -158,33 +165,43 @@ public sealed class TableView : Component
 
     public int GetIndexOfCell(TableViewCell cell) => _shown.Find(row => row.Cell == cell)?.Index ?? -1;
 
-    /// <summary>Scrolls until the cell lies at that place of the view, or as near to it as the list's ends allow.</summary>
+    /// <summary>
+    /// Scrolls until the cell lies at that place of the view, or as near to it as the list's ends allow. A way that is still
+    /// under way is cut short: the view goes on from where it would have ended.
+    /// </summary>
     public void FocusOnCellAtIndex(int index, CellAnchor cellAnchor, bool animated)
     {
         if (!Check(index, MaxIndex, $"Unable to focus on the target index: {index} is out of bounds")) return;
         float share = cellAnchor == CellAnchor.Middle ? 0.5f : cellAnchor == CellAnchor.Top == StartsAtTop ? 0 : 1;
         float target = _rows[index].Start - share * (View.Viewport.Size.Y - _rows[index].Height);
         _focusRoutine?.Stop();
+        if (_focusTarget is { } end) Offset = end;
+        _focusTarget = target;
         _focusRoutine = Start(FocusRoutine(target, animated ? _scrollTimeToFocus : 0));
+    }
+
+    /// <summary>The rows that have a cell, from the first one at or below a row up to the next gap. Rows count from the top.</summary>
+    public Range ComputeVisibleRowRange(int startingRow)
+    {
+        bool HasCell(int row) => _rows[StartsAtTop ? row : MaxIndex - row].Cell != null;
+        int from = startingRow;
+        while (from <= MaxIndex && !HasCell(from)) from++;
+        int end = from;
+        while (end <= MaxIndex && HasCell(end)) end++;
+        return end > from ? from..end : default;
     }
 
     /// <summary>For developers: the rows with a cell must follow each other without a gap.</summary>
     public bool CheckVisibleCellsContinuity()
     {
-        int ranges = _rows.Count(row => row.Cell != null && !IsCellVisibleAtIndex(row.Index - 1));
+        int ranges = 0;
+        for (Range range = ComputeVisibleRowRange(0); !range.Equals(default); range = ComputeVisibleRowRange(range.End.Value)) ranges++;
         return ZorvTester.Test(ranges < 2, ZorvLogger.Severity.Error, _kModuleName, $"{ranges} visible cells ranges detected");
     }
 
     /// <summary>For developers: a line for each row, as long as the row is high, with the cell that shows it.</summary>
     public override string ToString() => $"{_shown.Count} / {_rows.Count}" + string.Concat(_rows.Select(row =>
-        $"\n#{row.Index,3} {new string('-', (int)row.Height / 10)} {row.Cell?.ReuseIdentifier}{(row == _selected ? " <" : "")}"));
-
-    internal void Select(TableViewCell cell)
-    {
-        Deselect();
-        SelectedCellIndex = GetIndexOfCell(cell);
-        OnCellSelected?.Invoke(SelectedCellIndex);
-    }
+        $"\n#{row.Index,3} {new string('-', (int)row.Height / 10)} {row.Cell}{(row == _selected ? " <" : "")}"));
 
     private static bool Check(int index, int most, string otherwise)
     {
@@ -194,6 +211,25 @@ public sealed class TableView : Component
     }
 
     private Row MakeRow(int index) => new() { Height = DataSource!.GetHeightForCellIndexInTableView(this, index) };
+
+    private void Select(TableViewCell cell)
+    {
+        Deselect();
+        SelectedCellIndex = GetIndexOfCell(cell);
+        OnCellSelected?.Invoke(SelectedCellIndex);
+    }
+
+    private void TellIfSelectionMoved(int from)
+    {
+        if (SelectedCellIndex == from) return;
+        OnCellDeselected?.Invoke(from);
+        OnCellSelected?.Invoke(SelectedCellIndex);
+    }
+
+    private void OnCellRequiresDimensionUpdate(TableViewCell cell)
+    {
+        if (GetIndexOfCell(cell) is >= 0 and int index) NotifyCellDimensionsChangedAtIndex(index);
+    }
 
     private void Deselect()
     {
@@ -236,6 +272,7 @@ public sealed class TableView : Component
             yield return Wait.Frame;
         }
         Offset = target;
+        _focusTarget = null;
     }
 
     private void _RefreshVisibleRows()
@@ -251,7 +288,6 @@ public sealed class TableView : Component
     {
         bool isNew = row.Cell == null;
         TableViewCell cell = row.Cell ??= DataSource!.GetCellForIndexInTableView(this, row.Index);
-        cell.Table = this;
         cell.Object.SetParent(View.Content!.Object, keepWorldPlace: false);
         cell.Object.IsSwitchedOn = true;
         var place = (LayoutRect)cell.Transform;
@@ -259,6 +295,9 @@ public sealed class TableView : Component
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, end), new(1, end), new(0.5f, end));
         (place.SizeDelta, place.AnchoredPosition) = (new(0, row.Height), new(0, StartsAtTop ? -row.Start : row.Start));
         if (!isNew) return;
+        cell.OnSelection = Select;
+        cell.OnCellRequiresDimensionUpdate -= OnCellRequiresDimensionUpdate;
+        cell.OnCellRequiresDimensionUpdate += OnCellRequiresDimensionUpdate;
         _shown.Add(row);
         OnCellVisibilityChanged?.Invoke(row.Index, true);
     }
@@ -268,14 +307,23 @@ public sealed class TableView : Component
         if (row.Cell is not { } cell) return;
         row.Cell = null;
         _shown.Remove(row);
-        cell.Clean();
-        if (cell.Exists())
-        {
-            cell.Object.IsSwitchedOn = false;
-            _reusableCells.TryAdd(cell.ReuseIdentifier, []);
-            _reusableCells[cell.ReuseIdentifier].Enqueue(cell);
-        }
+        PutAside(cell);
         OnCellVisibilityChanged?.Invoke(row.Index, false);
+    }
+
+    /// <summary>A cell without a kind can't be asked for again.</summary>
+    private void PutAside(TableViewCell cell)
+    {
+        if (cell.ReuseIdentifier == "")
+        {
+            cell.Object.Destroy();
+            return;
+        }
+        cell.Clean();
+        if (!cell.Exists()) return;
+        cell.Object.IsSwitchedOn = false;
+        _reusableCells.TryAdd(cell.ReuseIdentifier, []);
+        _reusableCells[cell.ReuseIdentifier].Enqueue(cell);
     }
 
     private sealed class Row

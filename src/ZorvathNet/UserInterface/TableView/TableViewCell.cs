@@ -5,19 +5,21 @@ public class TableViewCell : Component, IPointerClick
 {
     [Saved] private string _reuseIdentifier = "";
 
+    /// <summary>Its content has got another height.</summary>
+    public event Action<TableViewCell>? OnCellRequiresDimensionUpdate;
+
     /// <summary>Cells with the same one can take each other's place.</summary>
     public virtual string ReuseIdentifier => _reuseIdentifier == "" ? GetType().Name : _reuseIdentifier;
 
-    internal TableView? Table { get; set; }
+    /// <summary>Hears of a click. The table sets it when it shows the cell.</summary>
+    public Action<TableViewCell>? OnSelection { get; set; }
 
-    public virtual void OnPointerClick(PointerEvent pointer) => Table?.Select(this);
+    public virtual void OnPointerClick(PointerEvent pointer) => OnSelection?.Invoke(this);
 
     /// <summary>Before the cell is put aside.</summary>
     public virtual void Clean() { }
 
-    /// <summary>For a cell whose content has got another height.</summary>
-    public void RequireDimensionUpdate()
-    {
-        if (Table?.GetIndexOfCell(this) is >= 0 and int index) Table.NotifyCellDimensionsChangedAtIndex(index);
-    }
+    public void RequireDimensionUpdate() => OnCellRequiresDimensionUpdate?.Invoke(this);
+
+    public override string ToString() => ReuseIdentifier;
 }

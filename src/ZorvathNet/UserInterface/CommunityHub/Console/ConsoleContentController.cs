@@ -56,7 +56,12 @@ public sealed class ConsoleContentController : Component, ITableViewDataSource
 
     public void OnClearButtonClicked() => _console?.Clear();
 
-    public void OnCloseDetailsButtonClicked() => ShowDetails(null);
+    /// <summary>A line that stayed selected would open again with the next entry of the log, which moves it.</summary>
+    public void OnCloseDetailsButtonClicked()
+    {
+        _tableView.SelectedCellIndex = -1;
+        ShowDetails(null);
+    }
 
     public void OnDisplayPlayerPrefButtonClicked() =>
         ShowDetails(
