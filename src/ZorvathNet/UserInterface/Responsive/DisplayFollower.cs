@@ -30,7 +30,7 @@ public abstract class DisplayFollower : Component
         entries.FirstOrDefault(entry => entry.displayMode == Mode)
             ?? entries.Last(entry => entry.displayMode == Preferences.DisplayMode.Unknown);
 
-    protected T ByMode<T>(T small, T regular, T big) => Mode switch
+    protected static T ByMode<T>(Preferences.DisplayMode mode, T small, T regular, T big) => mode switch
     {
         Preferences.DisplayMode.Small => small,
         Preferences.DisplayMode.Big => big,

@@ -9,9 +9,11 @@ public sealed class ResponsiveFont : DisplayFollower
 
     public event Action? OnFontIsResized;
 
+    public float FontSizeForDisplayMode(Preferences.DisplayMode mode) => ByMode(mode, smallFontSize, regularFontSize, bigFontSize);
+
     protected override void Follow()
     {
-        Get<Label>()!.Size = ByMode(smallFontSize, regularFontSize, bigFontSize);
+        Get<Label>()!.Size = FontSizeForDisplayMode(Mode);
         OnFontIsResized?.Invoke();
     }
 }

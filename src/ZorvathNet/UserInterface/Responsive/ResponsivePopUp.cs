@@ -39,7 +39,7 @@ public sealed class ResponsivePopUp : DisplayFollower
     /// <summary>From the moment at which it begins to fade away for good.</summary>
     public bool IsClosing { get; private set; }
 
-    public float Ratio => ByMode(smallRatio, regularRatio, bigRatio);
+    public float Ratio => ByMode(Mode, smallRatio, regularRatio, bigRatio);
 
     /// <summary>Shows a copy of a template over every scene.</summary>
     public static T Open<T>(Template template) where T : Component
@@ -88,7 +88,7 @@ public sealed class ResponsivePopUp : DisplayFollower
     {
         ResponsiveSettings settings = responsiveScope == ResponsiveScope.Global
             ? globalSettings
-            : ByMode(smallSettings, regularSettings, bigSettings);
+            : ByMode(Mode, smallSettings, regularSettings, bigSettings);
         bool isFixed = settings.strategy == ResponsiveStrategy.FixedSize;
         Vector2 shape = isFixed ? settings.size : Screen.Size, fitted = shape * _referenceLength / MathF.Max(shape.X, shape.Y);
         CanvasScaler scaler = Get<CanvasScaler>()!;

@@ -25,9 +25,9 @@ public sealed partial class InfrastructureStatusController : Component
 
     [Saved] private Graphic _statusIndicator = null!;
     [Saved] private Label _statusDescription = null!;
-
-    /// <summary>What doesn't fit into these isn't shown.</summary>
-    [Saved] private InfrastructureStatusCell[] _cells = [];
+    [Saved] private SceneObject _componentContainer = null!;
+    [Saved] private SceneObject _incidentContainer = null!;
+    [Saved] private SceneObject _scheduledMaintenanceContainer = null!;
 
     public void Setup(InfrastructureStatusMonitor monitor, DisplayedContent shown)
     {
@@ -35,18 +35,24 @@ public sealed partial class InfrastructureStatusController : Component
             ? blueColor
             : ColorOf(monitor.StatusIndicator) ?? greenColor;
         _statusDescription.Text = monitor.StatusDescription ?? "";
-        StatusEntry[] entries =
-        [
-            .. monitor.Components.Where(_ => shown.HasFlag(DisplayedContent.Component)),
-            .. monitor.Incidents.Where(_ => shown.HasFlag(DisplayedContent.Incident)),
-            .. monitor.ScheduledMaintenances.Where(_ => shown.HasFlag(DisplayedContent.ScheduledMaintenance)),
-        ];
-        for (int i = 0; i < _cells.Length; i++) _cells[i].Object.IsSwitchedOn = i < entries.Length;
-        foreach ((InfrastructureStatusCell cell, StatusEntry entry) in _cells.Zip(entries)) Fill(cell, entry);
+        Fill(_componentContainer, shown.HasFlag(DisplayedContent.Component) ? monitor.Components : []);
+        Fill(_incidentContainer, shown.HasFlag(DisplayedContent.Incident) ? monitor.Incidents : []);
+        Fill(_scheduledMaintenanceContainer, shown.HasFlag(DisplayedContent.ScheduledMaintenance) ? monitor.ScheduledMaintenances : []);
     }
 
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital();
+
+    /// <summary>What doesn't fit into the section's cells isn't shown.</summary>
+    private void Fill(SceneObject section, IReadOnlyList<StatusEntry> entries)
+    {
+        section.IsSwitchedOn = entries.Count > 0;
+        foreach ((int i, SceneObject cell) in section.Children.Index())
+        {
+            cell.IsSwitchedOn = i < entries.Count;
+            if (i < entries.Count) Fill(cell.Get<InfrastructureStatusCell>()!, entries[i]);
+        }
+    }
 
     private void Fill(InfrastructureStatusCell cell, StatusEntry entry)
     {

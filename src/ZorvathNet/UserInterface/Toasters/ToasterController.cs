@@ -45,15 +45,17 @@ public sealed class ToasterController : Component
 
     public static void DismissAllToasters() => AllToasters.ForEach(DismissToaster);
 
+    /// <summary>Removes every toaster at once, without a fade.</summary>
+    public static void DestroyInstance() => _toasterController.OrNone()?.Object.Destroy();
+
     protected override void OnUpdate()
     {
-        if (container.Children.Count == 0) Object.Destroy();
+        if (container.Children.Count == 0) DestroyInstance();
         float part = Numbers.Clamp(MathF.Abs(animationSpeed) * Clock.FrameTime, 0, 1);
         Span<Vector2> nextPlaces = stackalloc Vector2[AnchorPoints.Length];
         for (int i = _shown.Count - 1; i >= 0; i--)
         {
             (Toaster toaster, Anchor anchor) = _shown[i];
-            toaster.Rect.SizeDelta = toaster.ComputePreferredSize();
             toaster.Rect.AnchoredPosition = Vector2.Lerp(toaster.Rect.AnchoredPosition, nextPlaces[(int)anchor], part);
             nextPlaces[(int)anchor] += Inwards(anchor) * toaster.Rect.SizeDelta;
         }
@@ -66,10 +68,14 @@ public sealed class ToasterController : Component
         Toaster toaster = CoreApplication.Instance.InterfaceSkin.toasterPrefab.Root.Copy(_toasterController.container).Get<Toaster>()!;
         fill(toaster);
         toaster.Rect.AnchorMin = toaster.Rect.AnchorMax = toaster.Rect.Pivot = AnchorPoints[(int)anchor];
-        toaster.Rect.AnchoredPosition = -Inwards(anchor) * toaster.ComputePreferredSize();
+        Fit(toaster);
+        toaster.OnToasterRequiresDimensionUpdate += Fit;
+        toaster.Rect.AnchoredPosition = -Inwards(anchor) * toaster.Rect.SizeDelta;
         _toasterController._shown.Add((toaster, anchor));
         return toaster;
     }
+
+    private static void Fit(Toaster toaster) => toaster.Rect.SizeDelta = toaster.ComputePreferredSize();
 
     private static Vector2 Inwards(Anchor anchor) => anchor switch
     {
