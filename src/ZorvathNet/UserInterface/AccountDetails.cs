@@ -13,8 +13,8 @@ public sealed class AccountDetails : Component
 
     protected override void OnCreated()
     {
-        UserAccountContentProperty.UserAccountDidClose += () => Leave(m_OnUserCloseAccount);
-        UserAccountContentProperty.UserDidLogOut += () => Leave(m_OnUserLogOut);
+        UserAccountContentProperty.UserAccountDidClose += OnUserCloseAccount;
+        UserAccountContentProperty.UserDidLogOut += OnUserLoggedOut;
     }
 
     // The hub outlives this scene, and must keep nothing of it.
@@ -26,18 +26,18 @@ public sealed class AccountDetails : Component
         _hub.AddContent(UserAccountContentProperty);
         _hub.CommunityHubLayout.SelectTabContent(UserAccountContentProperty);
         Button beside = _hub.CommunityHubLayout.ButtonCloseUserAccountContent;
-        beside.Clicked.Add(Close);
+        beside.Clicked.Add(OnUserCloseAccount);
         beside.Object.IsSwitchedOn = true;
     }
 
     /// <summary>Does nothing while the tab isn't shown.</summary>
-    public void Close()
-    {
-        if (_hub != null) Leave(m_OnUserCloseAccount);
-    }
+    public void OnUserCloseAccount() => Leave(m_OnUserCloseAccount);
+
+    public void OnUserLoggedOut() => Leave(m_OnUserLogOut);
 
     private void Leave(Signal how)
     {
+        if (_hub == null) return;
         how.Raise();
         Remove();
     }
@@ -47,7 +47,7 @@ public sealed class AccountDetails : Component
         if (_hub.Exists())
         {
             Button beside = _hub.CommunityHubLayout.ButtonCloseUserAccountContent;
-            beside.Clicked.Remove(Close);
+            beside.Clicked.Remove(OnUserCloseAccount);
             beside.Object.IsSwitchedOn = false;
             _hub.RemoveContent(UserAccountContentProperty);
         }

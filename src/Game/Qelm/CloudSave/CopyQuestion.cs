@@ -28,7 +28,7 @@ internal sealed class CopyQuestion
         // The menu behind can't be used meanwhile, and shall not look as if it could.
         TitlesceneController.Instance.MainCameraBlur.Enabled = true;
         syncing.Hide();
-        UITitlescreen.Instance.ZorvConnectAccountDetails.Close();
+        UITitlescreen.Instance.ZorvConnectAccountDetails.OnUserCloseAccount();
         try
         {
             while (dialog is { UploadToCloudChoice: null, IsPutOff: false }) yield return Wait.Frame;

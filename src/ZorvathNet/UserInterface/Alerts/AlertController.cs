@@ -23,6 +23,11 @@ public sealed class AlertController : Component
     /// <summary>One that is fading away already doesn't count.</summary>
     private static AlertController? Shown => Stage.FindAll<AlertController>().Find(alert => !alert.Frame.IsClosing);
 
+    protected override void OnCreated()
+    {
+        if (Get<ResponsivePopUp>() == null) ZorvLogger.Error(_kModuleName, "Missing ResponsivePopUp behavior");
+    }
+
     /// <summary>Opens an alert without answers; the caller adds them.</summary>
     public static AlertController InstantiateAlertController(string title, string message)
     {
@@ -39,7 +44,10 @@ public sealed class AlertController : Component
     public void AddAction(string title, ButtonStyle style = ButtonStyle.Default, Action? action = null)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(_actions.Count, buttons.Length);
-        buttons[_actions.Count].Show(title, style);
+        AlertControllerButton button = buttons[_actions.Count];
+        button.Object.IsSwitchedOn = true;
+        button.Object.FindBelow<Label>()!.Text = title;
+        button.Style = style;
         _actions.Add(action);
     }
 

@@ -1,20 +1,24 @@
+using static ZorvathNet.UserInterface.AlertController;
+
 namespace ZorvathNet.UserInterface;
 
-/// <summary>Gives a button of an alert the look of its answer. Escape presses the one that cancels.</summary>
+/// <summary>Gives the button on its object the look of an answer. Escape presses the one that cancels.</summary>
 public sealed class AlertControllerButton : Component
 {
-    public void Show(string title, AlertController.ButtonStyle style)
+    public ButtonStyle Style
     {
-        Object.IsSwitchedOn = true;
-        Button button = Get<Button>()!;
-        Label text = Object.FindBelow<Label>()!;
-        (button.Style, button.Detail, text.Style) = style switch
+        get;
+        set
         {
-            AlertController.ButtonStyle.Cancel => (WidgetStyles.Button, "return-arrow", WidgetStyles.Button),
-            AlertController.ButtonStyle.Destructive => (WidgetStyles.DangerButton, "exit-door", WidgetStyles.Button),
-            _ => (WidgetStyles.MainButton, "", WidgetStyles.MainButton),
-        };
-        button.AnswersEscape = style == AlertController.ButtonStyle.Cancel;
-        text.Text = title;
+            field = value;
+            Button button = Get<Button>()!;
+            (button.Style, button.Detail, Object.FindBelow<Label>()!.Style) = value switch
+            {
+                ButtonStyle.Cancel => (WidgetStyles.Button, "return-arrow", WidgetStyles.Button),
+                ButtonStyle.Destructive => (WidgetStyles.DangerButton, "exit-door", WidgetStyles.Button),
+                _ => (WidgetStyles.MainButton, "", WidgetStyles.MainButton),
+            };
+            button.AnswersEscape = value == ButtonStyle.Cancel;
+        }
     }
 }

@@ -12,13 +12,19 @@ public abstract class CommunityHubContent
         Tab = 1,
     }
 
+    /// <summary>What a tab does while another one is in front.</summary>
+    public enum ActivityType
+    {
+        Active = 0,
+        Inactive = 1,
+    }
+
     public abstract Layout DisplayedLayout { get; }
 
     /// <summary>Names the sign on its tab.</summary>
     public virtual string TabIcon => "";
 
-    /// <summary>Whether it goes on running while another tab is in front.</summary>
-    public virtual bool IsActiveInBackground => false;
+    public virtual ActivityType BackgroundActivity => ActivityType.Inactive;
 
     /// <summary>Null while it isn't loaded.</summary>
     public LayoutRect? DisplayedContent { get; private set; }

@@ -203,7 +203,8 @@ public sealed class CommunityHubLayout : DisplayFollower
     private void ShowSelected()
     {
         foreach (CommunityHubContent tab in _tabs)
-            tab.DisplayedContent!.Object.IsSwitchedOn = tab == _selectedContentInTabs || tab.IsActiveInBackground;
+            tab.DisplayedContent!.Object.IsSwitchedOn =
+                tab == _selectedContentInTabs || tab.BackgroundActivity == CommunityHubContent.ActivityType.Active;
         _selectedContentInTabs?.DisplayedContent!.Object.MoveToLast();
         _tabBar.SelectedItemTag = _tabs.IndexOf(_selectedContentInTabs!);
     }

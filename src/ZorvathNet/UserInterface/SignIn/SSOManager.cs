@@ -62,11 +62,9 @@ public sealed class SSOManager : Component
         Frame.Close(_abortSSO);
     }
 
-    public void ShowFirstQuestion() => Show(DoYouHaveAnAccountPanel);
-
     public void DoYouHaveAnAccountPanel_Yes() => ShowLogin(CoreApplication.Instance.OAuthGate.LatestLoginName);
 
-    public void ShowCreation() => Show(CreateNewAccountPanel);
+    public void DoYouHaveAnAccountPanel_No() => ShowCreation();
 
     public void LoginPanel_Yes()
     {
@@ -80,6 +78,8 @@ public sealed class SSOManager : Component
     {
         if (WasReturnPressed && LoginPanel.IsRunning) LoginPanel_Yes();
     }
+
+    public void LoginPanel_No() => ShowFirstQuestion();
 
     public void LoginPanel_ResetPassword() => FindAccount(SSOLoginAndPasswordPanel.ResetButton, user =>
         _request.Run(new UserPasswordResetPasswordEndpoint(user.UserId), error =>
@@ -110,6 +110,8 @@ public sealed class SSOManager : Component
         if (WasReturnPressed && CreateNewAccountPanel.IsRunning) ChooseALoginNamePanel_Yes();
     }
 
+    public void ChooseALoginNamePanel_No() => ShowFirstQuestion();
+
     /// <summary>The way on for templates that ask for a new password twice.</summary>
     public void ShowConfirmation()
     {
@@ -134,11 +136,21 @@ public sealed class SSOManager : Component
         if (WasReturnPressed && ConfirmNewAccountPanel.IsRunning) ConfirmAccountPanel_Yes();
     }
 
-    public void ValidateAccountPanel_Yes() => SignUp(ValidateNewAccountPanel, ValidateNewAccountPanel.userSubscribeNewsletterToggle.IsOn);
+    public void ConfirmAccountPanel_No() => ShowCreation();
+
+    public void ValidateAccountPanel_OnHasRequiredAgeChange(bool value) => ValidateNewAccountPanel.HasRequiredAge(value);
+
+    public void ValidateAccountPanel_Yes() => SignUp(ValidateNewAccountPanel, ValidateNewAccountPanel.SubscribeToNewsletter);
+
+    public void ValidateAccountPanel_No() => ShowCreation();
 
     public void WelcomePanel_Yes() => SignUp(WelcomePanel, wantsNewsletter: true);
 
     public void WelcomePanel_No() => SignUp(WelcomePanel, wantsNewsletter: false);
+
+    private void ShowFirstQuestion() => Show(DoYouHaveAnAccountPanel);
+
+    private void ShowCreation() => Show(CreateNewAccountPanel);
 
     private void FindAccount(int waitingButton, Action<UserSearchResult> onFound)
     {

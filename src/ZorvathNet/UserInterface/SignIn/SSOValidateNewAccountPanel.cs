@@ -6,11 +6,19 @@ public sealed class SSOValidateNewAccountPanel : SSOBasePanel
     public Toggle userHasRequiredAgeToggle = null!;
     public Toggle userSubscribeNewsletterToggle = null!;
 
+    public bool SubscribeToNewsletter => userSubscribeNewsletterToggle.IsOn;
+
     public override bool AreRequirementsMet => userHasRequiredAgeToggle.IsOn;
 
     public override void Show()
     {
         userHasRequiredAgeToggle.IsOn = userSubscribeNewsletterToggle.IsOn = false;
         base.Show();
+    }
+
+    public void HasRequiredAge(bool state)
+    {
+        userHasRequiredAgeToggle.SetSilently(state);
+        UpdateButtons();
     }
 }
