@@ -20,6 +20,7 @@ public sealed class AWSConfiguration : IDisposable
 
     private AmazonS3Client? m_S3Client;
     private bool _isDisposed;
+    private bool _hasFailed;
 
     /// <summary>The folder of the player's files.</summary>
     public string? IdentityId { get; private set; }
@@ -35,6 +36,9 @@ public sealed class AWSConfiguration : IDisposable
 
     public bool IsS3ClientInitialized => m_S3Client != null;
 
+    /// <summary>It won't connect any more: only a new configuration can.</summary>
+    public bool IsOver => _isDisposed || _hasFailed;
+
     private static NetworkParameters Settings => CoreApplication.Instance.OAuthGate.NetworkParameters;
 
     /// <summary>Gets an identity, then credentials, then a client. What fails is logged and not tried again.</summary>
@@ -43,13 +47,13 @@ public sealed class AWSConfiguration : IDisposable
         ZorvLogger.Debug(_debugModuleName, $"Requesting Cognito identity from backend for user '{userId}'");
         if (answer?.data is not { } identity)
         {
-            ZorvLogger.Error(_debugModuleName, error!.error);
+            Fail(error!.error);
             return;
         }
         (IdentityId, CognitoToken, IdentityPoolId) = (identity.identityId, identity.cognitoToken, identity.identityPoolId);
         (S3BucketName, S3BucketRegionName) = (identity.s3Bucket?.Replace("dev", "prod"), identity.s3BucketRegion);
         ZorvLogger.Debug(_debugModuleName, $"Cognito identity granted to user '{userId}'");
-        if (FindProblem() is { } problem) ZorvLogger.Error(_debugModuleName, problem);
+        if (FindProblem() is { } problem) Fail(problem);
         else CoreApplication.ExecuteCoroutine(GetCredentialsRoutine());
     });
 
@@ -129,6 +133,12 @@ public sealed class AWSConfiguration : IDisposable
         onComplete(objects);
     }
 
+    private void Fail(string why)
+    {
+        _hasFailed = true;
+        ZorvLogger.Error(_debugModuleName, why);
+    }
+
     private string? FindProblem()
     {
         if (IdentityPoolId?.Contains(':') != true) return "The id of the identity pool names no region.";
@@ -145,6 +155,7 @@ public sealed class AWSConfiguration : IDisposable
         if (request.Outcome != WebOutcome.Success
             || request.ReadRecord<ManualGetCredentialsForIdentityResponse>()?.Credentials is not { } keys)
         {
+            _hasFailed = true;
             Log.Warning(request.Error == "" ? "The cloud's answer holds no credentials." : request.Error);
             yield break;
         }

@@ -147,6 +147,23 @@ public class CoreApplication : Component
         _sessionTokenTimer = 0;
     }
 
+    /// <summary>
+    /// For those who need the cloud now: what has failed at the sign-in or at a renewal may work by now. True when
+    /// something had failed, and is tried again.
+    /// </summary>
+    public bool ReconnectAWS()
+    {
+        if (!OAuthGate.HasPrivateToken || AWSConfiguration is { IsOver: false }) return false;
+        if (OAuthGate.UserDetails == null) OAuthGate.UpdateUserDetails(InitForUser, checkEmailValidity: false);
+        else InitForUser();
+        return true;
+
+        void InitForUser()
+        {
+            if (OAuthGate.UserDetails is { } user) InitAWS(user.UserId);
+        }
+    }
+
     /// <summary>Gets new credentials for the cloud. A renewal that fails is not tried again before the next one is due.</summary>
     public void RefreshAWS()
     {

@@ -1,4 +1,5 @@
 using Rendmark.StandIn;
+using ZorvathNet.Foundation;
 using static Rendmark.Game.Tests.Cloud.CloudStage;
 
 namespace Rendmark.Game.Tests.Cloud;
@@ -115,6 +116,26 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("Party A"));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         release.SetResult();
+    }
+
+    [LinuxTheory]
+    [InlineData("/user/me")]
+    [InlineData("/cognito")]
+    [InlineData("/credentials")]
+    public void A_connection_that_the_sign_in_has_not_got_is_made_by_the_next_sync(string lostRequest)
+    {
+        Save("A1");
+        _stage.SignOut();
+        bool wasLost = false;
+        _stage.Service.Faults = call => call.Path.EndsWith(lostRequest) && (wasLost = true) ? new Fault.Instead(new Answer(503)) : null;
+        CoreApplication.Instance.OAuthGate.GetPrivateAccessToken(silentFailure: false, null);
+        _stage.Engine.StepUntil(() => wasLost && _stage.Service.IsIdle && CloudSaveController.HasInternetAndLoggedToZorvConnect);
+        _stage.Engine.Step(5);
+        Assert.False(CloudSaveController.CanSyncFiles);
+
+        _stage.Service.Faults = null;
+        _stage.Sync();
+        Assert.Equal("A1", _stage.InCloud);
     }
 
     [LinuxFact]

@@ -296,9 +296,13 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     {
         // A sign-in tells those who wait for it before it makes the new connection.
         yield return Wait.Frame;
+        bool hasTriedAnew = false;
         float waited = 0;
         for (; !IsAWSInitializedAndIdentified && !_isCalledOff && waited <= AWS_TIME_OUT; waited += Clock.FrameTime)
+        {
+            hasTriedAnew = hasTriedAnew || HasInternetConnection && CoreApplication.Instance.ReconnectAWS();
             yield return Wait.Frame;
+        }
         if (waited > 0) OrvikDebug.Log($"Waited {waited} seconds for AWS initialization");
     }
 
