@@ -79,6 +79,24 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void A_change_of_language_reaches_the_open_page_and_the_city_behind_it()
+    {
+        _game.Press("Thirty-One Springs", "Choose the Party");
+        PersistentGameObject.Instance.SwitchLanguage("Russian", "ru");
+        _game.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        string weapons = UIGame.Instance.DestinationDetails.ParentHeroSelection.HeroesChooseable[0].TextWeapons!.Text;
+        Assert.Contains(OrvikLocalization.Get("TERM_MELEE"), weapons);
+
+        foreach (string button in (string[])["Назад", "Назад", "В город"])
+        {
+            _game.Press(button);
+            _game.Engine.Step(30);
+        }
+        _game.Rest();
+        Assert.True(Sees(OrvikLocalization.Get("UI_CITY_HINT")));
+    }
+
+    [Fact]
     public void Birds_and_clouds_come_and_go_without_growing_in_number_or_touching_the_dice()
     {
         const int fiveMinutes = 1200;

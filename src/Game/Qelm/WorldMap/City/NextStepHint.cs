@@ -12,27 +12,20 @@ public sealed class NextStepHint : Component
     /// <summary>For when no quest will come any more.</summary>
     public string LastKey = "";
 
-    private (int Waiting, int Completed, int Open) _seen = (-1, 0, 0);
-
-    protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += Write;
-
-    protected override void OnDisabled()
-    {
-        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= Write;
-    }
+    private (int Waiting, int Completed, int Open, string? Language) _seen;
 
     protected override void OnUpdate()
     {
         if (GameData.Current is not { } game) return;
-        var now = (game.ActiveCityEvents.Count, game.CompletedCityEventIds.Count, game.ActiveDestinationIds.Count);
+        var now = (game.ActiveCityEvents.Count, game.CompletedCityEventIds.Count, game.ActiveDestinationIds.Count,
+            OrvikLocalization.GetCurrentLanguage());
         if (now == _seen) return;
         _seen = now;
-        Write();
+        Write(game);
     }
 
-    private void Write()
+    private void Write(SerializedGame game)
     {
-        if (GameData.Current is not { } game) return;
         HashSet<string> awaited = [.. UserCollectionManager.GetQuestsByAct(true, game.CurrentAct)
             .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))

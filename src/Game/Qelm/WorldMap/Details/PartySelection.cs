@@ -66,7 +66,17 @@ public sealed class PartySelection : UIDialogAlpha
         Hide();
     }
 
+    protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += ShowAgain;
+
+    protected override void OnDisabled()
+    {
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= ShowAgain;
+    }
+
     private int FirstPlaceToFill => _party.Count < HeroesChosen.Length ? _party.Count : -1;
+
+    /// <summary>The portraits sum up the heroes' weapons in words.</summary>
+    private void ShowAgain() => Refresh(_selectedIndex);
 
     private void Refresh(int selectedIndex)
     {
