@@ -164,7 +164,7 @@ public class CoreApplication : Component
         }
     }
 
-    /// <summary>Gets new credentials for the cloud. A renewal that fails is not tried again before the next one is due.</summary>
+    /// <summary>Gets new credentials for the cloud. One that fails is tried again by the next sync, or when the next is due.</summary>
     public void RefreshAWS()
     {
         if (AWSConfiguration == null)

@@ -1,5 +1,3 @@
-using ZorvathNet;
-
 /// <summary>Asks for a signed-in account, so that a screen needs to know nothing of the services behind it.</summary>
 public sealed class Connect : Component
 {
