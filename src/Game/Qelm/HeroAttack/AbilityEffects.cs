@@ -22,6 +22,10 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     public static bool MovesEnemy(WeaponAbilityModel ability) =>
         ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4" or AbilityPrefix + "C_CROSSBOW_5";
 
+    /// <summary>Does nothing to an enemy that isn't weak to the weapon.</summary>
+    public static bool NeedsWeakness(WeaponAbilityModel ability) =>
+        ability.Id.TrimEnd('+') is AbilityPrefix + "CRUEL_MARK" or AbilityPrefix + "BLEEDING_OUT";
+
     public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {
         string key = ability.Id;
