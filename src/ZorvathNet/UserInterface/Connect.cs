@@ -1,3 +1,5 @@
+namespace ZorvathNet.UserInterface;
+
 /// <summary>Asks for a signed-in account, so that a screen needs to know nothing of the services behind it.</summary>
 public sealed class Connect : Component
 {

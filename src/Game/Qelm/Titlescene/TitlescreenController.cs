@@ -1,4 +1,5 @@
 using Orvik.Qelm.Developer;
+using ZorvathNet.UserInterface;
 
 namespace Orvik.Qelm.Titlescene;
 

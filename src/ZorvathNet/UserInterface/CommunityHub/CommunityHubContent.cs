@@ -21,9 +21,6 @@ public abstract class CommunityHubContent
 
     public abstract Layout DisplayedLayout { get; }
 
-    /// <summary>Names the sign on its tab.</summary>
-    public virtual string TabIcon => "";
-
     public virtual ActivityType BackgroundActivity => ActivityType.Inactive;
 
     /// <summary>Null while it isn't loaded.</summary>
@@ -48,6 +45,9 @@ public abstract class CommunityHubContent
         DisplayedContent?.Object.Destroy();
         DisplayedContent = null;
     }
+
+    /// <summary>Only a tab needs them.</summary>
+    protected internal virtual TabIcons ChooseTabIcons(CommunityHubSkin skin) => new();
 
     protected abstract PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin);
 

@@ -153,11 +153,11 @@ public sealed class CommunityHubLayout : DisplayFollower
     /// <summary>One tab needs no bar, but on a small screen, where a further tab folds the panel away.</summary>
     private void ShowTabBar()
     {
-        List<(int, string)> items = [.. _tabs.Select((tab, index) => (index, tab.TabIcon))];
+        List<(int, TabIcons)> items = [.. _tabs.Select((tab, index) => (index, tab.ChooseTabIcons(Skin)))];
         if (IsSmall && _tabs.Count > 0)
-            items.Insert(0, (_tabs.Count + 1, Screen.IsPortrait
+            items.Insert(0, (_tabs.Count + 1, TabIcons.Always(Screen.IsPortrait
                 ? IsCollapsed ? Skin.expandButtonInHorizontalTabBarIcon : Skin.collapseButtonInHorizontalTabBarIcon
-                : IsCollapsed ? Skin.expandButtonInVerticalTabBarIcon : Skin.collapseButtonInVerticalTabBarIcon));
+                : IsCollapsed ? Skin.expandButtonInVerticalTabBarIcon : Skin.collapseButtonInVerticalTabBarIcon)));
         _tabBar.Show(items, Skin.tabPrefabs[_displayMode], isHorizontal: Screen.IsPortrait == IsSmall);
         _tabBar.Object.IsSwitchedOn = items.Count > 1 && (!IsCollapsed || _DisplayTabBarWhileCollapsed);
     }

@@ -1,6 +1,6 @@
 namespace ZorvathNet.UserInterface;
 
-/// <summary>The templates of the hub's screens, and the signs on the tab that folds them away on a small screen.</summary>
+/// <summary>The templates of the hub's screens and the signs of their tabs, with that of the tab that folds them away on a small screen.</summary>
 public sealed class CommunityHubSkin : DataAsset
 {
     public PerDisplayModeGameObject expandCollapseButtonPrefabs = new();
@@ -9,6 +9,8 @@ public sealed class CommunityHubSkin : DataAsset
     public PerDisplayModeGameObject loginBannerContentPrefabs = new();
     public PerDisplayModeGameObject userAccountContentPrefabs = new();
     public PerDisplayModeGameObject consoleContentPrefabs = new();
+    public TabIcons userAccountContentIcons = new();
+    public TabIcons consoleContentIcons = new();
     public string collapseButtonInHorizontalTabBarIcon = "";
     public string expandButtonInHorizontalTabBarIcon = "";
     public string collapseButtonInVerticalTabBarIcon = "";

@@ -19,7 +19,7 @@ public sealed class TabBar : Component
     /// <summary>Where the tabs gather; it holds from the next time that they are shown.</summary>
     public TabAlignment Alignment = TabAlignment.Distributed;
 
-    private readonly List<(int Tag, Toggle Tab)> _tabBarItems = [];
+    private readonly List<(int Tag, Toggle Tab, TabIcons Icons)> _tabBarItems = [];
 
     public event Action<int>? OnTabBarDidSelectItem;
 
@@ -29,25 +29,32 @@ public sealed class TabBar : Component
     public int SelectedItemTag
     {
         get => _tabBarItems.Where(item => item.Tab.IsOn).Select(item => item.Tag).FirstOrDefault(-1);
-        set => _tabBarItems.ForEach(item => item.Tab.SetSilently(item.Tag == value));
+        set
+        {
+            foreach ((int tag, Toggle tab, TabIcons icons) in _tabBarItems)
+            {
+                tab.SetSilently(tag == value);
+                tab.Detail = icons.For(tab.IsOn);
+            }
+        }
     }
 
     private Vector2 Along => IsHorizontal ? Vector2.UnitX : Vector2.UnitY;
 
     private Vector2 Across => Vector2.One - Along;
 
-    public void Show(IReadOnlyList<(int Tag, string Icon)> items, Template tabPrefab, bool isHorizontal)
+    public void Show(IReadOnlyList<(int Tag, TabIcons Icons)> items, Template tabPrefab, bool isHorizontal)
     {
-        foreach ((_, Toggle tab) in _tabBarItems) tab.Object.Destroy();
+        foreach ((_, Toggle tab, _) in _tabBarItems) tab.Object.Destroy();
         _tabBarItems.Clear();
         IsHorizontal = isHorizontal;
-        foreach ((int index, (int tag, string icon)) in items.Index())
+        foreach ((int index, (int tag, TabIcons icons)) in items.Index())
         {
             Toggle tab = tabPrefab.Root.Copy(Object).Get<Toggle>()!;
-            tab.Detail = icon;
+            tab.Detail = icons.For(tab.IsOn);
             PlaceTab(tab.Rect, index, items.Count);
             tab.Changed.Add(_ => OnTabBarDidSelectItem?.Invoke(tag));
-            _tabBarItems.Add((tag, tab));
+            _tabBarItems.Add((tag, tab, icons));
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class UserAccountContent : CommunityHubContent
 
     public override Layout DisplayedLayout => Layout.Tab;
 
-    public override string TabIcon => "person";
+    protected internal override TabIcons ChooseTabIcons(CommunityHubSkin skin) => skin.userAccountContentIcons;
 
     protected override PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin) => skin.userAccountContentPrefabs;
 

@@ -5,7 +5,7 @@ public sealed class ConsoleContent : CommunityHubContent
 {
     public override Layout DisplayedLayout => Layout.Tab;
 
-    public override string TabIcon => "scroll-unfurled";
+    protected internal override TabIcons ChooseTabIcons(CommunityHubSkin skin) => skin.consoleContentIcons;
 
     protected override PerDisplayModeGameObject ChooseTemplates(CommunityHubSkin skin) => skin.consoleContentPrefabs;
 }
