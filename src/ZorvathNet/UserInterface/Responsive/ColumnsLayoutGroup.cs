@@ -1,9 +1,12 @@
 namespace ZorvathNet.UserInterface;
 
-/// <summary>Puts parts into two columns while its own object is wide, and into one while it is tall.</summary>
+/// <summary>Puts parts into two columns while a rectangle is wide, and into one while it is tall.</summary>
 public sealed class ColumnsLayoutGroup : Component
 {
     private const float LeastWideAspect = 0.99f;
+
+    /// <summary>Without one, its own object counts.</summary>
+    [Saved] private LayoutRect? _aspectReference;
 
     [Saved] private SceneObject _verticalSlotContainer = null!;
     [Saved] private SceneObject _horizontalLeftSlotContainer = null!;
@@ -16,7 +19,7 @@ public sealed class ColumnsLayoutGroup : Component
 
     protected override void OnUpdate()
     {
-        Vector2 size = ((LayoutRect)Transform).Size;
+        Vector2 size = (_aspectReference ?? (LayoutRect)Transform).Size;
         bool isTall = size.X < size.Y * LeastWideAspect;
         if (isTall == _isTall) return;
         _isTall = isTall;
