@@ -1,6 +1,6 @@
 namespace ZorvathNet.UserInterface;
 
-/// <summary>The templates of the hub's screens and the signs of their tabs, with that of the tab that folds them away on a small screen.</summary>
+/// <summary>The templates of the hub's screens, and the signs on their tabs: on a small screen, one more tab folds them away.</summary>
 public sealed class CommunityHubSkin : DataAsset
 {
     public PerDisplayModeGameObject expandCollapseButtonPrefabs = new();
