@@ -28,6 +28,8 @@ public sealed class ConsoleScreenTests
         Assert.InRange(table.Object.FindAllBelow<TableViewCell>().Count, 5, 40);
         player.Click(table.GetCellAtIndex(table.MaxIndex)!.Object);
         stage.Click("Back", "Keys");
+        ZorvLogger.Warning("Test", "A line that must not open the last one again");
+        stage.Engine.Step(3);
 
         stage.Click("Keys", "Delete all keys");
         string shown = string.Concat(Stage.Find<ConsoleContentController>()!.Object.FindAllBelow<Label>().Select(label => label.Text));
