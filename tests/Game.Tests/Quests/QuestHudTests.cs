@@ -98,14 +98,16 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]      // right after a message, so that the players are asked first
-    [InlineData(false)]
-    public void The_end_of_a_round_can_be_pressed_and_taken_back(bool isHasty)
+    [InlineData(true, 240, false)]
+    [InlineData(true, 0, true)]         // right after a message
+    [InlineData(false, 240, true)]      // before anybody has done anything
+    public void The_end_of_a_round_can_be_pressed_and_taken_back(bool hasActed, int frames, bool isAsked)
     {
+        if (hasActed) _hand.Drag("Ostra", onto: "ButtonEnd");
         string before = _people.Moment;
-        if (!isHasty) _stage.Campaign.Engine.Step(240);
+        _stage.Campaign.Engine.Step(frames);
         _hand.Click("ButtonEnd");
-        if (isHasty) _people.Answer(choice: 1);
+        if (isAsked) _people.Answer(choice: 1);
         Assert.True(_stage.Quest.IsEndingRound);
         _hand.WaitUntil(() => _people.Question != null, "a question");
         _people.Back();

@@ -60,7 +60,10 @@ public sealed class UIQuestControls : Component, IHubPart
         Hub.HeroMenu.SetVisibility(true, tween: false);
     }
 
-    /// <summary>Ends the round, unless the story has given the button another meaning.</summary>
+    /// <summary>
+    /// Ends the round, unless the story has given the button another meaning. Asks first when it looks like a slip: too soon after
+    /// a message, or before anybody has done anything.
+    /// </summary>
     public void OnEndButtonClicked()
     {
         if (Hub.IsRemapped(UIElement.HUD_End))
@@ -70,7 +73,8 @@ public sealed class UIQuestControls : Component, IHubPart
         }
         AudioController.Post(AudioConstants.UI_CLICK);
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        string idle = Clock.Now < _readySince + HastySeconds ? ListIdleHeroes() : "";
+        bool isHasty = Clock.Now < _readySince + HastySeconds || GameData.Game.SavedActionIcons.Count == 0;
+        string idle = isHasty ? ListIdleHeroes() : "";
         if (idle == "") GameController.Instance.EndRound();
         else AskBeforeEnd(idle);
     }
