@@ -97,10 +97,10 @@ public sealed class HeroPortrait : Component
         }
     }
 
-    /// <summary>What a click on the portrait means.</summary>
     private static string Sum(SerializedWeapon weapon) => ItemTexts.Format("UI_WEAPON_IN_SHORT", weapon.PartA?.Damage ?? 0,
         OrvikLocalization.Get(ItemTexts.KeyOf("TERM_", weapon.Model?.RangeApproximation ?? TargetRanges.Melee)));
 
+    /// <summary>What a click on the portrait means.</summary>
     public enum PortraitState
     {
         Static = 0,
