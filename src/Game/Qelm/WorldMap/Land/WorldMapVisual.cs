@@ -11,6 +11,6 @@ public abstract class WorldMapVisual : Component
     protected override void OnUpdate()
     {
         // Developers get a look at it without playing that far.
-        if (ProgramFacts.IsDebugBuild && Keyboard.WentDown(Key.K)) LoadMapSetup(PreviewMist, burntLandEnabled: true);
+        if (DeveloperMode.IsOn && Keyboard.WentDown(Key.K)) LoadMapSetup(PreviewMist, burntLandEnabled: true);
     }
 }
