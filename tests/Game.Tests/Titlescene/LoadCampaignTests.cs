@@ -111,6 +111,21 @@ public sealed class LoadCampaignTests : IDisposable
         _stage.Player.WaitFor("New Campaign");
     }
 
+    [Fact]
+    public void What_was_asked_about_a_slot_is_not_done_after_a_sync_has_moved_the_slots()
+    {
+        TitleStage.Own("PRODUCT_ACT_2", true);
+        TestSaves.Add(2, "The Supper Club");
+        OpenList();
+        Select("The Supper Club");
+        _stage.Player.Click("Play");
+        Assert.True(_stage.Player.Sees("There is more to play with"));
+        UITitlescreen.Instance.RefreshCampaigns();
+        _stage.Wait(30);
+        Assert.False(_stage.Player.Sees("There is more to play with"));
+        Assert.True(_stage.Player.Sees("The Supper Club"));
+    }
+
     private void Delete(string campaign)
     {
         Select(campaign);

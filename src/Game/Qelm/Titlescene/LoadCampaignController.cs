@@ -27,12 +27,12 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
 
     public override void Show(bool tween)
     {
-        ForgetBackup();
         base.Show(tween);
         Reset();
         FillSlots();
     }
 
+    /// <summary>Nothing is selected any more, so what would act on the selected slot closes too.</summary>
     public void Reset()
     {
         foreach (UISaveSlot slot in _slots) slot.Reset();
@@ -40,8 +40,10 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
         SaveSlotPool.ReturnAll();
         DropdownTimeStamps.Clear();
         Close(CanvasEditSaveSlot);
+        Close(CanvasDeleteSlotWarning);
+        Close(CanvasAddProductsToSave);
+        ForgetBackup();
         OverlayDeleteSyncing.IsSwitchedOn = false;
-        _backupFileInfo = null;
         _selectedSlot = null;
         _selectedSlotIndex = _selectedDisplayedSlotIndex = DataConstants.INVALID_SLOT_INDEX;
     }
