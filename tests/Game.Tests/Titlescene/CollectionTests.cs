@@ -21,11 +21,11 @@ public sealed class CollectionTests : IDisposable
     {
         _stage.Open();
         ProductModel[] boxes = Array.ConvertAll([1, 2, 3, 4, 5],
-            number => TestContent.Read<ProductModel>(
-                $"<ProductModel id='BOX_{number}' type='SmallBox' productName='Box {number}' textureAssetPath='Qelm/Textures/Products/Rendmark.png'/>"));
+            number => TestContent.Read<ProductModel>($"<ProductModel id='BOX_{number}' type='SmallBox' productName='Box {number}' "
+                + "actName='Road' textureAssetPath='Qelm/Textures/Products/Rendmark.png'/>"));
         UserCollectionManager.Initialize([.. UserCollectionManager.GetProducts(ownedOnly: false), .. boxes]);
         OpenCollection();
-        Assert.Equal([true, true, false], See("Box 1", "Box 4", "Box 5"));
+        Assert.Equal([true, true, false, false], See("Box 1", "Box 4", "Box 5", "Road"));
         _stage.Player.Click("Left");
         Assert.Equal([false, false, true], See("Box 1", "Box 4", "Box 5"));
         _stage.Player.Click("Right");
