@@ -69,13 +69,6 @@ public sealed class UIStart : SingletonBehaviour<UIStart>
 
     public void OnQuitAppClicked() => Application.Quit();
 
-    /// <summary>Starts over, as if the program had been closed and opened again.</summary>
-    public void OnTryAgainClicked()
-    {
-        PersistentGameObject.Instance.Object.Destroy();
-        BuiltIn.LoadScene("Start");
-    }
-
     /// <summary>Offers the repair, since waiting longer won't help.</summary>
     public void ShowLoadingFailed()
     {

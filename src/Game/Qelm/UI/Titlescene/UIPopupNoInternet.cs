@@ -1,15 +1,15 @@
 namespace Orvik.Qelm.UI.Titlescene;
 
-/// <summary>Offers another try when the program could not start without the network.</summary>
+/// <summary>What players can do when the program could not start: the network was away, or the disk was full.</summary>
 public sealed class UIPopupNoInternet : Component
 {
     public Button BtnQuit = null!;
 
-    /// <summary>Starts over from the beginning.</summary>
+    /// <summary>Starts over, as if the program had been closed and opened again.</summary>
     public void OnClickTryAgain()
     {
-        BuiltIn.Pack.LoadScene("Start");
         PersistentGameObject.Instance.Object.Destroy();
+        BuiltIn.LoadScene("Start");
     }
 
     public void OnClickExit() => Application.Quit();
