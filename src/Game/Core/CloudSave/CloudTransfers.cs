@@ -111,7 +111,8 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
         }
     }
 
-    private static string PathOf(CloudSlotData record, string fileName) => $"{record.SlotGUID}/{fileName}";
+    private static string PathOf(CloudSlotData record, string fileName) =>
+        string.Format(CultureInfo.InvariantCulture, CLOUD_PATH_FORMAT, record.SlotGUID, fileName);
 
     [GeneratedRegex(@"\A[\w-]+(\.\w+)?\z")]
     private static partial Regex PlainName();
