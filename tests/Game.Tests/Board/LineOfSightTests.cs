@@ -24,6 +24,7 @@ public sealed class LineOfSightTests : IDisposable
     [InlineData("....x", "", 0, 0, 4, 0, false)]
     [InlineData("...  ", "   ..", 0, 0, 4, 1, true)]    // up a ledge
     [InlineData("...  ", "   ..", 4, 1, 0, 0, true)]    // and down from it
+    [InlineData(" ... ", ".   .", 0, 1, 4, 1, true)]    // from ledge to ledge, across a gorge
     [InlineData(".....", "  .  ", 0, 0, 4, 0, true)]    // under a bridge
     [InlineData(".....", "  .  ", 2, 0, 2, 1, false)]   // never through the floor above
     public void Sees(string ground, string upper, int from, int fromLevel, int to, int toLevel, bool isSeen)
