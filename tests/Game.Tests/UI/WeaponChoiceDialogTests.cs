@@ -40,5 +40,6 @@ public sealed class WeaponChoiceDialogTests : IDisposable
         Assert.Equal(index, ostra.EquippedWeaponIndex);
         _stage.Campaign.Engine.Step(60);
         Assert.False(dialog.IsVisible);
+        Assert.Empty(dialog.Object.FindAllBelow<UIWeaponArtDisplay>(includeInactive: true));
     }
 }

@@ -24,8 +24,10 @@ public sealed class UIWeaponCard : Component
         TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA).Trim('-');
         TextRange.Text = DescribeRange(weapon);
         PoolDamageTraits.ReturnAll();
-        _art.OrNone()?.DestroyNow();
+        if (_art.Exists()) OrvikDebug.LogWarning("Found stale weapon image, deleting before continuing to set up weapon choice dialog.");
+        RemoveArt();
         _art = UIWeaponArtDisplay.Create(weapon, ArtParent);
+        if (_art == null) OrvikDebug.LogWarningFormat("Failed to get Weapon Art for {0}", weapon.Model?.KeyName);
         if (weapon.PartA is not { } part) return;
         TextDamage.Text = OrvikTools.GetNumeralString(part.Damage + damageBonus);
         foreach (DamageTraits trait in part.Traits)
@@ -34,5 +36,11 @@ public sealed class UIWeaponCard : Component
             icon.Reset();
             icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
         }
+    }
+
+    public void RemoveArt()
+    {
+        _art.OrNone()?.DestroyNow();
+        _art = null;
     }
 }

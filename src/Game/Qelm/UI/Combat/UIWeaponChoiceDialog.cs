@@ -38,6 +38,12 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         UIGame.Instance.HeroMenu.CloseHeroView();
     }
 
+    protected override void OnTweenHideFinished()
+    {
+        base.OnTweenHideFinished();
+        foreach (UIWeaponCard card in Weapons) card.RemoveArt();
+    }
+
     private void Choose(int weaponIndex)
     {
         if (_player == null) return;
