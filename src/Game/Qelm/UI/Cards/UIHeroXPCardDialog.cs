@@ -59,7 +59,7 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
         LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Game.PartyXP);
         TextHint.Text = ItemTexts.Format("UI_CARDS_HINT", Allowance);
         SetSelectedHeroIndex();
-        Show();
+        Show(tween: true, blur: true);
     }
 
     public void OnButtonClicked_ContentFilter()

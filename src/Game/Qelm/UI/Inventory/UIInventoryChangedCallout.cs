@@ -86,7 +86,6 @@ public sealed class UIInventoryChangedCallout : Component, IHubPart
         if (details is XPCardDetails card)
         {
             UIGame.Instance.HeroDialog.SyncTo(GameData.Game.AllPlayers, card.Hero);
-            UIGame.Instance.HeroDialog.Show(tween: true, blur: true);
             return;
         }
         UIInventoryDialog inventory = UIGame.Instance.InventoryDialog;

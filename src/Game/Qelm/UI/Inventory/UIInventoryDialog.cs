@@ -46,7 +46,7 @@ public class UIInventoryDialog : UIListScreen
         if (IsVisible && _isTweenShow) return;
         Reset(resetPosition: true);
         SyncTo();
-        Show(tween: true);
+        Show(tween: true, blur: true);
     }
 
     public void Reset(bool resetPosition)
