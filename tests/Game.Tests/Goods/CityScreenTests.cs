@@ -190,5 +190,22 @@ public sealed class CityScreenTests : IDisposable
         Assert.Equal(["WEAPON_RUNE_ICE_STORM"], Party.SharedWeaponIds);
     }
 
+    [Fact]
+    public void A_save_from_within_the_armory_has_the_new_part_and_a_later_one_does_not_bring_the_old_back()
+    {
+        Give("WEAPON_PART_A_SWORD_2");
+        _stage.OpenArmory();
+        _stage.PressByKeys(((UIWeaponComponentSelector)_stage.Armory.WeaponViews[0].ComponentA).ButtonArrowRight.Object);
+        WorldMapSceneController.Instance.SaveCity();
+        Assert.Equal("WEAPON_PART_A_SWORD_2", Tessaly.EquippedWeapons[0].PartAId);
+
+        _stage.Player.Press(Key.Escape);
+        _stage.Settle();
+        var part = (WeaponPartsModel)Item("WEAPON_PART_B_SWORD_1");
+        Party.FindWeaponFor(part)!.SetWeaponPart(part);
+        WorldMapSceneController.Instance.SaveCity();
+        Assert.Equal(part.Id, Tessaly.EquippedWeapons[0].PartBId);
+    }
+
     private static int Held(string material) => Party.GetCraftingMaterialAmount((CraftingMaterialModel)Item(material));
 }

@@ -76,7 +76,7 @@ internal sealed class SaveDraft
             AddQuest(SceneData, _game);
             questLog = _game.MessageCache.GetText(_save.SlotGUID, _save.Timestamp);
         }
-        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.ShopController?.SaveShopData();
+        if (WorldMapSceneController.IsInitialized) WorldMapSceneController.Instance.SaveCity();
         _game.StoryData.SetTotalPlayedTime();
         AddHeader(_save, _game);
         return Write(questLog);

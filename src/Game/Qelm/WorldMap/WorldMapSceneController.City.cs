@@ -37,6 +37,13 @@ public sealed partial class WorldMapSceneController
         (ShopController, ArmoryController) = (new ShopController(), new ArmoryController());
     }
 
+    /// <summary>Puts into the game what its shop and armory hold, for players who save while they are inside.</summary>
+    public void SaveCity()
+    {
+        ShopController?.SaveShopData();
+        ArmoryController?.KeepWeapons();
+    }
+
     /// <summary>Gives every event of the city a place, which it keeps from then on.</summary>
     public void SyncCityEvents(bool animate)
     {

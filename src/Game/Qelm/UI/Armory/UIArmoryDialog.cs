@@ -44,7 +44,6 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.Reset();
         foreach (UIWeaponArmoryView hand in WeaponViews) hand.Reset();
         Hide(tween: false);
-        Armory.SetSelectedHero(-1);
         ButtonAddAllParts.Interactable = false;
     }
 
@@ -129,6 +128,13 @@ public sealed class UIArmoryDialog : UIDialogAlpha
     protected override void OnDisabled()
     {
         if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= OnLanguageSwitched;
+    }
+
+    /// <summary>A hero who stayed on the workbench would get the old weapons back with the next save.</summary>
+    protected override void OnTweenHideFinished()
+    {
+        Armory.SetSelectedHero(-1);
+        base.OnTweenHideFinished();
     }
 
     private void OnLanguageSwitched()
