@@ -98,6 +98,19 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_question_leaves_the_screen_below_as_it_was()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.Click("Load Campaign", "Party A");
+        Save("A3");
+        _stage.PutInCloud("A2");
+        _stage.Answer = PutOff;
+        _stage.Sync();
+        Assert.Equal((1, true), (_stage.Questions, TitlesceneController.Instance.MainCameraBlur.Enabled));
+    }
+
+    [LinuxFact]
     public void Continue_and_the_list_look_at_the_cloud_again_but_wait_for_nobody()
     {
         Save("A1");

@@ -26,7 +26,9 @@ internal sealed class CopyQuestion
         dialog.FillSaves(local, cloud);
         dialog.Show();
         // The menu behind can't be used meanwhile, and shall not look as if it could.
-        TitlesceneController.Instance.MainCameraBlur.Enabled = true;
+        CameraBlur blur = TitlesceneController.Instance.MainCameraBlur;
+        bool wasBlurred = blur.Enabled;
+        blur.Enabled = true;
         syncing.Hide();
         UITitlescreen.Instance.ZorvConnectAccountDetails.OnUserCloseAccount();
         try
@@ -42,7 +44,7 @@ internal sealed class CopyQuestion
             if (dialog.Exists())
             {
                 dialog.Hide();
-                TitlesceneController.Instance.MainCameraBlur.Enabled = false;
+                blur.Enabled = wasBlurred;
             }
         }
     }

@@ -166,6 +166,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// <summary>Makes the cloud's copy the same as the slot. Its other files go only when all of the slot is there.</summary>
     private IEnumerator UploadRoutine(CloudSlotData record, LocalSlot slot)
     {
+        record.IsSynced = false;
         yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.Holds(file))]);
         if (!slot.IsWhollyIn(record)) yield break;
         yield return cloud.CoroutineDeleteFiles(record, file => !slot.AllFiles.Any(local => local.Name == file.FileName));
