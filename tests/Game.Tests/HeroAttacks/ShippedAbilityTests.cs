@@ -97,6 +97,15 @@ public sealed class ShippedAbilityTests
         ["C_STAFF_4"] = ["4 4, does Cindra, health 20 of 20, defended"],
         ["OVERCHARGE"] = ["4 4, Dazed, Exposed, defended"],
         ["PUNCTURE_UV"] = ["4 4, weak to Pierce Cindra, defended"],
+
+        // The table carries these out.
+        ["B_HAMMER_4"] = ["4 4, defended"],
+        ["B_HAMMER_4+"] = ["4 4, defended"],
+        ["C_WARBELL_4"] = ["4 4, defended"],
+        ["C_WARBELL_4+"] = ["4 4, defended"],
+        ["B_SWORD_5"] = ["4 4, defended"],
+        ["B_GAUNTLET_4"] = ["4 4, defended"],
+        ["C_CROSSBOW_5"] = ["4 4, defended"],
     };
 
     /// <summary>These draw conditions at random, so many of them.</summary>

@@ -8,19 +8,12 @@ public sealed class PartRulesTests : SharedRulesFixture
     {
         ["GREED"] = "gold 2",
         ["GREED+"] = "gold 4",
-        ["B_HAMMER_4"] = "told",
-        ["B_HAMMER_4+"] = "told",
         ["B_STAFF_5"] = "damage -1",
         ["B_STAFF_5+"] = "damage -2",
-        ["C_WARBELL_4"] = "told",
-        ["C_WARBELL_4+"] = "told",
-        ["B_SWORD_5"] = "told",
         ["B_WARHAMMER_4"] = "defence -1",
-        ["B_GAUNTLET_4"] = "told",
         ["B_BOW_5"] = "materials 1",
-        ["C_CROSSBOW_5"] = "told",
         ["C_WAND_4"] = "consumables 1",
-        ["C_SPEAR_5"] = "wounds -1, told",
+        ["C_SPEAR_5"] = "wounds -1",
     };
 
     [Fact]
@@ -29,8 +22,7 @@ public sealed class PartRulesTests : SharedRulesFixture
         Table.Settle();
         SerializedEnemy hand = Spawn(LateHand);
         Game.ActivePlayers[0].HealthState = HeroHealth.MinorInjury;
-        WeaponPartsModel[] parts =
-            [.. UserCollectionManager.GetWeaponParts(true).Where(part => part.Ability?.EffectTiming == EffectTiming.None)];
+        WeaponPartsModel[] parts = [.. UserCollectionManager.GetWeaponParts(true).Where(part => part.HasLogic)];
         Assert.Equal(Outcomes.Count, parts.Length);
         foreach (WeaponPartsModel part in parts)
         {
@@ -46,36 +38,52 @@ public sealed class PartRulesTests : SharedRulesFixture
     [Theory]
     [InlineData("WEAPON_PART_B_HAMMER_1")]
     [InlineData("WEAPON_PART_C_CROSSBOW_5")]
-    public void Nobody_moves_an_enemy_whom_the_blow_defeats(string id)
+    public void An_attack_says_that_its_enemy_can_be_moved_unless_that_has_fallen(string id)
     {
         Table.Settle();
         WeaponPartsModel part = UserCollectionManager.GetWeaponParts(true).Single(part => part.Id == id);
-        Fit(part);
-        Assert.DoesNotContain("told", Attack(Spawn(LateHand), part, happens: true, deltaHealth: -99));
-        Assert.Empty(Complaints);
+        Hold(part);
+        part.Ability!.Chance = 1;
+        Assert.Equal((true, false), (IsAnnounced(hits: 1), IsAnnounced(hits: 99)));
+
+        bool IsAnnounced(int hits)
+        {
+            OpenAttack(Spawn(LateHand));
+            UIHeroAttackDialog dialog = UIGame.Instance.HeroAttackDialog;
+            Shipped.Engine.StepUntil(() => dialog.IsVisible);
+            dialog.OnButtonHitIncreaseClicked(hits);
+            dialog.OnButtonHitsConfirmClicked();
+            bool isAnnounced = dialog.PoolAbilityTriggers.Any(line =>
+                line.Get<UIAbilityTrigger>()!.TextAbilityDesc.Text == OrvikLocalization.Get(part.Ability.KeyDesc));
+            FinishAttack(new HeroAttackResult());
+            Table.Settle();
+            return isAnnounced;
+        }
+    }
+
+    private static void Hold(WeaponPartsModel part)
+    {
+        foreach (SerializedWeapon weapon in Game.ActivePlayers[0].EquippedWeapons) weapon.SetWeaponPart(part);
     }
 
     private void Fit(WeaponPartsModel part)
     {
-        foreach (SerializedWeapon weapon in Game.ActivePlayers[0].EquippedWeapons) weapon.SetWeaponPart(part);
+        Hold(part);
         new Operation().Run(Quest.CoroutineLoadAllWeaponPartAndTrinketModelLogic());
         Shipped.Engine.StepUntil(() => Quest.Logic.IsLogicLoaded(part));
     }
 
     /// <summary>Gives what has changed.</summary>
-    private string Attack(SerializedEnemy enemy, WeaponPartsModel part, bool happens, short deltaHealth = 0)
+    private string Attack(SerializedEnemy enemy, WeaponPartsModel part, bool happens)
     {
         (string Name, int Value)[] before = Measure(enemy);
         OpenAttack(enemy);
-        Table.Read.Clear();
         string variable = part.Slot == WeaponPartSlots.B ? HeroAttackAlgorithm.ABILITY_B_VARIABLE : HeroAttackAlgorithm.ABILITY_C_VARIABLE;
         if (happens) GameDefaultDialogueTrees.Instance.HeroAttackTree!.Blackboard!.SetValue(variable, part.Ability!.Id);
-        FinishAttack(new HeroAttackResult { DeltaHealth = deltaHealth });
+        FinishAttack(new HeroAttackResult());
         Table.Settle();
-        IEnumerable<string> changes = Measure(enemy).Zip(before).Where(pair => pair.First != pair.Second)
-            .Select(pair => $"{pair.First.Name} {pair.First.Value - pair.Second.Value}");
-        string opening = OrvikLocalization.Get(part.Ability!.KeyDesc).Split('<')[0];
-        return string.Join(", ", Table.Read.Exists(text => text.Contains(opening)) ? changes.Append("told") : changes);
+        return string.Join(", ", Measure(enemy).Zip(before).Where(pair => pair.First != pair.Second)
+            .Select(pair => $"{pair.First.Name} {pair.First.Value - pair.Second.Value}"));
     }
 
     private static (string Name, int Value)[] Measure(SerializedEnemy enemy) =>
