@@ -38,7 +38,12 @@ public sealed partial class Bootstrap : Component
     {
         float end = Clock.Now + timeOut;
         yield return Wait.Until(() => _assetLoadingDone || Clock.Now > end);
-        if (_assetLoadingDone || !UIStart.IsInitialized) yield break;
+        if (!_assetLoadingDone) ShowLoadingFailed();
+    }
+
+    private static void ShowLoadingFailed()
+    {
+        if (!UIStart.IsInitialized) return;
         LoadBudget.IsUrgent = false;
         UIStart.Instance.ShowLoadingFailed();
     }
@@ -48,6 +53,12 @@ public sealed partial class Bootstrap : Component
         while (!PersistentGameObject.IsInitialized) yield return Wait.Frame;
         _initializeAssetBundles = Start(InitializeAssetBundlesRoutine());
         yield return _initializeAssetBundles;
+        // Packs that are missing or damaged are only logged, but nothing works without the interface.
+        if (!UIGame.IsInitialized)
+        {
+            ShowLoadingFailed();
+            yield break;
+        }
         MandatoryAssetsLoaded = true;
         StartApplication();
         Destroy();
