@@ -207,5 +207,14 @@ public sealed class CityScreenTests : IDisposable
         Assert.Equal(part.Id, Tessaly.EquippedWeapons[0].PartBId);
     }
 
+    [Fact]
+    public void The_menu_forgets_why_nobody_could_save_a_moment_ago()
+    {
+        UIOptionsMenu menu = UIGame.Instance.OptionsMenu;
+        menu.SaveHint.Term = "UI_SAVE_NOT_IN_MESSAGE";
+        menu.OnButtonClicked();
+        Assert.Equal((true, ""), (menu.SaveButton.Interactable, menu.SaveHint.Text));
+    }
+
     private static int Held(string material) => Party.GetCraftingMaterialAmount((CraftingMaterialModel)Item(material));
 }

@@ -48,7 +48,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         _isTitleLocked = true;
         UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
         UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen || IsGlance;
-        UITitlescreen.Instance.CloudState.Text.Term = "";
+        UITitlescreen.Instance.CloudState.Text.Text = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
     }
 

@@ -79,6 +79,8 @@ public sealed class UIOptionsMenu : UISubmenu
         SaveButton.Interactable = obstacle == null;
         SaveAndQuitButton.Interactable = obstacle == null || IsBeforeFirstRound;
         SaveAndQuitText.Term = IsBeforeFirstRound ? "UI_LEAVE" : "UI_SAVE_AND_QUIT";
+        // A label keeps its text when its term ends.
+        SaveHint.Text = "";
         SaveHint.Term = obstacle ?? (GameSceneController.IsInitialized ? "UI_SAVE_FIGURES" : "");
     }
 
