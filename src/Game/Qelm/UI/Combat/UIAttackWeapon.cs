@@ -37,6 +37,9 @@ public sealed class UIAttackWeapon : Component
     public Label TextTrinketName = null!;
     public Label TextTrinketDamage = null!;
 
+    /// <summary>Reminds of the cards at the table, some of which help in an attack.</summary>
+    public Label TextCards = null!;
+
     /// <summary>The kinds of damage of the attack. The blow may add some.</summary>
     public List<DamageTraits> Traits { get; } = [];
 
@@ -48,6 +51,8 @@ public sealed class UIAttackWeapon : Component
         if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, player.DamageBonus);
 
+        string cards = player.Model is { } hero ? ProvidedPages.NameCardsOf(hero) : "";
+        TextCards.Text = cards == "" ? "" : ItemTexts.Format("UI_CARDS_IN_ATTACK", cards);
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
         TextPieces.Term = HasRuneMark(enemy) ? "UI_PIECES_IDLE" : ResistsAbilities(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];

@@ -90,8 +90,7 @@ public sealed class UIHeroLoadout : Component
 
     private static string NameCards(HeroModel hero)
     {
-        IEnumerable<XPCardModel> cards = ProvidedPages.CardsOf(hero).SelectMany(kind => kind);
-        string list = string.Join(", ", cards.Select(card => OrvikLocalization.Get(card.KeyName)));
+        string list = ProvidedPages.NameCardsOf(hero);
         return list != "" ? list : OrvikLocalization.Get(FeatRewards.AwaitHero(hero.Id) ? "UI_CARDS_TO_CLAIM" : "UI_CARDS_FROM_FEATS");
     }
 

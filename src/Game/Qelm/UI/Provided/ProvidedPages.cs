@@ -42,6 +42,10 @@ public static class ProvidedPages
         ];
     }
 
+    /// <summary>The names of those cards in one line; empty for a hero without any.</summary>
+    public static string NameCardsOf(HeroModel hero) =>
+        string.Join(", ", CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName)));
+
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>
         [.. Enumerable.Range(0, Count).Where(page => HasContent(page) && (!isPartyChosen || IsOfParty(page)))];
