@@ -1,3 +1,4 @@
+using Orvik.Qelm.WorldMap;
 using Orvik.Qelm.WorldMap.Birds;
 using Orvik.Qelm.WorldMap.Clouds;
 using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
@@ -64,6 +65,23 @@ public sealed class MapViewTests : IDisposable
                 Assert.Equal(pin.Rect.Size.X * Map.Views.CanvasCity.Factor, ScreenSpace.Cover(pin.Rect).Width, 0.5f);
             }
         }
+    }
+
+    [Fact]
+    public void A_quest_beyond_the_edge_of_a_tall_window_has_a_pointer_that_leads_to_it()
+    {
+        Assert.False(Sees("Beyond(Clone)"));
+        Screen.Resize(720, 1280);
+        Map.AddDestination("STORY_QUEST_4_S", isCompleted: false);
+        _game.Engine.Step(2);
+        DestinationNode far = Map.DestinationNodes[^1];
+        Assert.False(IsInWindow(far));
+
+        _game.Press("Beyond(Clone)");
+        _game.Engine.Step(60);
+        Assert.True(IsInWindow(far));
+
+        static bool IsInWindow(DestinationNode marker) => ScreenSpace.Cover(marker.ImageMarker.Rect) is { X: >= 0, Right: <= 720 };
     }
 
     [Fact]
