@@ -93,7 +93,7 @@ public sealed class LoadCampaignTests : IDisposable
         OpenList();
         Select("Lost the Box");
         _stage.Player.Click("Backup");
-        _stage.Player.Click("Load Backup");
+        _stage.Player.Click("Back to the City");
         Assert.True(_stage.Player.Sees("Something is missing"));
     }
 
