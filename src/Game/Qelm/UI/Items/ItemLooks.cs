@@ -9,8 +9,11 @@ public static class ItemLooks
     public static Texture? PictureOf(IItemDetails? item) =>
         item?.GetTextureAssetPath() is { Length: > 0 } path ? PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(path) : null;
 
-    /// <summary>The detail for a tile or a stage that only glows, since the item's picture lies over it.</summary>
-    public static string GlowOf(IItemDetails item) => $"{Signs.NoSign} {Math.Max(0, item.GetRarityValue() - ItemRarity.Common)}";
+    /// <summary>
+    /// The detail for a tile or a stage that only glows, since the item's picture lies over it. A recipe glows like what it makes.
+    /// </summary>
+    public static string GlowOf(IItemDetails item) =>
+        $"{Signs.NoSign} {Math.Max(0, ItemTexts.ProductOf(item).GetRarityValue() - ItemRarity.Common)}";
 
     /// <summary>Takes all tiles back, empty and with nobody listening to them.</summary>
     public static void ReturnTiles(this PrefabPool pool)

@@ -29,7 +29,7 @@ public sealed class UIItemDetails : Component
     public void SyncTo(IItemDetails details)
     {
         IItemDetails product = ItemTexts.ProductOf(details);
-        Stage.Detail = ItemLooks.GlowOf(product);
+        Stage.Detail = ItemLooks.GlowOf(details);
         ItemImage.ShowOrHide(ItemLooks.PictureOf(details));
         TextSelectedItemName.Text = ItemTexts.NameOf(details);
         TextSelectedItemDescription.Text = ItemTexts.Describe(details);
