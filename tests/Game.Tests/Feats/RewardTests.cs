@@ -41,7 +41,7 @@ public sealed class RewardTests : IDisposable
         _stage.Feats.UnlockRewards([skill, recipe]);
         Assert.Equal([skill.Id], _stage.Game.UnlockedSkills);
         Assert.Equal(
-            "Take these cards from the box, or note them on paper. You can use them from now on:\n  - Shout Across Water (Tessaly)\n\n"
+            "Take from the box, or note on paper, and use from now on:\n  - Shout Across Water (Tessaly)\n\n"
             + $"The party has gained:\n  - {recipe.GetFormattedRecipeName()}",
             _stage.Feats.GetRewardDescription());
         Assert.True(UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn);
