@@ -168,6 +168,16 @@ public sealed class InventoryScreenTests : IDisposable
         Assert.Contains(note, string.Concat(ItemNotes.About(Item(id)).Concat(ItemNotes.ForBuyers(Item(id)))));
     }
 
+    [Fact]
+    public void What_one_recipe_takes_is_not_there_for_the_next()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_GAUNTLET_2", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
+        Assert.Equal(1, ItemNotes.CountMakeableTogether());
+        string[] list = [.. ItemNotes.ShoppingList()];
+        Assert.EndsWith(": 1 Cold Wage", list[0]);
+        Assert.Equal("<b>Nailed Grip</b>: all there, the workshop can make it", list[1]);
+    }
+
     private static IEnumerable<string> Names(UIListGroup group) =>
         group.Grid.FindAllBelow<UIItemMiniView>().Select(tile => tile.GetItemName());
 }

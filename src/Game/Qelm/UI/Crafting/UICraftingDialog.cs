@@ -17,9 +17,9 @@ public sealed class UICraftingDialog : UIInventoryDialog
         AddRecipes();
         FinishList();
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known is { Crafted: false, Model: not null });
-        TextHint.Text = open.Count == 0
-            ? OrvikLocalization.Get("UI_NO_RECIPES")
-            : ItemTexts.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count);
+        int makeable = open.Count(known => known.CanCraftQty > 0);
+        string key = ItemNotes.CountMakeableTogether() < makeable ? "UI_CAN_BE_MADE_NOT_ALL" : "UI_CAN_BE_MADE";
+        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES") : ItemTexts.Format(key, makeable, open.Count);
     }
 
     public override void UpdatePanelCraftingComponents(RecipeModel? recipe)

@@ -26,7 +26,7 @@ public static class ItemNotes
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
-            yield return ListLacks(own) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
+            yield return ListLacks(own, []) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
                 : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
         IItemDetails product = ItemTexts.ProductOf(item);
         if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
@@ -44,14 +44,30 @@ public static class ItemNotes
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
-    /// <summary>What the party's recipes still lack, those first that lack the least.</summary>
+    /// <summary>How many recipes the party could make one after the other, with what it has now.</summary>
+    public static int CountMakeableTogether() => PlanRecipes().Count(plan => plan.Lacks == "");
+
+    /// <summary>What the party still lacks to make all of its recipes; at the end come those that lack nothing.</summary>
     public static IEnumerable<string> ShoppingList()
     {
-        List<RecipeModel> recipes = [.. OpenRecipes.OrderBy(recipe => FindLacks(recipe).Sum(lack => lack.Amount))];
-        foreach (RecipeModel recipe in recipes.Take(MostRecipesListed))
-            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: "
-                + (ListLacks(recipe) is var lacks and not "" ? lacks : OrvikLocalization.Get("UI_NOTE_ALL_THERE"));
+        List<(RecipeModel Recipe, string Lacks)> recipes = PlanRecipes();
+        foreach ((RecipeModel recipe, string lacks) in recipes.OrderBy(each => each.Lacks == "").Take(MostRecipesListed))
+            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {(lacks != "" ? lacks : OrvikLocalization.Get("UI_NOTE_ALL_THERE"))}";
         if (recipes.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", recipes.Count - MostRecipesListed);
+    }
+
+    /// <summary>All recipes, those first that lack the least. What one of them takes isn't there for the next.</summary>
+    private static List<(RecipeModel Recipe, string Lacks)> PlanRecipes()
+    {
+        Dictionary<ItemModel, int> taken = [];
+        List<(RecipeModel Recipe, string Lacks)> plan = [];
+        foreach (RecipeModel recipe in OpenRecipes.OrderBy(recipe => FindLacks(recipe, []).Sum(lack => lack.Amount)))
+        {
+            plan.Add((recipe, ListLacks(recipe, taken)));
+            foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
+                taken[item] = taken.GetValueOrDefault(item) + required;
+        }
+        return plan;
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
@@ -67,7 +83,8 @@ public static class ItemNotes
                where cost.Material?.Id == material.Id
                select ItemTexts.Format("UI_NOTE_AMOUNT_FOR", cost.Qty, ItemTexts.NameOf(recipe)),
         ];
-        if (uses.Count > MostRecipesNamed) uses = [.. uses[..MostRecipesNamed], "…"];
+        if (uses.Count > MostRecipesNamed)
+            uses = [.. uses[..MostRecipesNamed], ItemTexts.Format("UI_NOTE_MORE_RECIPES", uses.Count - MostRecipesNamed)];
         if (uses.Count > 0) yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", uses));
     }
 
@@ -81,12 +98,16 @@ public static class ItemNotes
         }
     }
 
-    private static string ListLacks(RecipeModel recipe) =>
-        string.Join(", ", FindLacks(recipe).Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
+    private static string ListLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
+        string.Join(", ", FindLacks(recipe, taken)
+            .Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
 
-    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe) =>
+    /// <param name="recipe">What is to be made.</param>
+    /// <param name="taken">What of the party's things is meant for something else.</param>
+    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
         from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
-        let lack = cost.Required - UICraftingComponentMiniView.CountOwned(cost.Item)
+        let left = Math.Max(0, UICraftingComponentMiniView.CountOwned(cost.Item) - taken.GetValueOrDefault(cost.Item))
+        let lack = cost.Required - left
         where lack > 0
         select (cost.Item, lack);
 
