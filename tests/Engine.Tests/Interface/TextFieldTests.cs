@@ -50,6 +50,11 @@ public sealed class TextFieldTests : IDisposable
         Press(Key.Escape);
         Assert.Equal("silent", _field.Text);
         _field.StartEditing();
+        Type("kept");
+        Press(Key.Return);
+        Press(Key.Escape);
+        Assert.Equal("kept", _field.Text);
+        _field.StartEditing();
         _field.Object.IsSwitchedOn = false;
         Assert.False(_field.IsEditing);
     }

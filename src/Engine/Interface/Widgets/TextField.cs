@@ -115,7 +115,7 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
     {
         // A text of one line has no use for up and down, so they lead on.
         if (!IsUsable || key is Key.Tab or Key.Up or Key.Down) return false;
-        if (!IsEditing && key is Key.Left or Key.Right) return false;
+        if (!IsEditing && key is Key.Left or Key.Right or Key.Escape) return false;
         // With nothing to take back, Escape means the screen.
         bool takesBack = key != Key.Escape || _text != _textBefore;
         Edit(key);
