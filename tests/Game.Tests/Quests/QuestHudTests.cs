@@ -21,13 +21,18 @@ public sealed class QuestHudTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    [Fact]
-    public void A_hero_attacks_the_enemy_on_whom_it_is_dropped()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_attacks_the_enemy_on_whom_it_is_dropped(bool isAnotherHerosSheetOpen)
     {
+        if (isAnotherHerosSheetOpen) _hand.Click("Pellam");
+        _stage.Campaign.Engine.Step(30);
+        Assert.Equal(isAnotherHerosSheetOpen, Hub.HeroMenu.DialogHeroView.IsVisible);
         _hand.Drag("Ostra", onto: Hub.EnemyMenu.MiniTabs[1].Object.Name = "Second enemy");
         Assert.True(Hub.HeroWeaponSelectDialog.IsVisible);
-        Assert.Equal(_stage.Game.Enemies[1].GUID,
-            _stage.Quest.CurrentEncounter!.HeroAttackTree!.Blackboard!.Source.GetValue<string>("EnemyGUID"));
+        BlackboardSource attack = _stage.Quest.CurrentEncounter!.HeroAttackTree!.Blackboard!.Source;
+        Assert.Equal((0, _stage.Game.Enemies[1].GUID), (attack.GetValue<int>("PlayerIndex"), attack.GetValue<string>("EnemyGUID")));
         Assert.False(Hub.ButtonEnd.Interactable);
         Assert.Equal((-1, false), (Hub.HeroMenu.SelectedIndex, Hub.GenericActionTab.Object.IsActive));
     }

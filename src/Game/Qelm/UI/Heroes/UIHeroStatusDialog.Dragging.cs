@@ -38,8 +38,11 @@ public sealed partial class UIHeroStatusDialog
             return;
         }
         UIGame hub = UIGame.Instance;
+        if (hub.IsMessageOpen) return;
+        // Left open, the sheet of another hero would send that one.
+        CloseHeroView();
         // What an enemy does can wait: put aside, it is no open dialog.
-        if (hub.IsMessageOpen || hub.IsDialogOpen) return;
+        if (hub.IsDialogOpen) return;
         if (LevelLoader.CurrentScene != Scene.Game) return;
 
         SelectedIndex = Array.IndexOf(MiniViews, view);
