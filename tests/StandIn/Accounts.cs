@@ -13,7 +13,8 @@ public sealed class Accounts(string? file)
 
     public Account Add(string? login, string email, string password)
     {
-        var account = new Account { Id = FirstId + _all.Count, Login = login ?? FindLogin(email.Split('@')[0]), Email = email };
+        login ??= FindLogin(string.Concat(email.Split('@')[0].Where(char.IsAsciiLetterOrDigit)));
+        var account = new Account { Id = FirstId + _all.Count, Login = login, Email = email };
         account.PasswordHash = account.Hash(password);
         _all.Add(account);
         return account;
