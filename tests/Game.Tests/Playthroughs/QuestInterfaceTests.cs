@@ -165,6 +165,8 @@ public sealed class QuestInterfaceTests : IDisposable
         {
             _player.Press(Key.Return);
             Engine.Step(90);
+            // The backdrop of the next page may still be on its way from the disk.
+            Engine.StepUntil(() => TablePlayer.IsOver || Hub.MessageDialog.IsVisible || Hub.StoryMessageDialog.IsVisible);
         }
         Assert.Contains("Hot Soup, Dry Socks", Hub.QuestSummaryDialog.TextHint.Text);
     }
@@ -267,10 +269,10 @@ public sealed class QuestInterfaceTests : IDisposable
         };
 
         Table.Attack(slasher);
-        Assert.Null(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath."));
+        Assert.Null(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath, unless a card says otherwise."));
         Table.Attack(slasher);
         Engine.Step(10);
-        Assert.NotNull(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath."));
+        Assert.NotNull(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath, unless a card says otherwise."));
         Assert.Contains(seen, lines => lines.Traits != "0");
         Assert.DoesNotContain(seen, lines => lines.HasExtras);
     }

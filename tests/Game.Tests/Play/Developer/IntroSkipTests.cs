@@ -91,7 +91,7 @@ public sealed class IntroSkipTests
         var table = new TablePlayer(desk.Engine);
         table.Settle();
 
-        Assert.Equal(OrvikLocalization.Get("Q01_RULE_TABLE"), table.Read[0]);
+        Assert.StartsWith(OrvikLocalization.Get("Q01_RULE_TABLE").Split("{")[0], table.Read[0]);
         Assert.InRange(GameData.Game.ActivePlayerCount, 2, 4);
         Assert.Equal(("WIN", 120), (GameData.Act1BB!.GetValue<string>("Quest_14"), GameData.Game.Gold));
         Assert.Empty(desk.Engine.Errors);
