@@ -49,7 +49,7 @@ public sealed class FileFormTests
         HeroesInteractedThisRound InteractablesInteracted WeaponsUsedThisRound EnemiesAttackedThisRound EnemiesAttacked
         """)]
     [InlineData(typeof(SerializedSaveData), """
-        SlotGUID Version AssetBundleVersion EngineVersion Timestamp SceneType Occasion IsSetAside PartyName RoundNumber AllPlayers
+        SlotGUID Version AssetBundleVersion EngineVersion Timestamp SceneType Occasion IsSetAside Computer PartyName RoundNumber AllPlayers
         ProductIDs Act StorySlot GameSceneData
         """)]
     [InlineData(typeof(SerializedGameScene), """
