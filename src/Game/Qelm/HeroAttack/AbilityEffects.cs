@@ -24,7 +24,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
 
     /// <summary>Does nothing to an enemy that isn't weak to the weapon.</summary>
     public static bool NeedsWeakness(WeaponAbilityModel ability) =>
-        ability.Id.TrimEnd('+') is AbilityPrefix + "CRUEL_MARK" or AbilityPrefix + "BLEEDING_OUT";
+        ability.Id.TrimEnd('+') is AbilityPrefix + "CRUEL_MARK" or AbilityPrefix + "BLEEDING_OUT" or AbilityPrefix + "PRACTICED_PRECISION";
 
     public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {
