@@ -9,7 +9,7 @@ public sealed partial class InputController
     private Vector2 _mouseDown;
     private bool _isDragging;
 
-    /// <summary>Who drags something from the interface neither moves the board nor clicks what lies below.</summary>
+    /// <summary>Who lets go of something dragged from the interface doesn't click what lies below.</summary>
     private bool _beganOnBoard;
 
     private void ProcessMouse()
@@ -30,7 +30,7 @@ public sealed partial class InputController
 
     private void ProcessDrag(bool isOverInterface)
     {
-        if (Pointer.IsHeld(0) && (CanPanOverUI || _beganOnBoard && !isOverInterface) && HasLeft(DragThreshold))
+        if (Pointer.IsHeld(0) && (CanPanOverUI || !isOverInterface) && HasLeft(DragThreshold))
             (_isPanning, _panDelta) = (true, Pointer.Movement);
         if (!Pointer.IsHeld(1) || isOverInterface) return;
         IsOrbiting = true;

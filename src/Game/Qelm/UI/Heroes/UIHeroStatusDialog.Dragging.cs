@@ -32,6 +32,8 @@ public sealed partial class UIHeroStatusDialog
 
     private void OnMiniViewBeginDrag(UIHeroMiniView view)
     {
+        // Also when nobody can be sent now: what the hand drags is a hero, not the board.
+        HoldBoard(true);
         if (HasSeveralFingers)
         {
             ResetSelectedMiniViewAndTargettingArc();
@@ -64,6 +66,7 @@ public sealed partial class UIHeroStatusDialog
     /// <summary>Whatever takes drops has had its turn; the board is asked now.</summary>
     private void OnMiniViewEndDrag(UIHeroMiniView view)
     {
+        HoldBoard(_selectedIndex != None);
         if (!HasSeveralFingers)
         {
             if (DialogHeroView.IsVisible) return;
@@ -75,6 +78,11 @@ public sealed partial class UIHeroStatusDialog
             }
         }
         ResetSelectedMiniViewAndTargettingArc();
+    }
+
+    private static void HoldBoard(bool isHeld)
+    {
+        if (GameSceneController.IsInitialized) GameSceneController.Instance.CameraEncounter.CanMove = !isHeld;
     }
 
     private static void PressBoard()

@@ -30,7 +30,7 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility,
             if (_selectedIndex == None) ClearHighlightedEnemy();
             if (value == _selectedIndex) return;
             for (int i = 0; i < MiniViews.Length; i++) MiniViews[i].Highlight.IsSwitchedOn = i == value;
-            if (GameSceneController.IsInitialized) GameSceneController.Instance.CameraEncounter.CanMove = value < 0;
+            HoldBoard(value != None);
             _selectedIndex = value;
         }
     }
