@@ -163,6 +163,7 @@ public sealed class AWSConfiguration : IDisposable
         NetworkParameters settings = Settings;
         Task<AmazonS3Client> making = Task.Run(() => MakeClient(keys, settings));
         yield return making;
+        _hasFailed = !making.IsCompletedSuccessfully;
         m_S3Client = making.GetAwaiter().GetResult();
         if (_isDisposed) Dispose();
         else ZorvLogger.Debug(_debugModuleName, "S3 client has been created successfully");

@@ -50,7 +50,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public static bool CanSyncFiles => HasInternetAndLoggedToZorvConnect && IsAWSInitializedAndIdentified;
 
     /// <summary>There is an account whose cloud may know more than this computer.</summary>
-    public static bool CanGlance => CanSyncFiles
+    public static bool CanGlance => HasInternetAndLoggedToZorvConnect
         || HasInternetConnection && CoreApplication.Instance.OAuthGate is { HasPrivateToken: false, RefreshToken: not null };
 
     public static AWSConfiguration? AWSConfig => CoreApplication.HasInstance ? CoreApplication.Instance.AWSConfiguration : null;
@@ -300,6 +300,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         float waited = 0;
         for (; !IsAWSInitializedAndIdentified && !_isCalledOff && waited <= AWS_TIME_OUT; waited += Clock.FrameTime)
         {
+            // Refused twice, it won't come in the next seconds either.
+            if (hasTriedAnew && AWSConfig is { IsOver: true } && CoreApplication.Instance.OAuthGate.UserDetails != null) break;
             hasTriedAnew = hasTriedAnew || HasInternetConnection && CoreApplication.Instance.ReconnectAWS();
             yield return Wait.Frame;
         }

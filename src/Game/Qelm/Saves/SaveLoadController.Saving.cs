@@ -101,7 +101,8 @@ public sealed partial class SaveLoadController
         _draft = new SaveDraft(game, saveIndex, isBackup, occasion);
         yield return _draft.AddEntitiesRoutine();
         yield return WaitForDiskRoutine(_draft.Finish());
-        if (CloudSaveController.CanSyncFiles)
+        // Also when the connection to the cloud was lost: the sync makes a new one behind the game.
+        if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
             yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, game.SaveSlotGUID);
     }
 
