@@ -13,7 +13,7 @@ public sealed class Accounts(string? file)
 
     public Account Add(string? login, string email, string password)
     {
-        login ??= FindLogin(string.Concat(email.Split('@')[0].Where(char.IsAsciiLetterOrDigit)));
+        login ??= FindLogin(MakeLogin(email));
         var account = new Account { Id = FirstId + _all.Count, Login = login, Email = email };
         account.PasswordHash = account.Hash(password);
         _all.Add(account);
@@ -38,6 +38,13 @@ public sealed class Accounts(string? file)
         if (file == null) return;
         File.WriteAllText($"{file}.new", JsonSerializer.Serialize(_all));
         File.Move($"{file}.new", file, overwrite: true);
+    }
+
+    /// <summary>The kit takes letters and digits only, and no fewer than four.</summary>
+    private static string MakeLogin(string email)
+    {
+        string name = string.Concat(email.Split('@')[0].Where(char.IsAsciiLetterOrDigit));
+        return name.Length < 4 ? $"player{name}" : name;
     }
 
     private string FindLogin(string name) =>

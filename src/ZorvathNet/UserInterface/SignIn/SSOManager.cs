@@ -105,11 +105,6 @@ public sealed class SSOManager : Component
         if (CreateNewAccountPanel.AreRequirementsMet) Show(ValidateNewAccountPanel);
     }
 
-    public void ChooseALoginNamePanel_Yes_Enter()
-    {
-        if (WasReturnPressed && CreateNewAccountPanel.IsRunning) ChooseALoginNamePanel_Yes();
-    }
-
     public void ChooseALoginNamePanel_No() => ShowFirstQuestion();
 
     /// <summary>The way on for templates that ask for a new password twice.</summary>
