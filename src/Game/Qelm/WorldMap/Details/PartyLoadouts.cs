@@ -30,6 +30,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
     public void Open(List<SerializedPlayer> players)
     {
         ParentCallout.Hide(tween: false);
+        ParentTrinketCallout.Hide(tween: false);
         SyncLoadouts(players);
         Show();
     }
