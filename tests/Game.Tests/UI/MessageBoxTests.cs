@@ -45,6 +45,18 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void A_second_press_of_continue_answers_no_question_that_comes_in_its_place()
+    {
+        var question = new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")], CallbackChoice = _answers.Add };
+        Ask(new MessageRequest("Read this.", () => Messages.DisplayMessage(question, Box)));
+        _player.Click("Continue");
+        _engine.Step(30);
+        _player.ClickAt(ScreenWatch.PlaceOf(Box.ButtonChoices[1].Object));
+        _engine.Step(20);
+        Assert.Empty(_answers);
+    }
+
+    [Fact]
     public void Digits_choose_the_answers_that_bear_them()
     {
         Ask(new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")] });
@@ -174,5 +186,6 @@ public sealed class MessageBoxTests : IDisposable
         }
         Messages.DisplayMessage(request, Box);
         _engine.Step(20);
+        _engine.StepUntil(() => !Box.DoubleClickShield.Object.IsActive);
     }
 }

@@ -31,6 +31,9 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     public Graphic TutorialDialog = null!;
     public Graphic[] TutorialImages = [];
 
+    /// <summary>Answers stand where the message before had its Continue.</summary>
+    public DoubleClickShield DoubleClickShield = null!;
+
     public MessageTypes CurrentMessageType { get; private set; }
 
     public virtual void LoadMessage(string? text)
@@ -96,6 +99,8 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         else if (type == MessageTypes.PlayerSelect) UIGame.Instance.HeroMenu.SetVisibility(true, tween);
         else if (type == MessageTypes.EnemySelect) UIGame.Instance.EnemyMenu.SetVisibility(true, tween);
         DebugParentChallenges.IsSwitchedOn = DeveloperMode.IsOn;
+        if (HasAnswers) DoubleClickShield.Raise();
+        else DoubleClickShield.Lower();
         FindPlace();
         Show(tween, blur: false);
     }

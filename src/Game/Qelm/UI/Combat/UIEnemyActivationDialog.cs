@@ -6,8 +6,6 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 {
-    private const float DoubleClickSeconds = 0.4f;
-
     public UIDuel Duel = null!;
     public UIEnemyFigure Figure = null!;
     public UIEnemyOrder Order = null!;
@@ -24,15 +22,12 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     /// <summary>Tells that the enemy doesn't know what it does.</summary>
     public SceneObject TitleEnemyConfused = null!;
 
-    /// <summary>
-    /// Covers a new card for a moment: it comes in the frame in which the last one goes, and a double click would confirm it.
-    /// </summary>
-    public SceneObject DoubleClickShield = null!;
+    /// <summary>A new card comes in the frame in which the last one goes, and a double click would confirm it.</summary>
+    public DoubleClickShield DoubleClickShield = null!;
 
     private SerializedEnemy? _enemy;
     private EnemyConditions _startConditions;
     private string _targetName = "";
-    private float _shownAt;
 
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
@@ -115,15 +110,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
 
     protected override void OnTweenShowStart()
     {
-        _shownAt = Clock.Now;
-        DoubleClickShield.IsSwitchedOn = !Settings.SkipAnimations;
+        DoubleClickShield.Raise();
         UIGame.Instance.EnemyMenu.FocusMiniTab(_enemy);
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (Clock.Now >= _shownAt + DoubleClickSeconds) DoubleClickShield.IsSwitchedOn = false;
     }
 
     protected override void OnTweenHideStart()

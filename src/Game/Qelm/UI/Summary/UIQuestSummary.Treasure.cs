@@ -22,8 +22,11 @@ public sealed partial class UIQuestSummary
         if (GameData.Game.ActivePlayers.Find(player => player.HealthState == HeroHealth.Defeated) is { Model: { } hero })
             return ItemTexts.Format("UI_SUMMARY_THIRD_WOUND", OrvikLocalization.Get(hero.KeyName));
         string objective = GameData.Game.CurrentObjectiveData.CurrentObjective;
-        return objective == "" ? "" : ItemTexts.Format("UI_SUMMARY_ENDED_AT", objective.Replace('\n', ' '));
+        return objective == "" ? "" : ItemTexts.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
     }
+
+    /// <summary>Without its line ends, "Rounds left: 1" and "Cracks 4 of 4" would run into each other.</summary>
+    private static string OnOneLine(string objective) => objective.Replace(".\n", ". ").Replace("\n", " · ");
 
     /// <summary>Most consumables end with the quest and get no tile. Those that the party owns from now on are named.</summary>
     private static string NameKeptConsumables(SerializedQuestSummary summary)
