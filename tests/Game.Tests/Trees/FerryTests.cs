@@ -95,12 +95,14 @@ public sealed class FerryTests : IDisposable
     {
         // A choice takes a moment to reach the story.
         _stage.Engine.Step(5);
-        _player.WaitUntil(() => IsReady(Box, _stage.Messages.IsShowingMessage) || IsReady(Story, IsStoryTold), "a message");
+        _player.WaitUntil(() => IsReady(Box, IsAsking) || IsReady(Story, IsStoryTold), "a message");
         if (!IsStoryTold) return Box.TextMessage.Text;
         // Nobody has to wait for the letters.
         if (!Story.ParentArrow.IsRunning || Story.ParentArrow.Alpha == 0) _player.Click("Anywhere");
         return Story.TextMessage.Text;
     }
+
+    private bool IsAsking => _stage.Messages.IsShowingMessage && !Box.DoubleClickShield.Object.IsActive;
 
     private static bool IsStoryTold => PersistentGameObject.Instance.StoryMessages.IsShowingMessage;
 
