@@ -47,7 +47,11 @@ public sealed class MessageBoxTests : IDisposable
     [Fact]
     public void A_second_press_of_continue_answers_no_question_that_comes_in_its_place()
     {
-        var question = new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")], CallbackChoice = _answers.Add };
+        var question = new MultipleChoiceMessageRequest("UI_YES")
+        {
+            Choices = [new("UI_NO"), new("UI_YES")],
+            CallbackChoice = _answers.Add,
+        };
         Ask(new MessageRequest("Read this.", () => Messages.DisplayMessage(question, Box)));
         _player.Click("Continue");
         _engine.Step(30);
