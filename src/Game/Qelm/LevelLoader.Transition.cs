@@ -65,5 +65,5 @@ public sealed partial class LevelLoader
         yield return Task.Run(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 
-    private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.FeatsGlowGroup.EnableGlows(game?.PendingNewFeatIds.Count > 0);
+    private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.FeatsGlowGroup.EnableGlows(game?.OffersFeats == true);
 }

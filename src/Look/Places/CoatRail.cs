@@ -3,60 +3,69 @@ using static Rendmark.Look.Outlines;
 
 namespace Rendmark.Look;
 
-/// <summary>Six violet coats on a rail, and what was in a pocket. Or a gentleman, who holds one open for you.</summary>
+/// <summary>What was in the pocket of a violet coat. Or a gentleman, who holds one open for you.</summary>
 public sealed class CoatRail(CoatFate fate) : Upland
 {
     private const float Rail = 96;
 
-    private static readonly SKColor Red = new(0xD0, 0x38, 0x2C);
     private static readonly SKColor Green = new(0x4C, 0x9C, 0x50);
-    private static readonly SKColor Gold = new(0xE8, 0xB0, 0x3C);
+    private static readonly SKColor Thread = new(0xE8, 0xB0, 0x3C);
     private static readonly SKColor Wood = new(0x34, 0x20, 0x1C);
 
     protected override void Paint(SKCanvas canvas)
     {
+        if (fate == CoatFate.Found)
+        {
+            PaintPocket(canvas);
+            return;
+        }
         var wall = new SKRect(0, 0, Width, Height);
         PaintBox(canvas, wall, Gradients.Down(wall, new(0x1C, 0x2C, 0x34), new(0x28, 0x40, 0x44), Ink));
         for (float x = 0; x < Width; x += 120) PaintBox(canvas, new SKRect(x, 0, x + 4, Height), Ink.Fade(0.4f));
-        PaintGlow(canvas, 960, 250, 760, Lamp, fate == CoatFate.Found ? 0.6f : 0.35f);
+        PaintGlow(canvas, 960, 250, 760, Lamp, 0.35f);
         canvas.Line(0, Rail, Width, Rail, Wood, 22);
-        if (fate == CoatFate.Found) PaintRail(canvas);
-        else PaintOffer(canvas);
+        PaintOffer(canvas);
     }
 
-    /// <summary>Any of the six may be the one, so the light falls on what was in its pocket.</summary>
-    private static void PaintRail(SKCanvas canvas)
+    /// <summary>Any of the six may be the one, so it is seen too closely to tell which.</summary>
+    private static void PaintPocket(SKCanvas canvas)
     {
-        (SKColor Collar, SKColor Lining, SKColor Cuffs)[] coats =
-            [(Red, Red, Red), (Green, Red, Green), (Gold, Gold, Green), (Gold, Red, Red), (Green, Green, Green), (Gold, Gold, Gold)];
-        for (int i = 0; i < coats.Length; i++) PaintCoat(canvas, 270 + i * 276, 1.06f, coats[i].Collar, coats[i].Lining, coats[i].Cuffs);
-        PaintGlow(canvas, 960, 400, 460, Lamp, 0.6f);
-        using SKPath card = Box(-190, -112, 190, 112).At(960, 408, 1, -6);
-        using SKPath writing = Line("M-150 -62 q20 -26 40 0 t40 0 t40 0 t40 0 t40 0 M-150 -14 q16 -20 32 0 t32 0 t32 0 t32 0 t32 0 t32 0 t32 0 "
-            + "M-150 30 q18 -22 36 0 t36 0 t36 0 M40 74 q14 -30 28 0 t28 0 t28 0", 5).At(960, 408, 1, -6);
+        var cloth = new SKRect(0, 0, Width, Height);
+        PaintBox(canvas, cloth, Gradients.Down(cloth, InShade(0.25f), InShade(0.7f), Ink));
+        using SKPath whole = Box(0, 0, Width, Height);
+        foreach (float x in (float[])[150, 480, 1390, 1720])
+        {
+            using SKPath fold = Shape("M-60 0 H30 C70 300 10 700 60 1080 H-90 C-30 700 -100 300 -60 0 Z").At(x, 0);
+            canvas.Fill(fold, Gradients.Across(fold.Bounds, Ink.Fade(0.5f), Ink.Fade(0)));
+        }
+        Grain.Skin.Lay(canvas, whole, 0.6f);
+        PaintGlow(canvas, 960, 330, 640, Lamp, 0.55f);
+        using SKPath slit = Shape("M-330 -12 C-160 -46 160 -46 330 -12 L318 44 H-318 Z").At(960, 470);
+        canvas.Fill(slit, Ink);
+        PaintCard(canvas);
+        using SKPath welt = Shape("M-346 20 C-180 52 180 52 346 20 L350 104 C180 132 -180 132 -350 104 Z").At(960, 470);
+        Light.Shadow(canvas, welt, 18, -6, 0.6f);
+        canvas.Fill(welt, Gradients.Down(welt.Bounds, Ballroom.Violet, InShade(0.45f)));
+        Grain.Skin.Lay(canvas, welt, 0.5f);
+        // The stitches that held it shut for two hundred years, snipped.
+        for (int i = -5; i <= 5; i++)
+        {
+            float x = 960 + i * 62;
+            canvas.Line(x, 500, x + (i % 2 == 0 ? 16 : -12), 470 - Math.Abs(i) % 3 * 8, Thread, 5);
+        }
+    }
+
+    private static SKColor InShade(float shade) => Palette.Mix(Ballroom.Violet, Ink, shade);
+
+    private static void PaintCard(SKCanvas canvas)
+    {
+        using SKPath card = Box(-210, -130, 210, 130).At(960, 372, 1.15f, -6);
+        using SKPath writing = Line("M-150 -78 q20 -26 40 0 t40 0 t40 0 t40 0 t40 0 "
+            + "M-150 -30 q16 -20 32 0 t32 0 t32 0 t32 0 t32 0 t32 0 t32 0 M-150 18 q18 -22 36 0 t36 0 t36 0", 5).At(960, 372, 1.15f, -6);
         Light.Shadow(canvas, card, 30, 12, 0.8f);
         canvas.Fill(card, Gradients.Down(card.Bounds, new(0xFA, 0xF0, 0xD8), new(0xD0, 0xB8, 0x8C)));
         Grain.Cloud.Lay(canvas, card, 0.4f);
         canvas.Fill(writing, Wood);
-    }
-
-    private static void PaintCoat(SKCanvas canvas, float x, float size, SKColor collar, SKColor lining, SKColor cuffs)
-    {
-        using SKPath hook = Line("M0 -8 V20", 7).At(x, Rail, size);
-        using SKPath coat = Shape("M-30 24 H30 C70 30 84 46 88 76 L116 250 L82 258 L66 150 L78 420 H-78 L-66 150 L-82 258 L-116 250 L-88 76 "
-            + "C-84 46 -70 30 -30 24 Z").At(x, Rail, size);
-        using SKPath open = Shape("M-14 70 H14 L52 416 H-52 Z").At(x, Rail, size);
-        using SKPath lapels = Shape("M-40 18 H40 L46 44 L12 130 L0 72 L-12 130 L-46 44 Z").At(x, Rail, size);
-        using SKPath sleeves = Shape("M-120 228 L-78 236 L-82 268 L-126 260 Z M120 228 L78 236 L82 268 L126 260 Z").At(x, Rail, size);
-        canvas.Fill(hook, Ink);
-        Light.Shadow(canvas, coat, 18, 8, 0.6f);
-        foreach ((SKPath part, SKColor color) in ((SKPath, SKColor)[])
-            [(coat, Ballroom.Violet), (open, lining), (lapels, collar), (sleeves, cuffs)])
-        {
-            SKColor tone = Palette.Mix(color, Ink, 0.42f);
-            canvas.Fill(part, Gradients.Down(part.Bounds, tone, Palette.Mix(tone, Ink, 0.35f)));
-            Grain.Skin.Lay(canvas, part, 0.5f);
-        }
     }
 
     /// <summary>Over the coat one sees only his smile.</summary>

@@ -22,4 +22,7 @@ public sealed record Pose
 
     /// <summary>How far the hips are lowered.</summary>
     public float Crouch { get; init; }
+
+    /// <summary>Without what has grown on them.</summary>
+    public bool IsWashed { get; init; }
 }

@@ -12,9 +12,10 @@ internal sealed class UnpaidGolem : Character
     [
         new() { RightHand = new(-0.4f, 0.2f, -0.14f), LeftHand = new(0.38f, 0.34f, -0.24f), Look = -8 },
         new() { RightHand = new(-0.36f, 0.92f, -0.02f), LeftHand = new(0.38f, 0.26f, -0.16f), Look = 10 },
-        // In the quarry: one hand against the cliff and one about to throw, then both against the cliff.
+        // In the quarry: one hand against the cliff and one about to throw, then both against the cliff, at last after a wash.
         new() { RightHand = new(-0.5f, 0.9f, -0.2f), LeftHand = new(0.54f, 0.6f, 0.24f), Look = -14 },
         new() { RightHand = new(-0.56f, 0.6f, 0.24f), LeftHand = new(0.56f, 0.6f, 0.24f), Look = 6 },
+        new() { RightHand = new(-0.56f, 0.6f, 0.24f), LeftHand = new(0.56f, 0.6f, 0.24f), Look = -6, IsWashed = true },
     ];
 
     public override void Sculpt(MeshBuilder b, Pose pose)
@@ -28,9 +29,16 @@ internal sealed class UnpaidGolem : Character
         }
         Block(b, new(0, 0.42f, 0), new(0.19f, 0.105f, 0.14f), 4);
         Block(b, new(0, 0.62f, 0), new(0.255f, 0.145f, 0.175f), -3);
-        using (b.At(new Vector3(0, 0.84f, -0.05f), pose.Look)) Head(b);
-        MossOn(b, new(-0.16f, 0.75f, 0.04f), new(0.13f, 0.04f, 0.12f));
-        MossOn(b, new(0.17f, 0.74f, 0.07f), new(0.1f, 0.035f, 0.1f));
+        using (b.At(new Vector3(0, 0.84f, -0.05f), pose.Look))
+        {
+            Head(b);
+            if (!pose.IsWashed) MossOnHead(b);
+        }
+        if (!pose.IsWashed)
+        {
+            MossOn(b, new(-0.16f, 0.75f, 0.04f), new(0.13f, 0.04f, 0.12f));
+            MossOn(b, new(0.17f, 0.74f, 0.07f), new(0.1f, 0.035f, 0.1f));
+        }
         Gear.HalfStick(b, new(0.03f, 0.53f, -0.165f), new(0.13f, 0.76f, -0.205f), 0.034f);
         b.Paint = new Paint("7FBF4A", Grain.Cloth, 0.2f) { Thin = 0.4f };
         b.Leaf(new(0.15f, 0.785f, -0.215f), new(0.2f, 0.4f, -1), 0.042f);
@@ -64,11 +72,13 @@ internal sealed class UnpaidGolem : Character
         b.Carve(head.Without(Solid.Block(new(0, -0.076f, -0.12f), new(0.055f, 0.006f, 0.02f), 0.003f), 0.008f), Stone, 0.017f);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             b.Carve(Solid.Block(new(side * 0.056f, -0.008f, -0.108f), new(0.02f, 0.014f, 0.006f), 0.002f), Palette.Shadow, 0.007f);
+    }
+
+    private static void MossOnHead(MeshBuilder b) =>
         b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, 0.105f, 0.01f), new(0.14f, 0.042f, 0.135f)),
             Solid.Ellipsoid(new(0.08f, 0.08f, -0.1f), new(0.045f, 0.045f, 0.03f)),
             Solid.Ellipsoid(new(-0.05f, 0.085f, -0.11f), new(0.05f, 0.036f, 0.026f)),
             Solid.Ellipsoid(new(0.11f, 0.05f, 0.03f), new(0.03f, 0.065f, 0.06f))), Moss, 0.016f);
-    }
 
     private static void MossOn(MeshBuilder b, Vector3 at, Vector3 size)
     {

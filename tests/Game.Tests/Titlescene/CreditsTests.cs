@@ -43,6 +43,7 @@ public sealed class CreditsTests : IDisposable
         float below = -core.ScrollMask.Size.Y, highest = below;
         Assert.InRange(core.ScrollRect.AnchoredPosition.Y, below + 100, below + 200);
 
+        core.EndsOnLastLine = false;
         core.AutoScrollSpeed = 100;
         for (int i = 0; i < 200 && core.ScrollRect.AnchoredPosition.Y >= highest; i++)
         {
@@ -51,6 +52,17 @@ public sealed class CreditsTests : IDisposable
         }
         Assert.InRange(highest, core.ScrollRect.Size.Y - below, core.ScrollRect.Size.Y - below + 100);
         Assert.Equal(below, core.ScrollRect.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void At_the_end_they_rest_on_their_last_line()
+    {
+        OpenCredits();
+        CreditScroller core = Credits.CreditScrollers[0];
+        core.AutoScrollSpeed = 100;
+        _stage.Wait(200);
+        float lastLine = core.ScrollRect.Size.Y - core.ScrollRect.AnchoredPosition.Y;
+        Assert.Equal(core.ScrollMask.Size.Y / 2, lastLine, 1f);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
     /// <summary>Marks the tab of these credits.</summary>
     public SceneObject? SelectedHighlight;
 
+    /// <summary>Whether they stay on their last line, or begin again once it has gone by.</summary>
+    public bool EndsOnLastLine;
+
     public float SmoothDuration = 1;
     public float ManualScrollNormalizedFactor = 20;
 
@@ -24,6 +27,9 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
 
     /// <summary>Also while they fade in.</summary>
     public bool isActiveAndVisible => Object.IsActive && (Get<OpacityGroup>() is not { Alpha: <= 0 } || (_isTweenShow && IsTweening));
+
+    /// <summary>Where the last line stands in the middle of the window.</summary>
+    private float LastLine => ScrollRect.Size.Y - ScrollMask.Size.Y / 2;
 
     public void Initialize()
     {
@@ -85,7 +91,11 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
         else Move(AutoScrollSpeed * Numbers.Clamp(Clock.FrameTime * AutoScrollSpeed, 0, 1));
     }
 
-    private void Move(float way) => MoveTo(ScrollRect.AnchoredPosition.Y + way);
+    private void Move(float way)
+    {
+        float y = ScrollRect.AnchoredPosition.Y + way;
+        MoveTo(EndsOnLastLine ? Math.Min(y, LastLine) : y);
+    }
 
     private void MoveTo(float y) => ScrollRect.AnchoredPosition = ScrollRect.AnchoredPosition with { Y = y };
 }

@@ -18,6 +18,9 @@ public sealed partial class SerializedGame
     /// <summary>The last quest of the last act is won: no other will come.</summary>
     public bool IsStoryOver => CompletedDestinationIds.Contains(DataConstants.ACT_2_QUEST_FINALE_ID);
 
+    /// <summary>After the end there is no quest left in which to pursue a feat.</summary>
+    public bool OffersFeats => PendingNewFeatIds.Count > 0 && !IsStoryOver;
+
     /// <summary>Copies of the variables that say something. Scene objects stay behind in their act.</summary>
     public static List<Variable> GetAllActBBVariablesForOverride(IEnumerable<Variable> variables) => variables
         .Where(variable => variable.Name != "" && variable.Value is not (null or SceneObject))

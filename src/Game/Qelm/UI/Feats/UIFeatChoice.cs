@@ -75,7 +75,7 @@ public sealed class UIFeatChoice : UIDialogAlpha
         _endedFeat = null;
         if (chosenId != null) Feats.AddNewFeat(chosenId);
         Game.PendingNewFeatIds.RemoveAll(_pendingFeatIds.Contains);
-        UIGame.Instance.FeatsGlowGroup.EnableGlows(Game.PendingNewFeatIds.Count > 0);
+        UIGame.Instance.FeatsGlowGroup.EnableGlows(Game.OffersFeats);
         Hide();
         Finished?.Invoke();
     }

@@ -31,6 +31,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         SetQuestTime(summary.QuestTotalTime);
         SetQuestCompletion(isVictory && players.TrueForAll(player => player.HealthState != HeroHealth.Defeated));
         ShowTreasure(summary);
+        ShowFarewell(isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID);
         UIHeroProgress.AnimationFinished += OnSummaryAnimationsFinished;
         ShowFeats(players, summary);
     }

@@ -1,0 +1,22 @@
+namespace Orvik.Qelm;
+
+// The last quest ends the campaign, where gold is worth nothing any more.
+public sealed partial class UIQuestSummary
+{
+    /// <summary>Stands in place of what was found.</summary>
+    public SceneObject Farewell = null!;
+    public SceneObject Loot = null!;
+    public Label TextCampaign = null!;
+
+    private void ShowFarewell(bool isLastQuest)
+    {
+        (Farewell.IsSwitchedOn, Loot.IsSwitchedOn) = (isLastQuest, !isLastQuest);
+        if (!isLastQuest) return;
+        TextCompletion.Text = OrvikLocalization.Get("UI_CAMPAIGN_COMPLETE");
+        TextHint.Text = OrvikLocalization.Get("UI_SUMMARY_HINT_END");
+        // This quest isn't in the log yet.
+        List<SerializedCampaignLogEntry> story = [.. GameData.Game.CampaignLogEntries, new("", LogEntryType.Quest)];
+        TextCampaign.Text = ItemTexts.Format("UI_SUMMARY_CAMPAIGN", story.Count(entry => entry.EntryType == LogEntryType.Quest),
+            GameData.Game.RealCompletedFeats.Count, story.Select(entry => entry.DateCompleted).Distinct().Count());
+    }
+}
