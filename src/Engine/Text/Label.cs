@@ -38,14 +38,18 @@ public class Label : Graphic, ILayoutNeed
         }
     }
 
-    /// <summary>The key of a term: the label shows its text in the player's language, also when that changes.</summary>
+    /// <summary>
+    /// The key of a term: the label shows its text in the player's language, also when that changes. Without a key it
+    /// shows nothing.
+    /// </summary>
     public string Term
     {
         get => _term;
         set
         {
             _term = value;
-            Translate();
+            if (value == "") Change(ref _text, "");
+            else Translate();
         }
     }
 

@@ -77,6 +77,8 @@ public sealed class TermTests : IDisposable
         Assert.Equal(("ahoj", "Ida"), (label.Text, named.Text));
         label.Term = "MISSING";
         Assert.Equal("MISSING", label.Text);
+        label.Term = "";
+        Assert.Equal("", label.Text);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ internal sealed class DropDownMenu : Component
 {
     private const float RowHeight = 56;
     private const float Margin = 8;
+    private const float BarWidth = 12;
     private const int MostRows = 8;
 
     private DropDown _owner = null!;
@@ -44,15 +45,26 @@ internal sealed class DropDownMenu : Component
     private void AddRows(LayoutRect window)
     {
         LayoutRect view = LayoutRect.Create("View", window.Object), content = LayoutRect.Create("Content", view.Object);
-        view.Fill(Margin, Margin, Margin, Margin);
+        bool isLong = _owner.Lines.Count > MostRows;
+        view.Fill(Margin, Margin, isLong ? 2 * Margin + BarWidth : Margin, Margin);
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.UnitY, Vector2.One, Vector2.UnitY);
         content.SizeDelta = new(0, _owner.Lines.Count * RowHeight);
         ScrollView scroll = view.Object.Add<ScrollView>();
+        if (isLong) AddBar(window, scroll);
 
         for (int i = 0; i < _owner.Lines.Count; i++) AddRow(content, i);
         SceneObject chosen = content.Object.Children[Math.Max(0, _owner.Index)];
         scroll.BringIntoView((LayoutRect)chosen.Transform);
         if (EventSystem.Current is { } events) events.Selected = chosen;
+    }
+
+    /// <summary>Otherwise nothing would tell that there is more.</summary>
+    private static void AddBar(LayoutRect window, ScrollView scroll)
+    {
+        LayoutRect rect = LayoutRect.Create("Bar", window.Object);
+        (rect.AnchorMin, rect.AnchorMax) = (Vector2.UnitX, Vector2.One);
+        (rect.OffsetMin, rect.OffsetMax) = (new(-Margin - BarWidth, Margin), new(-Margin, -Margin));
+        rect.Object.Add(new ScrollBar { View = scroll, IsForPointerOnly = true });
     }
 
     private void AddRow(LayoutRect content, int index)
