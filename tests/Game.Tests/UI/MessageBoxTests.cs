@@ -70,6 +70,19 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Equal([1], _answers);
     }
 
+    [Fact]
+    public void Keys_answer_the_box_in_front_of_a_story()
+    {
+        _hub.StoryMessageDialog.Show(tween: false);
+        Ask(new MessageRequest("You have gained 20 gold.", () => _answers.Add(-1)));
+        _player.Press(Key.Return);
+        _engine.Step(20);
+        Ask(new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")] });
+        _player.Press(Key.Digit2);
+        _engine.Step(20);
+        Assert.Equal([-1, 1], _answers);
+    }
+
     [Theory]
     [InlineData("+", 0, 1)]
     [InlineData("+", 7, 99)]        // held long enough, it goes to the end

@@ -58,9 +58,8 @@ public sealed partial class InputController
         bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
         if (hub.IsQuestUIOpen)
         {
-            if (hub.StoryMessageDialog.IsVisible && continues) hub.StoryMessageDialog.OnContinue();
-            else if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnEscapePressed();
-            else if (!hub.SettingsDialog.IsVisible) hub.StoryMessageDialog.OnDigit();
+            if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnEscapePressed();
+            else if (!hub.SettingsDialog.IsVisible && hub.StoryMessageDialog.IsVisible) hub.AnswerStoryByKey();
             return;
         }
         // What the party meets on a journey is answered by keys too, though the map rests meanwhile.

@@ -48,6 +48,19 @@ public sealed partial class UIGame
 
     public void OnOpenGameSettings() => SettingsDialog.Open();
 
+    /// <summary>Lets Return and the digits answer the story, or the message box that has come up in front of it.</summary>
+    public void AnswerStoryByKey()
+    {
+        bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space);
+        if (MessageDialog.IsVisible)
+        {
+            if (continues) MessageDialog.OnContinue();
+            else MessageDialog.OnDigit();
+        }
+        else if (continues) StoryMessageDialog.OnContinue();
+        else StoryMessageDialog.OnDigit();
+    }
+
     /// <inheritdoc cref="UIQuestDifficultySelect.Open"/>
     public void OnDifficultySelectButtonClicked(bool loadWorldMap, Action? onSelect) => DifficultySelectDialog.Open(loadWorldMap, onSelect);
 
