@@ -9,6 +9,7 @@ public sealed class DebugCutscenes : SingletonBehaviour<DebugCutscenes>
 
     /// <summary>All but the one button, which stays in front of the film to stop it.</summary>
     public SceneObject Page = null!;
+    public Label ButtonText = null!;
 
     /// <summary>Plays the film whose id stands in its variable.</summary>
     public DialogueTreeController DebugCutsceneDTC = null!;
@@ -21,15 +22,20 @@ public sealed class DebugCutscenes : SingletonBehaviour<DebugCutscenes>
         DebugCutsceneDropdown.Fill(_availableCutscenes.Select(cutscene => $"{cutscene.SubtitlesKeyBase} ({cutscene.Id})"));
     }
 
-    protected override void OnLateUpdate() => Page.IsSwitchedOn = !UIGame.Instance.Cutscene.Object.IsActive;
+    private bool IsPlaying => PersistentGameObject.Instance.IsPlayingCutscene || DebugCutsceneDTC.IsUnderWay;
+
+    protected override void OnLateUpdate()
+    {
+        Page.IsSwitchedOn = !UIGame.Instance.Cutscene.Object.IsActive;
+        ButtonText.Text = IsPlaying ? "Stop" : "Play";
+    }
 
     /// <summary>Plays the chosen film, or stops the one that plays or loads.</summary>
     public void DebugPlayCutscene()
     {
-        PersistentGameObject root = PersistentGameObject.Instance;
         bool wasListening = UndoController.Instance.IsListening;
         UndoController.Instance.IsListening = true;
-        if (root.IsPlayingCutscene || DebugCutsceneDTC.IsUnderWay) root.ProcessStack.Clear();
+        if (IsPlaying) PersistentGameObject.Instance.ProcessStack.Clear();
         else if (_availableCutscenes.ElementAtOrDefault(DebugCutsceneDropdown.Index) is { } cutscene)
         {
             DebugCutsceneDTC.Blackboard!.SetValue(CutsceneVariable, cutscene.Id);

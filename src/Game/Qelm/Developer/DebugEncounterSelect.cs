@@ -100,9 +100,10 @@ public sealed class DebugEncounterSelect : Component
         DebugSavedGameDropdown.Interactable = _availableSavedGames.Count > 0;
     }
 
+    /// <summary>A saved game has made them all.</summary>
     private void AllowChoices(bool isAllowed)
     {
-        DebugQuestDropdown.Interactable = isAllowed;
+        DebugQuestDropdown.Interactable = DebugSelectDifficulty.Interactable = DebugProgressOverride.Interactable = isAllowed;
         Party.SetInteractable(isAllowed);
     }
 

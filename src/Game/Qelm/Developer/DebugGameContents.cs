@@ -6,7 +6,10 @@ public sealed class DebugGameContents : Component
     private const int FirstDropPercentage = 10;
 
     public DebugEncounterSelect Launcher = null!;
+
+    /// <summary>Says that a saved game has all that, in place of <see cref="NewGame"/>.</summary>
     public SceneObject IdAndItemsNewSaveOnly = null!;
+    public SceneObject NewGame = null!;
     public Label NoIdsListingFound = null!;
     public Slider ItemOwnedDropPercSlider = null!;
     public Label ItemOwnedDropPercText = null!;
@@ -34,6 +37,7 @@ public sealed class DebugGameContents : Component
     /// <summary>A saved game has its own items and progress.</summary>
     public void SetUpInventoryAndQuestIDsDebugDisplay()
     {
+        NewGame.IsSwitchedOn = Launcher.NewFileSelected;
         IdAndItemsNewSaveOnly.IsSwitchedOn = !Launcher.NewFileSelected;
         NoIdsListingFound.Object.IsSwitchedOn = false;
         ItemOwnedListingPool.ReturnAll();

@@ -6,6 +6,7 @@ namespace Orvik.Qelm.Developer;
 public sealed class DebugParty : Component
 {
     public DebugPlayerSelect[] PlayerSetups = [];
+    public Button ButtonRandomWeaponParts = null!;
 
     private QuestModel? _quest;
 
@@ -36,6 +37,7 @@ public sealed class DebugParty : Component
     public void SetInteractable(bool isInteractable)
     {
         foreach (DebugPlayerSelect row in PlayerSetups) row.IsInteractable = isInteractable;
+        ButtonRandomWeaponParts.Interactable = isInteractable;
     }
 
     public void OnQuestChanged(QuestModel quest)
@@ -121,6 +123,7 @@ public sealed class DebugParty : Component
     private static void ResetPlayerDropdown(DebugPlayerSelect row)
     {
         foreach (DropDown list in row.EquipmentLists) list.Clear();
+        row.Equipment.IsSwitchedOn = row.Hero != null;
         row.IsFeatSetToDefault = true;
     }
 

@@ -8,6 +8,9 @@ public sealed class DebugPlayerSelect : Component
     public const int WeaponCount = 2;
 
     public DropDown DropdownHero = null!;
+
+    /// <summary>All other lists. They show once there is a hero to equip.</summary>
+    public SceneObject Equipment = null!;
     public DropDown DropdownTrinket = null!;
     public DropDown DropdownFeat = null!;
     public DropDown DropdownFirstWeapon = null!;

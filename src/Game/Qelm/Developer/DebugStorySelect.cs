@@ -39,11 +39,10 @@ public sealed class DebugStorySelect : Component
         Start(LoadStoriesRoutine());
     }
 
-    /// <summary>Elsewhere a board or map passes the digits on.</summary>
+    /// <summary>Elsewhere a board or map passes the keys on.</summary>
     protected override void OnUpdate()
     {
-        if (UIGame.Instance.StoryMessageDialog.IsVisible) UIGame.Instance.StoryMessageDialog.OnDigit();
-        else if (UIGame.Instance.MessageDialog.IsVisible) UIGame.Instance.MessageDialog.OnDigit();
+        if (EventSystem.Current is not { HasPressedByKey: true }) UIGame.Instance.AnswerStoryByKey();
     }
 
     /// <summary>A campaign that began now would take the story's blackboards for its own.</summary>
@@ -67,12 +66,14 @@ public sealed class DebugStorySelect : Component
     {
         DebugPanels.Instance.OnDebugStorySelectBackButtonClicked();
         UndoController.Instance.IsListening = false;
+        // The story's game is over. A new campaign would otherwise offer every difficulty but that game's.
+        GameData.Instance.SetData(null, isLoading: false);
     }
 
     private IEnumerator LoadStoriesRoutine()
     {
         ActBBVariableEditor.BBVariableLoading.IsSwitchedOn = true;
-        yield return Loader.LoadBundlesRoutine(Packs);
+        yield return Loader.LoadBundlesRoutine([.. Packs.Where(pack => !Loader.IsLoaded(pack))]);
         FillStories();
         ActBBVariableEditor.LoadActBBVariableEditor(DebugActBB.FromTemplates());
         ActBBVariableEditor.BBVariableLoading.IsSwitchedOn = false;

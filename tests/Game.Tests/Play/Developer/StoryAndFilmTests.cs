@@ -64,6 +64,7 @@ public sealed class StoryAndFilmTests : IDisposable
         _desk.Engine.Step();
 
         Assert.Null(GameData.GlobalBB);
+        Assert.Null(GameData.Current);
         Assert.Empty(_desk.Engine.Errors);
     }
 
@@ -73,18 +74,18 @@ public sealed class StoryAndFilmTests : IDisposable
         Player.Click("Play a film");
         _desk.Choose(DebugCutscenes.Instance.DebugCutsceneDropdown, "CUTSCENE_ACT2_INTRO");
         _desk.Draw("films");
-        Player.Click("Play or stop");
+        Player.Click("Play");
         _desk.Engine.StepUntil(() => Root.IsPlayingCutscene);
         Assert.True(Root.ABLoader.IsLoaded(
             UserCollectionManager.GetCutscene("CUTSCENE_ACT2_INTRO", true)!.GetCutsceneAssetBundlePath().ToLowerInvariant()));
         _desk.Draw("film");
 
-        Player.Click("Play or stop");
+        Player.Click("Stop");
         Assert.False(Root.IsPlayingCutscene || Root.ProcessStack.IsProcessing || UndoController.Instance.IsListening);
         _desk.Engine.StepUntil(() => !UIGame.Instance.Cutscene.Object.IsActive);
         Player.WaitFor("Back");
         Player.Click("Back");
-        Assert.False(Player.Sees("Play or stop"));
+        Assert.False(Player.Sees("Play"));
         Assert.Empty(_desk.Engine.Errors);
     }
 }
