@@ -256,7 +256,7 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_resistance_stands_on_its_own_line_and_a_second_attack_names_its_price()
+    public void A_resistance_stands_on_its_own_line_and_further_attacks_name_their_price()
     {
         Play("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>");
         Enemies[0].Health = Enemies[0].StartingHealth = 99;
@@ -273,6 +273,9 @@ public sealed class QuestInterfaceTests : IDisposable
         Table.Attack(slasher);
         Engine.Step(10);
         Assert.NotNull(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath, unless a card says otherwise."));
+        Table.Attack(slasher);
+        Engine.Step(10);
+        Assert.NotNull(ScreenWatch.Find("Tessaly has already had two actions this round. A third needs a card that allows it."));
         Assert.Contains(seen, lines => lines.Traits != "0");
         Assert.DoesNotContain(seen, lines => lines.HasExtras);
     }

@@ -20,6 +20,8 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsSceneCovered => UIGame.Instance.StoryMessageDialog.IsVisible || UIGame.Instance.HeroAttackDialog.IsVisible;
 
+    private static bool IsPlayerBusy => UIGame.Instance.HeroAttackDialog.IsVisible || UIGame.Instance.MessageDialog.IsVisible;
+
     protected override void OnLateUpdate()
     {
         var rect = (LayoutRect)Transform;
@@ -48,8 +50,8 @@ public sealed class UINotifications : Component, IHubPart
     private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory)
     {
         notification.Alpha = 0;
-        // What an attack brings is told as soon as its dialog is gone.
-        while (yieldsToStory && UIGame.Instance.HeroAttackDialog.IsVisible) yield return Wait.Frame;
+        // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
+        while (yieldsToStory && IsPlayerBusy) yield return Wait.Frame;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
