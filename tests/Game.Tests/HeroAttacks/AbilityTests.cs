@@ -139,6 +139,7 @@ public sealed class AbilityTests : IDisposable
     [Theory]
     [InlineData("RECOMPENSE")]
     [InlineData("B_DRAGONSBANE")]
+    [InlineData("PRACTICED_PRECISION")]
     public void What_does_not_concern_the_enemy_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
 
     [Fact]

@@ -87,7 +87,7 @@ internal sealed partial class AbilityEffects
                 if (!attack.Enemy.WasAttackedThisRound) attack.DamageOfHit += isUpgrade ? attack.DamageOfHit : attack.DamageOfHit / 2;
                 return true;
             case "B_DUAL_BLADES_5": attack.HitCount += Others.Count(other => other.Health > attack.Enemy.Health); return true;
-            case "PRACTICED_PRECISION": if (attack.IsEnemyWeak) attack.HitCount++; return true;
+            case "PRACTICED_PRECISION": attack.HitCount++; return true;
             case "MARK_TARGET": StrikeAgainIf(isUpgrade && attack.Enemy.IsExposed, IsExposed); return true;
             case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": StrikeAgainIf(isUpgrade && attack.Enemy.IsDoomed, IsDoomed); return true;
             case "ELDER_TOUCHED": StrikeAgainIf(isUpgrade && attack.Enemy.IsDazed, IsDazed); return true;

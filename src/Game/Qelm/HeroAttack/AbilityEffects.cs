@@ -15,6 +15,9 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
         "C_WAND_4", "C_WAND_5", "C_WARBELL_4", "C_WARBELL_5", "GREED", "C_FEAR", "C_SUNBURST",
     ];
 
+    /// <summary>They do nothing to an enemy that isn't weak to the weapon.</summary>
+    private static readonly HashSet<string> AbilitiesAgainstTheWeak = ["CRUEL_MARK", "BLEEDING_OUT", "PRACTICED_PRECISION"];
+
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
         ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
 
@@ -22,15 +25,16 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     public static bool MovesEnemy(WeaponAbilityModel ability) =>
         ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4" or AbilityPrefix + "C_CROSSBOW_5";
 
-    /// <summary>Does nothing to an enemy that isn't weak to the weapon.</summary>
-    public static bool NeedsWeakness(WeaponAbilityModel ability) =>
-        ability.Id.TrimEnd('+') is AbilityPrefix + "CRUEL_MARK" or AbilityPrefix + "BLEEDING_OUT" or AbilityPrefix + "PRACTICED_PRECISION";
-
     public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {
         string key = ability.Id;
         string name = key.StartsWith(AbilityPrefix, StringComparison.Ordinal) ? key[AbilityPrefix.Length..] : "";
         if (name.EndsWith('+') && !AbilitiesWithoutUpgrade.Contains(name[..^1])) name = name[..^1];
+        if (!attack.IsEnemyWeak && AbilitiesAgainstTheWeak.Contains(name))
+        {
+            Withdraw(ability);
+            return;
+        }
         bool isKnown = ChangeHits(name, isUpgrade) || ChangeHitsByEnemy(name, isUpgrade, ability) || ChangeConditions(name, isUpgrade)
             || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade) || ChangeDefense(name, isUpgrade)
             || AbilitiesOfTree.Contains(name);
@@ -45,8 +49,8 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
             case "IMPEDE": attack.Inflict(IsSlowed); return true;
             case "B_KNIVES_5": attack.Inflict(IsExposed); return true;
             case "C_DUAL_BLADES_4": attack.Inflict(IsConfused); return true;
-            case "CRUEL_MARK": if (attack.IsEnemyWeak) attack.Inflict(IsExposed); return true;
-            case "BLEEDING_OUT": if (attack.IsEnemyWeak) attack.Inflict(IsAfflicted); return true;
+            case "CRUEL_MARK": attack.Inflict(IsExposed); return true;
+            case "BLEEDING_OUT": attack.Inflict(IsAfflicted); return true;
             case "B_FEAR": attack.Inflict(IsAfflicted, IsEnfeebled); return true;
             case "B_KNIVES_4" or "EVERGROWTH": attack.Inflict(IsSlowed, IsEnfeebled); return true;
             case "SNAG":

@@ -23,7 +23,9 @@ public sealed class PartyScreenTests : PartyStage
         Assert.Equal(["Tessaly", "Meruvel", "Pellam", "Quillon"], Hub.Object.FindAllBelow<UIFeatMiniView>()
             .Select(row => row.TextHeroName.Text));
 
-        Click("Claim");
+        // The rule takes the pointer for its links, and lies on the row that claims.
+        Player.Click(Hub.Object.FindAllBelow<UIFeatMiniView>().First().TextRewardRule.Object);
+        Rest();
         Player.Press(Key.Escape);
         Click("First feat");
         string first = TessalysFeat;

@@ -53,6 +53,9 @@ public sealed partial class GiveTreasure
     [Saved] private RandomLootFilters _recipeTypeFilter;
     [Saved] private WeaponClasses[] _weaponClassRecipeFilter = [];
 
+    /// <summary>Of those classes, only the weapons that somebody in the party carries.</summary>
+    [Saved] private bool _isRecipeForParty;
+
     protected override IEnumerable<Parameter> OwnSubParameters => _lootEntries.SelectMany(entry => entry.Parameters);
 
     /// <summary>Whether the treasure is one thing of one kind.</summary>

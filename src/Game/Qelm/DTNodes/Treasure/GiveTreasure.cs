@@ -134,8 +134,16 @@ public sealed partial class GiveTreasure : MessageNode
     private void GiveRecipe()
     {
         var draw = new ItemDraw(_haul);
-        if (_isRandomRecipe) draw.GiveRandomRecipe(new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, _weaponClassRecipeFilter));
+        if (_isRandomRecipe) draw.GiveRandomRecipe(new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, ChooseRecipeClasses()));
         else draw.GiveRecipe(_explicitRecipe);
+    }
+
+    private WeaponClasses[] ChooseRecipeClasses()
+    {
+        if (!_isRecipeForParty) return _weaponClassRecipeFilter;
+        HashSet<WeaponClasses?> carried =
+            [.. GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons).Select(weapon => weapon.Model?.Class)];
+        return [.. _weaponClassRecipeFilter.Where(kind => carried.Contains(kind))];
     }
 
     private void GiveGold(int amount)

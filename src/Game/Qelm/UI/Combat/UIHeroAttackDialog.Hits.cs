@@ -82,7 +82,6 @@ public sealed partial class UIHeroAttackDialog
         foreach (WeaponAbilityModel ability in attack.AppliedWeaponAbilities)
         {
             if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
-            if (attack.TotalDamageFromWeakness == 0 && AbilityEffects.NeedsWeakness(ability)) continue;
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
             else line.SyncTo(ability.KeyName, ability.KeyDesc);

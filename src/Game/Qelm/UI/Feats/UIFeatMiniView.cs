@@ -6,6 +6,9 @@ public sealed class UIFeatMiniView : Component
     private const float AlphaAtHome = 0.5f;
 
     public OpacityGroup Miniview = null!;
+
+    /// <summary>The whole row, which claims the reward too. A feat on offer lies on a button of its own.</summary>
+    public Button Plate = null!;
     public Image HeroImage = null!;
     public Label TextHeroName = null!;
     public Label TextFeatNameDesc = null!;
@@ -68,7 +71,7 @@ public sealed class UIFeatMiniView : Component
         string description = OrvikLocalization.Get(_model.DescriptionKey);
         TextFeatNameDesc.Text = isSelection ? $"{description} ({_model.Goal})" : description;
         SetRewards(_model.Rewards);
-        ParentProgressBar.IsSwitchedOn = !isSelection;
+        Plate.Enabled = ParentProgressBar.IsSwitchedOn = !isSelection;
         SetProgress(Math.Clamp(feat.Count, 0, _model.Goal), _model.Goal);
         ButtonRerollFeat.IsSwitchedOn = !isSelection && !feat.IsCompleted && IsHeroInParty && ShowFeatRerollButton();
         ButtonDebugComplete?.IsSwitchedOn = DeveloperMode.IsOn && !isSelection && !feat.IsCompleted;
