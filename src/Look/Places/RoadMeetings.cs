@@ -91,8 +91,14 @@ internal static class RoadMeetings
         }
     }
 
+    /// <summary>She has chosen a knoll, where her question doesn't hide her wares.</summary>
     private static void PaintTrader(SKCanvas canvas)
     {
+        SKPath knoll = Shape("M1300 600 C1190 560 1130 506 1200 490 C1340 474 1600 474 1740 490 C1820 500 1880 520 1920 530 L1920 1010 Z");
+        canvas.Fill(knoll, Gradients.Down(knoll.Bounds, new(0x7C, 0x84, 0x48), new(0x2C, 0x48, 0x38), new(0x14, 0x28, 0x28)));
+        Grain.Sand.Lay(canvas, knoll, 0.5f, 2);
+        canvas.Save();
+        canvas.Translate(390, -158);
         canvas.Fill(Shapes.Poly((900, 622), (1240, 622), (1290, 676), (850, 676)), new SKColor(0xA0, 0x3C, 0x28));
         canvas.Line(868, 662, 1274, 662, Honey, 4);
         SKPath woman = Sitter.With(Line("M-14 -4 L40 -4", 18), Disc(-8, -96, 9), Line("M-10 -90 C-28 -76 -28 -56 -32 -40", 7));
@@ -101,6 +107,7 @@ internal static class RoadMeetings
             .With(Line("M-22 -34 C-18 -62 18 -62 22 -34", 3)).At(1080, 650, 1.2f));
         canvas.Fill(Shape("M0 0 L22 -2 L22 -6 L66 -4 L78 2 L0 6 Z").At(960, 646), Day);
         Cut(canvas, Goat.At(1210, 650, 1.4f, isMirrored: true));
+        canvas.Restore();
     }
 
     /// <summary>Whoever looks twice sees the ridge of a back, and an eye that is shut.</summary>

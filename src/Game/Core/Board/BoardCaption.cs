@@ -16,8 +16,14 @@ public sealed class BoardCaption : Component
     [Saved] private float _leastSize = 0.018f;
     [Saved] private float _greatestSize = 0.026f;
 
+    /// <summary>In heights of a letter: a plate and a gap.</summary>
+    private const float Line = 1.45f;
+
+    private Vector2 _offset;
     private Quaternion _facing;
     private Vector3? _named;
+
+    protected override void OnCreated() => _offset = Get<WorldText>()!.Offset;
 
     protected override void OnEnabled()
     {
@@ -37,6 +43,9 @@ public sealed class BoardCaption : Component
         _named = middle;
         string cells = CellNames.Of(middle, Covers);
         text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+        // "B4–B5" is wider than column B, so in every second column such a name hangs a line lower.
+        bool hangsLower = Covers is { X: 1, Y: > 1 } && Cell3.Nearest(middle).X % 2 != 0;
+        text.Offset = hangsLower ? _offset - new Vector2(0, text.Size * Line) : _offset;
     }
 
     private void Face(Camera eye, WorldText text)

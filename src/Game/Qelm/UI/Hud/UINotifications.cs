@@ -15,8 +15,15 @@ public sealed class UINotifications : Component, IHubPart
     [Saved] private float _topOverDialog;
     [Saved] private float _topBelowReward;
 
+    /// <summary>Of all news together.</summary>
+    [Saved] private OpacityGroup _opacity = null!;
+
     private static bool IsOverDialog => IsSceneCovered || UIGame.Instance.HeroWeaponSelectDialog.IsVisible
         || UIGame.Instance.EnemyActivationDialog.IsVisible || UIGame.Instance.MessageDialog.IsVisible;
+
+    /// <summary>The message of a reward fills the screen below it, and has to be read first.</summary>
+    private static bool IsRewardTold =>
+        UIGame.Instance.InventoryChangedCallout.Object.IsActive && UIGame.Instance.MessageDialog.IsVisible;
 
     private static bool IsSceneCovered => UIGame.Instance.StoryMessageDialog.IsVisible || UIGame.Instance.HeroAttackDialog.IsVisible;
 
@@ -27,6 +34,8 @@ public sealed class UINotifications : Component, IHubPart
         var rect = (LayoutRect)Transform;
         float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : IsOverDialog ? _topOverDialog : _top;
         if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
+        float alpha = IsRewardTold ? 0 : 1;
+        if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
     }
 
     public void ResetForScene(UIScene scene) => Clear();
@@ -61,8 +70,12 @@ public sealed class UINotifications : Component, IHubPart
 
         IEnumerator Stay(float seconds)
         {
-            float end = Clock.Now + seconds;
-            while (Clock.Now < end && !(yieldsToStory && IsSceneCovered)) yield return Wait.Frame;
+            float left = seconds;
+            while (left > 0 && !(yieldsToStory && IsSceneCovered))
+            {
+                if (!IsRewardTold) left -= Clock.FrameTime;
+                yield return Wait.Frame;
+            }
         }
     }
 }
