@@ -91,6 +91,11 @@ public sealed class CloudSaveTests : IDisposable
         _stage.SyncSlot("A");
         Assert.Equal((1, ("A3 A4", "A1 A2")), (_stage.Questions, BothSides));
         Assert.Equal("UI_CLOUD_DISPUTED", UITitlescreen.Instance.CloudState.Text.Term);
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Party A");
+        UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning);
+        Assert.StartsWith("Another copy waits in the cloud: ", row.LabelOtherCopy.Text);
+        _stage.Click("Back", "Quit");
 
         _stage.Answer = TakeCloud;
         _stage.Sync();

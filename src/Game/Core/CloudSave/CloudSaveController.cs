@@ -69,7 +69,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public bool HasFailed => Problem != SyncProblem.None;
 
     /// <summary>A campaign has two copies between which the players have not chosen yet.</summary>
-    public bool HasDispute => _cloudSlotsData.Exists(record => record.IsDisputed);
+    public bool HasDispute => _cloudSlotsData.Exists(record => record.DisputedSave != null);
 
     /// <summary>The sync that runs was asked for by players who want to play.</summary>
     protected bool IsGlance { get; private set; }
@@ -95,6 +95,10 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     public bool IsSlotSynced(int slotIndex) =>
         CanSyncFiles && _cloudSlotsData.Exists(record => record.LocalSlotIndex == slotIndex && record.IsSynced);
+
+    /// <summary>The newest save of the copy in the cloud while the players have yet to choose between that and the one here.</summary>
+    public SerializedSaveDataInfo? FindDisputedSave(string slotGUID) =>
+        _cloudSlotsData.Find(record => record.SlotGUID == slotGUID)?.DisputedSave;
 
     /// <summary>Brings all slots here and in the cloud in line.</summary>
     public void SyncLocalAndCloud()

@@ -9,8 +9,11 @@ public sealed class CloudSlotData(string slotGUID)
     /// <summary>The slot on the disk and this one were the same when they were last compared.</summary>
     public bool IsSynced;
 
-    /// <summary>Two copies disagree, and the players decide later. Until then neither side gets anything of the other.</summary>
-    public bool IsDisputed;
+    /// <summary>
+    /// The newest save here while the copy on the disk disagrees and the players decide later. Until then neither side gets
+    /// anything of the other.
+    /// </summary>
+    public SerializedSaveDataInfo? DisputedSave;
 
     /// <summary>-1 when the slot is on no disk here.</summary>
     public int LocalSlotIndex = -1;

@@ -120,7 +120,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         bool? keepsLocal = null;
         SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
         yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName, answer => keepsLocal = answer);
-        if (keepsLocal == null) (record.IsDisputed, record.LocalSlotIndex) = (true, DataConstants.INVALID_SLOT_INDEX);
+        if (keepsLocal == null) (record.DisputedSave, record.LocalSlotIndex) = (cloudSave, DataConstants.INVALID_SLOT_INDEX);
         else if (keepsLocal.Value) yield return KeepLocalRoutine(record, slot, twinName);
         else yield return KeepCloudRoutine(record, twinName);
     }

@@ -5,10 +5,16 @@ namespace Orvik.Qelm.Titlescene;
 // The copy of the campaign in the cloud, if there is one.
 public sealed partial class UISaveSlot
 {
+    /// <summary>Where the copies are. It makes room for the tray.</summary>
+    public SceneObject Whereabouts = null!;
+
     /// <summary>Holds the two icons. Off where there is no service to keep copies.</summary>
     public SceneObject CloudIcons = null!;
     public Graphic ZorvConnectSynced = null!;
     public Graphic ZorvConnectNotSynced = null!;
+
+    /// <summary>Names the copy in the cloud while the players have yet to choose between that and this one.</summary>
+    public Label LabelOtherCopy = null!;
 
     /// <summary>The details of the slot, and those of its copy, which take their place.</summary>
     public SceneObject SaveSlotInfoContainer = null!;
@@ -21,6 +27,9 @@ public sealed partial class UISaveSlot
         ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
         ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
     }
+
+    public void NameOtherCopy(SerializedSaveDataInfo? save) => LabelOtherCopy.Text = save == null ? ""
+        : OrvikLocalization.Get("UI_CLOUD_OTHER_COPY").Replace("{0}", save.DescribePlace(), StringComparison.Ordinal);
 
     public void ZorvConnectContainerVisibility(bool isVisible)
     {

@@ -57,6 +57,7 @@ public sealed partial class UISaveSlot : Component
         LabelPartyName.Text = LabelSlotIndex.Text = LabelGUIDDebug.Text = "";
         SetZorvConnectIcon(isSynced: false);
         ZorvConnectContainerVisibility(isVisible: false);
+        Whereabouts.IsSwitchedOn = true;
         Close(SelectedTray);
         Close(LoadingComponents);
     }
@@ -78,6 +79,7 @@ public sealed partial class UISaveSlot : Component
     {
         Screen.HideZorvConnectInfoContainers();
         if (SelectedTray.Object.IsSwitchedOn == isOpen) return;
+        Whereabouts.IsSwitchedOn = !isOpen;
         if (isOpen) Fade(SelectedTray, from: 0, to: 1);
         else Fade(SelectedTray, from: 1, to: 0);
     }
@@ -169,7 +171,9 @@ public sealed partial class UISaveSlot : Component
         SetLocationName(newest);
         SetProductBox(newest.Act);
         SetGUID(newest.SlotGUID);
-        SetZorvConnectIcon(CloudSaveController.IsInitialized && CloudSaveController.Instance.IsSlotSynced(_slotIndex));
+        CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
+        SetZorvConnectIcon(cloud?.IsSlotSynced(_slotIndex) == true);
+        NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
     }
 
     private static void Fade(OpacityGroup group, float from, float to)
