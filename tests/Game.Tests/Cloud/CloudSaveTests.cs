@@ -65,6 +65,31 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_choice_made_on_one_computer_holds_on_the_other_also_for_the_older_copy()
+    {
+        foreach (bool deletesTheOther in new[] { false, true })
+        {
+            _stage.SignInAnew();
+            Save("A1");
+            _stage.Sync();
+            string desk = _stage.UseDevice($"lap {deletesTheOther}");
+            _stage.Sync();
+            Save("A3");
+            _stage.Sync();
+            string lap = _stage.UseDevice(desk);
+            Save("A2");
+            _stage.Answer = TakeLocal;
+            _stage.Sync();
+            _stage.Answer = null;
+            if (deletesTheOther) _stage.Run(() => _stage.Cloud.ManuallyDeleteCloudSlot(2));
+            _stage.UseDevice(lap);
+            _stage.Sync();
+            string left = deletesTheOther ? "A1 A2" : "+1 +3 A1 A2";
+            Assert.Equal((left, left), BothSides);
+        }
+    }
+
+    [LinuxFact]
     public void A_copy_that_has_only_gone_on_from_the_other_takes_its_place_without_a_question()
     {
         Save("A1");

@@ -111,18 +111,35 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     private IEnumerator DecideRoutine(
         CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
     {
-        if (cloudSave.Timestamp == header.Timestamp || cloudSave.Timestamp > header.Timestamp && slot.IsContinuedBy(record))
-        {
+        (LocalFile local, CloudFileData inCloud) = (slot.MostRecentSave, record.MostRecentSave!);
+        if (cloudSave.Timestamp == header.Timestamp || cloudSave.Timestamp > header.Timestamp && slot.IsContinuedBy(record)
+            || WasSetAside(record.SlotGUID, local.Name, local.CheckSum))
             yield return DownloadRoutine(record);
-            yield break;
-        }
+        else if (WasSetAside(record.SlotGUID, inCloud.FileName, inCloud.CheckSum)) yield return SupersedeRoutine(record, slot);
+        else yield return AskRoutine(record, slot, header, cloudSave);
+    }
+
+    /// <summary>
+    /// The players have decided about this copy before, perhaps on another computer: it is a campaign of its own by now, or
+    /// was one until they deleted it.
+    /// </summary>
+    private bool WasSetAside(string slotGUID, string newestSave, string checkSum)
+    {
+        string twin = SlotTwin.FindGUID(slotGUID, checkSum);
+        return deleted.GUIDs.Contains(twin)
+            || records.Exists(each => each.SlotGUID == twin && string.CompareOrdinal(each.MostRecentSave?.FileName, newestSave) >= 0)
+            || SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values.Any(save => save.SlotGUID == twin);
+    }
+
+    private IEnumerator AskRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
+    {
         string twinName = SlotTwin.FindName(header.PartyName);
         bool? keepsLocal = null;
         SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
         yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName, answer => keepsLocal = answer);
         if (keepsLocal == null) (record.DisputedSave, record.LocalSlotIndex) = (cloudSave, DataConstants.INVALID_SLOT_INDEX);
         else if (keepsLocal.Value) yield return KeepLocalRoutine(record, slot, twinName);
-        else yield return KeepCloudRoutine(record, twinName);
+        else yield return KeepCloudRoutine(record, slot, twinName);
     }
 
     private IEnumerator KeepLocalRoutine(CloudSlotData record, LocalSlot slot, string twinName)
@@ -130,21 +147,28 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         string? twin = null;
         yield return GatherRoutine(record, folder => twin = folder);
         if (twin == null) yield break;
-        yield return OnDiskRoutine(() => SlotTwin.Separate(twin, twinName));
+        string twinGUID = SlotTwin.FindGUID(record.SlotGUID, record.MostRecentSave!.CheckSum);
+        yield return OnDiskRoutine(() => SlotTwin.Separate(twin, twinGUID, twinName));
         int index = SlotSwap.FindFreeIndex();
         SlotSwap.TakeIncoming(index);
         AddUnmatched(index);
+        yield return SupersedeRoutine(record, slot);
+    }
+
+    private IEnumerator SupersedeRoutine(CloudSlotData record, LocalSlot slot)
+    {
         // Should the upload break off, the next sync need not ask again.
         slot.Supersede(record.MostRecentSave!);
         yield return UploadRoutine(record, slot);
     }
 
-    private IEnumerator KeepCloudRoutine(CloudSlotData record, string twinName)
+    private IEnumerator KeepCloudRoutine(CloudSlotData record, LocalSlot slot, string twinName)
     {
         bool hasArrived = false;
         yield return GatherRoutine(record, _ => hasArrived = true);
         if (!hasArrived) yield break;
-        yield return OnDiskRoutine(() => SlotSwap.MakeTwin(record.LocalSlotIndex, twinName));
+        string twinGUID = SlotTwin.FindGUID(record.SlotGUID, slot.MostRecentSave.CheckSum);
+        yield return OnDiskRoutine(() => SlotSwap.MakeTwin(record.LocalSlotIndex, twinGUID, twinName));
         AddUnmatched(SlotSwap.TakeTwin());
         SlotSwap.TakeIncoming(record.LocalSlotIndex);
     }

@@ -34,13 +34,13 @@ internal static class SlotSwap
     }
 
     /// <summary>Copies a slot's saves beside the slots, as a campaign of its own.</summary>
-    public static void MakeTwin(int slotIndex, string partyName)
+    public static void MakeTwin(int slotIndex, string twinGUID, string partyName)
     {
         Remove(Beside(Twin));
         string twin = Directory.CreateDirectory(Beside(Twin)).FullName;
         foreach (string file in Directory.GetFiles(SaveLoadController.GetSaveDirectory(slotIndex)).Where(LocalSlot.BelongsInSlot))
             File.Copy(file, Path.Combine(twin, Path.GetFileName(file)));
-        SlotTwin.Separate(twin, partyName);
+        SlotTwin.Separate(twin, twinGUID, partyName);
     }
 
     /// <summary>Makes that copy a slot, and returns its number.</summary>

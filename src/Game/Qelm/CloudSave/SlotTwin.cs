@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -27,10 +29,16 @@ internal static partial class SlotTwin
         string NameOf(int at) => $"{stem} ({at})";
     }
 
+    /// <summary>
+    /// The id of a copy that was set aside. It is the same on every computer, so that each can tell that another has done it.
+    /// </summary>
+    /// <param name="newestCheckSum">Of the newest save in the copy.</param>
+    public static string FindGUID(string slotGUID, string newestCheckSum) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(slotGUID + newestCheckSum)));
+
     /// <summary>Gives the saves and logs in a folder an id and a name that no other campaign has.</summary>
-    public static void Separate(string folder, string partyName)
+    public static void Separate(string folder, string slotGUID, string partyName)
     {
-        string slotGUID = Guid.NewGuid().ToString("N");
         foreach (string path in Directory.GetFiles(folder).Where(LocalSlot.BelongsInSlot))
         {
             if (Path.GetExtension(path) == DataConstants.QLOG_FILE_EXT) RenameLog(path, slotGUID);
