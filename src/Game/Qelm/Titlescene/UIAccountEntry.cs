@@ -15,19 +15,27 @@ public sealed class UIAccountEntry : Component
 
     protected override void OnCreated()
     {
-        Text.Term = "UI_ACCOUNT";
-        if (!CoreApplication.IsServiceSet) return;
-        _gate = CoreApplication.Instance.OAuthGate;
-        _gate.OnUserDetailsUpdated += Show;
-        PersistentGameObject.Instance.LanguageSwitched += FollowLanguage;
-        Show(_gate.UserDetails);
-        FollowLanguage();
+        if (CoreApplication.IsServiceSet)
+        {
+            _gate = CoreApplication.Instance.OAuthGate;
+            _gate.OnUserDetailsUpdated += Show;
+            PersistentGameObject.Instance.LanguageSwitched += FollowLanguage;
+            FollowLanguage();
+        }
+        Refresh();
     }
 
     protected override void OnDestroyed()
     {
         _gate?.OnUserDetailsUpdated -= Show;
         if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= FollowLanguage;
+    }
+
+    /// <summary>Offers to sign in only where that is missing: without the network, a player stays signed in.</summary>
+    public void Refresh()
+    {
+        if (_gate?.UserDetails?.LoginName is { } name) Text.Text = name;
+        else Text.Term = _gate is { RefreshToken: null } ? "UI_SIGN_IN" : "UI_ACCOUNT";
     }
 
     public void OnClicked()
@@ -59,11 +67,7 @@ public sealed class UIAccountEntry : Component
         if (!wasAskedFor || cloud.HasFailed) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
     }
 
-    private void Show(User? user)
-    {
-        if (user?.LoginName is { } name) Text.Text = name;
-        else Text.Term = "UI_SIGN_IN";
-    }
+    private void Show(User? user) => Refresh();
 
     private static void FollowLanguage()
     {

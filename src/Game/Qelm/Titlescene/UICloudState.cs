@@ -3,13 +3,18 @@ using ZorvathNet.Network;
 
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Tells beside the account where the campaigns are, so that nobody has to fear for theirs.</summary>
+/// <summary>Tells beside the button of the account where the campaigns are, so that nobody has to fear for theirs.</summary>
 public sealed class UICloudState : Component
 {
     public Label Text = null!;
 
     /// <summary>Called when a sign-in, a sync or a sign-out has ended, and when a campaign has been deleted.</summary>
-    public void Refresh() => Text.Term = Describe();
+    public void Refresh()
+    {
+        Text.Term = Describe();
+        // The service may have taken back a sign-in that was kept.
+        Get<UIAccountEntry>()?.Refresh();
+    }
 
     public static string Describe()
     {
