@@ -188,6 +188,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "That did not work");
         _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
+        Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
     }
@@ -270,6 +271,26 @@ public sealed class AccountScreenTests : IDisposable
         account.IsValidated = true;
         Player.Click("Continue");
         _stage.Await(() => isConfirmed == true && !Player.Sees("Confirm your address"));
+    }
+
+    [LinuxFact]
+    public void Where_no_browser_opens_players_get_the_address_without_their_token()
+    {
+        _stage.SignInAnew();
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        Action<string> browser = Browser.Show;
+        Browser.Show = _ => throw new InvalidOperationException("There is none.");
+        try
+        {
+            _stage.Click("AccountEntry", "Edit in the browser");
+            _stage.Click("Edit in the browser", "No browser opens here");
+            _stage.Click("Copy the address", "Your account");
+        }
+        finally
+        {
+            Browser.Show = browser;
+        }
+        Assert.Equal($"{Gate.NetworkParameters.WebSiteURL}/profile", Clipboard.Text);
     }
 
     [LinuxFact]

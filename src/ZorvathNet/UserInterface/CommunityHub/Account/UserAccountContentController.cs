@@ -142,7 +142,17 @@ public sealed class UserAccountContentController : Component
             if (request.Outcome == WebOutcome.Success && request.ReadRecord<RedirectResponseJson>()?.code is { Length: > 0 } code)
                 page = $"/main/v2/oauth/cl2is/token#code={Uri.EscapeDataString(code)}&access_token={Uri.EscapeDataString(Gate.AccessToken ?? "")}";
         }
-        Browser.Open(settings.WebSiteURL + page);
+        if (!Browser.Open(settings.WebSiteURL + page)) TellAddress($"{settings.WebSiteURL}/profile");
+    }
+
+    /// <summary>For players whose system opens no browser.</summary>
+    private static void TellAddress(string page)
+    {
+        AlertController notice = AlertController.InstantiateAlertController(
+            KitText.Of("CommunityHub.UserAccount.NoBrowser.Title"), $"{KitText.Of("CommunityHub.UserAccount.NoBrowser.Message")}\n{page}");
+        notice.AddAction(KitText.Of("Standard.Back"), AlertController.ButtonStyle.Cancel);
+        notice.AddAction(KitText.Of("CommunityHub.UserAccount.NoBrowser.Copy"), AlertController.ButtonStyle.Default,
+            () => Clipboard.Text = page);
     }
 
     private sealed class RedirectResponseJson
