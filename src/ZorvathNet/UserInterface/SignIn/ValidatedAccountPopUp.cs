@@ -75,6 +75,7 @@ public sealed class ValidatedAccountPopUp : Component
         (_emailInputField.Text, _submitButton.Waiting) = (CurrentEmail, false);
         _errorMessage.ShowIfAny(null);
         OnEmailValueChanged();
+        _emailInputField.StartEditing();
     }
 
     public void OnEmailValueChanged() => _submitButton.Interactable = EmailFormatValidator.IsValidEmail(_emailInputField.Text);
