@@ -89,6 +89,16 @@ public sealed class OAuthGateTests : IDisposable
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData(""", "scope": null""")]
+    public void A_public_token_serves_also_without_a_scope(string rest)
+    {
+        _stage.Answer("/token", 200, $$"""{"access_token": "t", "expires_in": 3600{{rest}}}""");
+        Assert.Null(_stage.Await<OAuthError?>(answer => Gate.GetPublicAccessToken(error => answer(error))));
+        Assert.Equal(("t", false), (Gate.AccessToken, Gate.HasPublicToken));
+    }
+
+    [Theory]
     [InlineData("another key")]
     [InlineData("short label")]
     [InlineData("plain http")]

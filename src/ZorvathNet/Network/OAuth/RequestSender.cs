@@ -59,9 +59,10 @@ internal sealed class RequestSender(NetworkParameters settings, string scope)
     {
         AuthenticationTokens? tokens = reply.ReadRecord<AuthenticationTokens>();
         tokens?.InitExpiration();
+        // Services may leave the scope out of a public answer. A sign-in needs its own, or it would wait for itself.
+        bool isUsable = tokens is { access_token.Length: > 0 } && (scope != "private" || tokens.HasPrivateToken);
         if (reply.ReadRecord<OAuthError>() is { error.Length: > 0 } refusal) onComplete(null, refusal);
-        else if (tokens is { access_token.Length: > 0, HasExpired: false } && tokens.scope?.Contains(scope) == true)
-            onComplete(tokens, null);
+        else if (isUsable) onComplete(tokens, null);
         else onComplete(null, new OAuthError(WebError.kError, $"The answer holds no {scope} token", reply.Status));
     }
 }
