@@ -373,6 +373,7 @@ public sealed class AccountScreenTests : IDisposable
         monitor.CheckInfrastructureStatus(forceDisplay: false);
         _stage.Engine.StepUntil(() => ToasterController.AllToasters.Count == 1);
         Assert.Equal((1, 1), (monitor.Components.Count, monitor.Incidents.Count));
+        Assert.Equal(2026, monitor.Incidents[0].Updates.Single().UpdatedAt?.Year);
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(500));
         _stage.Engine.StepUntil(() => Stage.Find<ToasterController>() == null);
     }

@@ -131,7 +131,7 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
             .Where(each => each.Status is StatusType.Investigating or StatusType.Identified or StatusType.Monitoring)];
         ScheduledMaintenances =
             [.. Read(page?.scheduled_maintenances)
-                .Where(each => each.Status is StatusType.Scheduled or StatusType.InProgress or StatusType.Verifying)];
+                .Where(each => each.IsUpcoming || each.IsActive)];
         completion?.Invoke();
     }
 
