@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Rendmark.SoundForge.Composition;
 using Rendmark.SoundForge.Effects;
 using Rendmark.SoundForge.Files;
@@ -7,7 +8,7 @@ using Rendmark.SoundForge.Pieces;
 using Rendmark.SoundForge.Rendering;
 
 // soundforge check                        counts faults in the scores, exit code 1 if there are any
-// soundforge make FOLDER [ogg|wav] [NAME] renders everything and writes sounds.json, or renders one sound
+// soundforge make FOLDER [ogg|wav] [NAME] renders everything or one sound, and notes its length in sounds.json
 const string usualFont = "/usr/share/sounds/sf2/MuseScore_General_Full.sf2";
 if (args is ["check"])
 {
@@ -40,13 +41,16 @@ Parallel.ForEach(made, sound =>
     string path = Path.Combine(folder, $"{sound.Name}.{kind}");
     if (kind == "ogg") OggFile.Write(path, sound.Sound, sound.Loops); else WavFile.Write(path, sound.Sound);
 });
-if (only is null) File.WriteAllText(Path.Combine(folder, "sounds.json"), JsonSerializer.Serialize(
-    made.ToDictionary(m => m.Name, m => new
+string list = Path.Combine(folder, "sounds.json");
+JsonObject known = only is not null && File.Exists(list) ? JsonNode.Parse(File.ReadAllText(list))!.AsObject() : [];
+foreach (var (name, sound, loops) in made)
+    known[name] = new JsonObject
     {
-        seconds = Math.Round(m.Sound.Seconds, 3),
-        loops = m.Loops,
-        loudness = Math.Round(Loudness.Of(m.Sound), 1)
-    }), new JsonSerializerOptions { WriteIndented = true }));
+        ["seconds"] = Math.Round(sound.Seconds, 3),
+        ["loops"] = loops,
+        ["loudness"] = Math.Round(Loudness.Of(sound), 1),
+    };
+File.WriteAllText(list, known.ToJsonString(new JsonSerializerOptions { WriteIndented = true }));
 Console.WriteLine(
     $"{made.Count} sounds, {made.Sum(m => m.Sound.Seconds) / 60:F1} minutes, {Directory.GetFiles(folder, "*." + kind).Sum(f => new FileInfo(f).Length) / 1048576.0:F1} MB in {watch.Elapsed.TotalSeconds:F0} s");
 return 0;

@@ -38,6 +38,7 @@ public static class Orchestra
         Dulcimer = Plucked("dulcimer", 0, 15, 48, 88, 0.3, 0.3),
         Glass = new Sampled("bowed glass", 0, 92, 48, 90) { Depth = 0.7, Sustains = true, Release = 2 },
         Drum = new FrameDrum("frame drum", 92) { Pan = 0.1, Depth = 0.3, Looseness = 0.005 },
+        DeepDrum = new FrameDrum("deep frame drum", 73.4) { Pan = 0.1, Depth = 0.35, Looseness = 0.005 },
         SmallDrum = new FrameDrum("small drum", 168) { Pan = -0.2, Depth = 0.3, Looseness = 0.005 },
         Timpani = new Sampled("timpani", 0, 47, 36, 60) { Pan = 0.2, Depth = 0.7, Cents = 18 },
         WarDrum = new Sampled("war drum", 0, 116, 36, 72) { Pan = -0.1, Depth = 0.6, Strokes = "dt", StrokeKeys = [43, 52] },

@@ -9,6 +9,16 @@ public static class Studio
     {
         double seconds = piece.SecondsAt(piece.Beats) + (piece.Loops ? 0 : 5.5);
         int length = Signal.Samples(seconds);
+        Dictionary<string, Signal> mixes = Mix(piece, length);
+        var full = new Signal(length);
+        foreach (Signal mix in mixes.Values) full.Add(mix, 0, 1, 1, false);
+        var master = new Master(full, piece.Loudness, piece.Loops);
+        return mixes.ToDictionary(l => l.Key, l => piece.Loops ? master.Apply(l.Value) : master.Apply(l.Value).Trimmed(0.0005, 1));
+    }
+
+    /// <summary>One mix for each layer. The single parts take gigabytes, and are given back before the mastering.</summary>
+    private static Dictionary<string, Signal> Mix(Piece piece, int length)
+    {
         string[] layers = [.. piece.Parts.Select(p => p.Layer).Distinct()];
         var mixes = layers.ToDictionary(l => l, _ => new Signal(length));
         var halls = layers.ToDictionary(l => l, _ => new Signal(length));
@@ -25,14 +35,8 @@ public static class Studio
             halls[part.Layer].Add(stems[i], 0, far, far, piece.Loops);
         }
         if (Environment.GetEnvironmentVariable("STEMS") is { } folder) SaveStems(piece, stems, folder);
-        var full = new Signal(length);
-        foreach (string layer in layers)
-        {
-            mixes[layer].Add(Hall.Answer(halls[layer], piece.Loops), 0, 1, 1, false);
-            full.Add(mixes[layer], 0, 1, 1, false);
-        }
-        var master = new Master(full, piece.Loudness, piece.Loops);
-        return layers.ToDictionary(l => l, l => piece.Loops ? master.Apply(mixes[l]) : master.Apply(mixes[l]).Trimmed(0.0005, 1));
+        foreach (string layer in layers) mixes[layer].Add(Hall.Answer(halls[layer], piece.Loops), 0, 1, 1, false);
+        return mixes;
     }
 
     /// <summary>For measuring the balance: the lead and the rest, dry, and the harmony as text.</summary>
