@@ -41,6 +41,30 @@ public sealed class SoundTableTests : IDisposable
         Assert.Empty(_engine.Entries);
     }
 
+    /// <summary>Every quest piece begins a bar each 6.667 seconds, so a change of mood or music never breaks the beat.</summary>
+    [Fact]
+    public void A_quest_that_changes_its_music_keeps_the_beat()
+    {
+        Sounds.Post("Music_Quest_Mystery");
+        _engine.Step(200);
+        Sounds.Post("Music_Quest_Stop");
+        Sounds.Post("Music_Quest_Danger");
+        _engine.Step(200);
+        Assert.Single(Sounds.Output.Voices.Select(voice => voice.Time).Distinct());
+        IEnumerable<float> bars = Sounds.Output.Voices.Select(voice => voice.Clip.Seconds * 3 / 20);
+        Assert.All(bars, count => Assert.Equal(MathF.Round(count), count, 0.001f));
+    }
+
+    [Theory]
+    [InlineData("Town Market", "town wind_loop")]
+    [InlineData("Town_QXV04 Market", "citadel wind_loop")]
+    public void Each_city_has_its_music_indoors_too(string events, string heard)
+    {
+        foreach (string name in events.Split(' ').Prepend("Music_Campaign_Play")) Sounds.Post(name);
+        _engine.Step(200);
+        Assert.Equal(heard, string.Join(' ', Sounds.Output.Voices.Where(voice => voice.Volume > 0).Select(voice => voice.Clip.Name)));
+    }
+
     // A name follows such a constant: of a hero, or of an enemy.
     private static bool IsPrefix(string field) => field is "ENEMY_SOUND" || (field.StartsWith("HERO_") && field != "HERO_PHASE");
 }

@@ -21,14 +21,12 @@ public static partial class Repertoire
                 Bb | C  | Am | Dm  | Bb | C    | Gm     | Asus4 A
                 """,
         };
-        const string lone =
-            "d4 a4:2 g4 | f4:1.5 e4:.5 d4:2 | f4 c5:2 bb4 | a4 g4:3 | g4 d5:2 c5 | bb4:1.5 a4:.5 f4:2 | g4 bb4 d5:1.5 c5:.5 | a4:3 r";
         const string sung =
             "d5 a5:2 g5 | f5:1.5 e5:.5 d5:2 | f5 c6:2 bb5 | a5 g5:3 | g5 a5:.5 bb5:2.5 | f5:1.5 e5:.5 d5:2 | d5 f5 e5:1.5 g5:.5 | f5:3 r";
         const string wide = "d5:2 f5:2 | e5:3 c5 | c5:2 e5:2 | d5:3 a4 | bb4 f5 d5:2 | g5:1.5 f5:.5 e5:2 | d5:1.5 c5:.5 bb4:2 | a4:4";
 
-        p.Tune = p.Add(Horns, 0).Sing(1, lone, weight: 0.72);
-        p.Add(Cello, -5).Sing(1, lone, -12, 0.6)
+        p.Tune = p.Add(Horns, 0).Sing(1, TitleTune, weight: 0.72);
+        p.Add(Cello, -5).Sing(1, TitleTune, -12, 0.6)
             .Sing(9, "a3:2 d4:2 | d4:2 f4:2 | a4:3 f4 | e4:2 g4:2 | d4:2 g4:2 | a4:2 f4:2 | f4:2 g4:2 | f4:2 a4:2");
         p.Add(Violins, 0).Sing(9, sung, weight: 0.7).Sing(17, wide, weight: 0.8);
         p.Add(Flute, -4).Sing(5, "r:3 bb5:.5 a5:.5 | f5:2 r:2 | r:2 f5 g5 | e5:3 r").Sing(9, sung, weight: 0.6).Sing(17, wide, 12, 0.6);
