@@ -81,6 +81,16 @@ public sealed class MapViewTests : IDisposable
         _game.Engine.Step(60);
         Assert.True(IsInWindow(far));
 
+        // A name is never cut, and whoever's is out of the window isn't reached by keys.
+        foreach (DestinationNode marker in Map.DestinationNodes)
+        {
+            SceneObject ribbon = marker.TextName.Object.Parent!;
+            Area name = ScreenSpace.Cover((LayoutRect)ribbon.Transform);
+            bool isWhole = name is { X: >= 0, Right: <= 720 };
+            Assert.True(isWhole || name is { Right: <= 1 } or { X: >= 719 }, marker.TextName.Text);
+            Assert.Equal(isWhole, !ribbon.Get<Button>()!.IsForPointerOnly);
+        }
+
         static bool IsInWindow(DestinationNode marker) => ScreenSpace.Cover(marker.ImageMarker.Rect) is { X: >= 0, Right: <= 720 };
     }
 

@@ -13,16 +13,13 @@ public sealed class MarkerPointers : Component
         int used = 0;
         foreach (DestinationNode marker in WorldMapSceneController.Instance.DestinationNodes)
         {
-            if (!marker.IsVisible || !IsBeyond(ScreenSpace.Cover(marker.ImageMarker.Rect))) continue;
+            if (!marker.IsVisible || !IsBeyond(marker.ImageMarker.Rect)) continue;
             if (used == _pointers.Count) _pointers.Add(Prefab.Copy(Object).Get<MarkerPointer>()!);
             _pointers[used++].PointTo(marker);
         }
         for (; used < _pointers.Count; used++) _pointers[used].Object.IsSwitchedOn = false;
     }
 
-    private bool IsBeyond(Area pin)
-    {
-        bool isInView = pin.X >= 0 && pin.Right <= Screen.Size.X && pin.Y >= 0 && pin.Top <= Screen.Size.Y;
-        return !isInView && pin.Center.X > Screen.Size.X / 2 == IsRight;
-    }
+    private bool IsBeyond(LayoutRect pin) =>
+        !MarkerRibbon.IsInView(pin) && ScreenSpace.Cover(pin).Center.X > Screen.Size.X / 2 == IsRight;
 }
