@@ -54,6 +54,28 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_page_of_the_story_has_the_menu_too_and_gives_it_back_to_the_board()
+    {
+        SceneObject home = Hub.OptionsMenu.Object.Parent!;
+        Root.StoryMessages.DisplayMessage(new MessageRequest("There is a door in the hill."),
+            new StoryMessageSettings { CloseOnFinish = true }, isVirtue: false);
+        _player.WaitFor("There is a door in the hill.");
+        _player.WaitFor("Continue");
+        _player.Press(Key.Escape);
+        Engine.Step(30);
+        _player.Click("Rule book");
+        Engine.Step(60);
+        _player.Press(Key.Escape);
+        Engine.Step(60);
+        Assert.Equal((false, true), (Hub.Glossary.IsVisible, Hub.StoryMessageDialog.IsVisible));
+
+        _player.Press(Key.Return);
+        _player.WaitUntil(() => !Hub.StoryMessageDialog.IsVisible, "the page to close");
+        Assert.Same(home, Hub.OptionsMenu.Object.Parent);
+        Assert.Empty(_quest.Complaints);
+    }
+
+    [Fact]
     public void Escape_closes_a_text_and_opens_no_options()
     {
         PersistentGameObject.Instance.Messages.DisplayQuickMessage("UI_YES", startRunning: true);

@@ -59,7 +59,9 @@ public sealed partial class InputController
         if (hub.IsQuestUIOpen)
         {
             if (hub.SettingsDialog.IsVisible && leaves) hub.SettingsDialog.OnEscapePressed();
-            else if (!hub.SettingsDialog.IsVisible && hub.StoryMessageDialog.IsVisible) hub.AnswerStoryByKey();
+            else if (hub.SettingsDialog.IsVisible || !hub.StoryMessageDialog.IsVisible) return;
+            else if (leaves && hub.OptionsMenu.Button.IsUsable) hub.OptionsMenu.OnButtonClicked();
+            else hub.AnswerStoryByKey();
             return;
         }
         // What the party meets on a journey is answered by keys too, though the map rests meanwhile.

@@ -37,6 +37,9 @@ public sealed partial class UIGame : SingletonBehaviour<UIGame>
 
     public bool IsMessageOpen => PersistentGameObject.Instance.Messages.IsShowingMessage;
 
+    /// <summary>The players read, whether a message over the board or a page of the story.</summary>
+    public bool IsTextOpen => IsMessageOpen || StoryMessageDialog.IsVisible;
+
     public bool IsTutorialMessageOpen => PersistentGameObject.Instance.Messages.IsShowingTutorialMessage;
 
     protected override void Initialize()

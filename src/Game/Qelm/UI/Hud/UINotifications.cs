@@ -33,6 +33,8 @@ public sealed class UINotifications : Component, IHubPart
     {
         var rect = (LayoutRect)Transform;
         float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : IsOverDialog ? _topOverDialog : _top;
+        // In a tall window an open menu hangs into their middle.
+        if (UIGame.IsPortrait) top = Math.Max(top, Math.Max(UIGame.Instance.PartyMenu.Depth, UIGame.Instance.OptionsMenu.Depth));
         if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
         float alpha = IsRewardTold ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;

@@ -42,7 +42,7 @@ public sealed class UIOptionsMenu : UISubmenu
 
     public void OnLoSButtonClicked()
     {
-        if (!Hub.IsMessageOpen && TakePress()) Hub.QuestControls.ToggleLOS();
+        if (!Hub.IsTextOpen && TakePress()) Hub.QuestControls.ToggleLOS();
     }
 
     public void OnSettingsButtonClicked()
@@ -63,8 +63,8 @@ public sealed class UIOptionsMenu : UISubmenu
     protected override void RefreshEntries()
     {
         if (GameSceneController.IsInitialized)
-            LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsMessageOpen;
-        RefreshSaving(Hub.IsMessageOpen);
+            LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
+        RefreshSaving(Hub.IsTextOpen);
     }
 
     /// <summary>Who stops while a quest is told and laid out finds it at its beginning.</summary>

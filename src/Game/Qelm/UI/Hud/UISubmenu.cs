@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>A menu that slides out below its button. Only one is open at a time.</summary>
 public abstract class UISubmenu : Component, IHubPart
 {
+    private const float TopOfMenu = 110;
+
     public Button Button = null!;
 
     /// <summary>The slate with the entries. It hangs below the upper edge of its window while it is open, and above it else.</summary>
@@ -11,27 +13,36 @@ public abstract class UISubmenu : Component, IHubPart
     /// <summary>The entries that make sense only in quests.</summary>
     public SceneObject[] QuestContent = [];
 
+    /// <summary>Where the menu stands while the story covers the screen. The story does without a menu that has none.</summary>
+    public SceneObject? PlaceInStory;
+
     [Saved] private float _slideDuration = 0.22f;
 
     private float _openY;
 
     /// <summary>Where the menu hangs while it is closed, behind all dialogs.</summary>
     private SceneObject _home = null!;
+    private SceneObject? _storyHome;
+
+    private bool _isInStory;
 
     public bool IsOpen { get; private set; }
 
     public bool IsSliding => Tween.IsAnyRunning(Menu.Object);
 
+    /// <summary>How far it reaches down the screen.</summary>
+    public float Depth => IsOpen ? TopOfMenu + Menu.Size.Y : 0;
+
     protected static UIGame Hub => UIGame.Instance;
 
     private float ClosedY => _openY + ((LayoutRect)Menu.Object.Parent!.Transform).Size.Y;
 
-    public virtual void Initialize() => (_openY, _home) = (Menu.AnchoredPosition.Y, Object.Parent!);
+    public virtual void Initialize() => (_openY, _home, _storyHome) = (Menu.AnchoredPosition.Y, Object.Parent!, PlaceInStory?.Parent);
 
     public void ResetForScene(UIScene scene)
     {
         IsOpen = false;
-        HangOn(_home);
+        FollowStory(isTold: false);
         Tween.CancelAll(Menu.Object);
         Menu.Object.IsSwitchedOn = false;
         Object.IsSwitchedOn = scene is UIScene.Game or UIScene.World or UIScene.City;
@@ -48,7 +59,7 @@ public abstract class UISubmenu : Component, IHubPart
         IsOpen = true;
         RefreshEntries();
         // A message leaves the buttons free, but may reach over the entries.
-        HangOn(Hub.DepthMarker_HUDEnd);
+        SetRaised(true);
         Menu.Object.IsSwitchedOn = true;
         Slide(ClosedY, _openY);
     }
@@ -57,8 +68,17 @@ public abstract class UISubmenu : Component, IHubPart
     {
         if (!IsOpen) return;
         IsOpen = false;
-        HangOn(_home);
+        SetRaised(false);
         Slide(Menu.AnchoredPosition.Y, ClosedY).Then(() => Menu.Object.IsSwitchedOn = false);
+    }
+
+    /// <summary>Keeps the menu at hand while the story is told, which covers its usual place.</summary>
+    public void FollowStory(bool isTold)
+    {
+        Close();
+        SetRaised(false);
+        _isInStory = isTold && PlaceInStory != null;
+        Object.SetParent(_isInStory ? PlaceInStory : _home, keepWorldPlace: false);
     }
 
     /// <summary>Locks what can't be done at the moment. Called when the menu opens.</summary>
@@ -80,7 +100,11 @@ public abstract class UISubmenu : Component, IHubPart
         Hub.HeroMenu.SetContentVisibility(false);
     }
 
-    private void HangOn(SceneObject parent) => Object.SetParent(parent, keepWorldPlace: false);
+    private void SetRaised(bool isRaised)
+    {
+        SceneObject moved = _isInStory ? PlaceInStory! : Object;
+        moved.SetParent(isRaised ? Hub.DepthMarker_HUDEnd : _isInStory ? _storyHome : _home, keepWorldPlace: false);
+    }
 
     private Tween Slide(float from, float to)
     {

@@ -33,8 +33,8 @@ public sealed partial class UIGameSettings : UIDialogAlpha, IHubPart
         AudioController.Post(AudioConstants.UI_CLICK);
         Show(tween: true, blur: true);
         if (TitlesceneController.IsInitialized) TitlesceneController.Instance.MainCameraBlur.Enabled = true;
-        // A message on the screen would keep half of its old language.
-        Dd_Language.Interactable = !UIGame.Instance.IsMessageOpen;
+        // A text on the screen would keep half of its old language.
+        Dd_Language.Interactable = !UIGame.Instance.IsTextOpen;
         UIGame.Instance.HeroMenu.SetContentVisibility(false);
     }
 

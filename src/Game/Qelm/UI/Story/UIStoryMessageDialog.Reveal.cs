@@ -51,12 +51,14 @@ public partial class UIStoryMessageDialog
 
     protected override void OnTweenHideStart()
     {
+        UIGame.Instance.OptionsMenu.FollowStory(isTold: false);
         if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = true;
     }
 
     protected override void OnTweenShowFinished()
     {
         base.OnTweenShowFinished();
+        UIGame.Instance.OptionsMenu.FollowStory(isTold: true);
         if (GameSceneController.IsInitialized) GameSceneController.Instance.IsCameraEnabled = false;
         _reveal = Start(SetTheStage());
     }

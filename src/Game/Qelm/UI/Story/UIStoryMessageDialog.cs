@@ -63,6 +63,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public virtual void Initialize(string? text, StoryMessageSettings settings, bool backEnabled, bool reset)
     {
         _settings = settings;
+        UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
         ButtonBack.Object.IsSwitchedOn = ButtonBack.Interactable = backEnabled;
         if (settings.Backdrop != null) ImageBackground.Texture = settings.Backdrop;
         else SetBackground(settings.BackgroundType);
