@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>Something that the party has behind it.</summary>
 public sealed class SerializedCampaignLogEntry
 {
+    private const string DateFormat = "MM/dd/yyyy";
+
     public string EntryId = "";
     public LogEntryType EntryType;
     public string DateCompleted = "";
@@ -14,6 +16,12 @@ public sealed class SerializedCampaignLogEntry
     {
         EntryId = id;
         EntryType = type;
-        DateCompleted = date ?? DateTime.Now.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture);
+        DateCompleted = date ?? DateTime.Now.ToString(DateFormat, CultureInfo.InvariantCulture);
     }
+
+    /// <summary>The date as the players write it.</summary>
+    public string LocalDate =>
+        DateTime.TryParseExact(DateCompleted, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
+            ? day.ToString("d", CultureInfo.CurrentCulture)
+            : DateCompleted;
 }

@@ -76,9 +76,9 @@ public sealed class UICampaignLog : UIDialogAlpha
         if (model?.Act != act) return;
         switch (model)
         {
-            case QuestModel quest: NewRow().SyncTo(quest, IsQuestWon(quest), entry.DateCompleted); break;
-            case NarrativeEventModel { CampaignLogKeys.Count: > 0 } story: NewRow().SyncTo(story, entry.DateCompleted); break;
-            case CityEventModel { CampaignLogKeys.Count: > 0 } inCity: NewRow().SyncTo(inCity, entry.DateCompleted); break;
+            case QuestModel quest: NewRow().SyncTo(quest, IsQuestWon(quest), entry.LocalDate); break;
+            case NarrativeEventModel { CampaignLogKeys.Count: > 0 } story: NewRow().SyncTo(story, entry.LocalDate); break;
+            case CityEventModel { CampaignLogKeys.Count: > 0 } inCity: NewRow().SyncTo(inCity, entry.LocalDate); break;
         }
     }
 

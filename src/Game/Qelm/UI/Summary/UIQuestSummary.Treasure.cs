@@ -21,7 +21,8 @@ public sealed partial class UIQuestSummary
         if (!VisualsLost.IsSwitchedOn) return "";
         if (GameData.Game.ActivePlayers.Find(player => player.HealthState == HeroHealth.Defeated) is { Model: { } hero })
             return ItemTexts.Format("UI_SUMMARY_THIRD_WOUND", OrvikLocalization.Get(hero.KeyName));
-        string objective = GameData.Game.CurrentObjectiveData.CurrentObjective;
+        // The interface has it in the present language.
+        string objective = UIGame.Instance.Objective.Shown.CurrentObjective;
         return objective == "" ? "" : ItemTexts.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
     }
 
