@@ -69,6 +69,25 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Return_and_arrows_alone_buy_the_last_material_and_find_the_way_back()
+    {
+        Party.Gold = 20;
+        _stage.OpenShop();
+        UIItemMiniView last = _stage.Shop.MaterialsBuy.Views[^1];
+        int held = UICraftingComponentMiniView.CountOwned((ItemModel)last.Details!);
+        _stage.PressByKeys(last.Object);
+        foreach (Key key in (Key[])[Key.Return, Key.Return, Key.Down, Key.Return])
+        {
+            _stage.Player.Press(key);
+            _stage.Settle();
+        }
+        Assert.Equal(held + 1, UICraftingComponentMiniView.CountOwned((ItemModel)last.Details!));
+        _stage.Player.WaitUntil(() => EventSystem.Current!.Selected == last.Object, "the keys to be back in the list");
+        _stage.Player.Press(Key.Down);
+        Assert.Equal("Back", EventSystem.Current!.Selected!.Name);
+    }
+
+    [Fact]
     public void Keys_alone_sell_and_leave()
     {
         Give("MAT_IRON*2");

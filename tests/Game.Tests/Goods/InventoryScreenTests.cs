@@ -76,11 +76,11 @@ public sealed class InventoryScreenTests : IDisposable
     public void The_keys_scroll_details_that_do_not_fit()
     {
         Give("RECIPE_TRINKET9_ID_PLUS");
-        _stage.OpenInventory();
+        _stage.OpenWorkshop();
         _stage.Click("Jar of Bad Weather");
-        _stage.PressByKeys(Inventory.Details.Object.FindBelow<ScrollBar>()!.Object);
+        _stage.PressByKeys(_stage.Crafting.Details.Object.FindBelow<ScrollBar>()!.Object);
         _stage.Player.Press(Key.Down);
-        Assert.True(Inventory.Details.Body.Position.Y < 1);
+        Assert.True(_stage.Crafting.Details.Body.Position.Y < 1);
     }
 
     [Fact]
@@ -172,10 +172,8 @@ public sealed class InventoryScreenTests : IDisposable
     public void What_one_recipe_takes_is_not_there_for_the_next()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_GAUNTLET_2", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
-        Assert.Equal(1, ItemNotes.CountMakeableTogether());
-        string[] list = [.. ItemNotes.ShoppingList()];
-        Assert.EndsWith(": 1 Cold Wage", list[0]);
-        Assert.Equal("<b>Nailed Grip</b>: all there, the workshop can make it", list[1]);
+        Assert.Equal(["Nailed Grip"], ItemNotes.MakeableTogether());
+        Assert.EndsWith(": 1 Cold Wage", Assert.Single(ItemNotes.ShoppingList()));
     }
 
     private static IEnumerable<string> Names(UIListGroup group) =>

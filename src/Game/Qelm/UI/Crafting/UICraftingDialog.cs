@@ -11,6 +11,8 @@ public sealed class UICraftingDialog : UIInventoryDialog
     /// <summary>Says how many recipes can be made, while none is chosen.</summary>
     public Label TextHint = null!;
 
+    protected override bool HasButtonsBelow => true;
+
     public override void SyncTo()
     {
         SyncHeroFilter();
@@ -18,8 +20,13 @@ public sealed class UICraftingDialog : UIInventoryDialog
         FinishList();
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known is { Crafted: false, Model: not null });
         int makeable = open.Count(known => known.CanCraftQty > 0);
-        string key = ItemNotes.CountMakeableTogether() < makeable ? "UI_CAN_BE_MADE_NOT_ALL" : "UI_CAN_BE_MADE";
+        string key = ItemNotes.MakeableTogether().Count < makeable ? "UI_CAN_BE_MADE_NOT_ALL" : "UI_CAN_BE_MADE";
         TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES") : ItemTexts.Format(key, makeable, open.Count);
+    }
+
+    public override void OnItemSelected(IItemDetails details, Vector3 tilePosition)
+    {
+        if (details != _curSelectedDetails || !LeadKeysTo(ButtonCraft)) base.OnItemSelected(details, tilePosition);
     }
 
     public override void UpdatePanelCraftingComponents(RecipeModel? recipe)

@@ -97,10 +97,11 @@ public sealed class UIFeatMiniView : Component
         CompletedClicked(_model);
     }
 
-    /// <summary>The whole row claims the reward, so that the arrows need no way to the button on it.</summary>
+    /// <summary>The arrows find no way to the buttons on a row, so Return does their work from it.</summary>
     public void OnRowClicked()
     {
         if (ImageCompleted.IsSwitchedOn) OnCompletedClicked();
+        else if (ButtonRerollFeat.IsSwitchedOn && EventSystem.Current is { HasPressedByKey: true }) OnRerollFeatClicked();
     }
 
     public void OnRerollFeatClicked() => UIGame.Instance.FeatsDialog.OnRerollFeatsActivated(_model!);

@@ -4,6 +4,7 @@ namespace Orvik.Qelm;
 public class UIInventoryDialog : UIListScreen
 {
     private const float FadeSeconds = 0.25f;
+    private const float MarginBelow = 14;
 
     public UIListScroller ScrollRectInventory = null!;
     public UIItemDetails Details = null!;
@@ -36,6 +37,9 @@ public class UIInventoryDialog : UIListScreen
 
     private readonly List<string> _selectedFilteredHeroIds = [];
     private bool _showEquipment;
+
+    /// <summary>Whether the chosen entry has any, below what is told about it.</summary>
+    protected virtual bool HasButtonsBelow => ButtonToggleDisplay.Object.IsSwitchedOn;
 
     private IEnumerable<UIListGroup> Groups =>
         new[] { GroupMaterials, GroupConsumables, GroupArmor, GroupTrinkets, GroupWeaponParts }.OfType<UIListGroup>();
@@ -107,6 +111,7 @@ public class UIInventoryDialog : UIListScreen
         bool canCompare = SetCurrentWeaponPartView(ItemTexts.ProductOf(details) as WeaponPartsModel), isRecipe = details is RecipeModel;
         _showEquipment &= canCompare;
         ButtonToggleDisplay.Object.IsSwitchedOn = isRecipe && canCompare;
+        Details.EndTextAt(HasButtonsBelow ? ((LayoutRect)ButtonToggleDisplay.Transform).OffsetMax.Y : MarginBelow);
         ShowPanels(recipe: isRecipe && !_showEquipment, equipment: isRecipe ? _showEquipment : canCompare);
         SetItemDescriptionVisibility(visible: true, tween: true);
     }

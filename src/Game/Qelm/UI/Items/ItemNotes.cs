@@ -44,16 +44,17 @@ public static class ItemNotes
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
-    /// <summary>How many recipes the party could make one after the other, with what it has now.</summary>
-    public static int CountMakeableTogether() => PlanRecipes().Count(plan => plan.Lacks == "");
+    /// <summary>Names the recipes that the party could make one after the other, with what it has now.</summary>
+    public static List<string> MakeableTogether() =>
+        [.. PlanRecipes().Where(plan => plan.Lacks == "").Select(plan => ItemTexts.NameOf(plan.Recipe))];
 
-    /// <summary>What the party still lacks to make all of its recipes; at the end come those that lack nothing.</summary>
+    /// <summary>What the party still lacks to make all of its recipes.</summary>
     public static IEnumerable<string> ShoppingList()
     {
-        List<(RecipeModel Recipe, string Lacks)> recipes = PlanRecipes();
-        foreach ((RecipeModel recipe, string lacks) in recipes.OrderBy(each => each.Lacks == "").Take(MostRecipesListed))
-            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {(lacks != "" ? lacks : OrvikLocalization.Get("UI_NOTE_ALL_THERE"))}";
-        if (recipes.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", recipes.Count - MostRecipesListed);
+        List<(RecipeModel Recipe, string Lacks)> lacking = PlanRecipes().FindAll(plan => plan.Lacks != "");
+        foreach ((RecipeModel recipe, string lacks) in lacking.Take(MostRecipesListed))
+            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {lacks}";
+        if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
     }
 
     /// <summary>All recipes, those first that lack the least. What one of them takes isn't there for the next.</summary>

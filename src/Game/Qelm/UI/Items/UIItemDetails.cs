@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>An item from near: its picture, whose it is, what it does and, for a recipe, what it takes.</summary>
 public sealed class UIItemDetails : Component
 {
+    private const float GapBelowText = 10;
+
     public Panel Stage = null!;
     public RawImage ItemImage = null!;
     public Label TextSelectedItemName = null!;
@@ -40,6 +42,13 @@ public sealed class UIItemDetails : Component
         GetHeroImage(product.GetHero());
         SetTypeIcon(product.GetIsDigital());
         Body.Position = Vector2.UnitY;
+    }
+
+    /// <param name="height">How much room the buttons below the text take.</param>
+    public void EndTextAt(float height)
+    {
+        var text = (LayoutRect)Body.Transform;
+        text.OffsetMin = text.OffsetMin with { Y = height + GapBelowText };
     }
 
     public void AddNotes(IEnumerable<string> notes) => TextSelectedItemDescription.Text += string.Concat(notes.Select(note => $"\n{note}"));

@@ -36,6 +36,23 @@ public abstract class UIListScreen : UIDialogAlpha
         ItemHighlight.Object.SetParent(Object, keepWorldPlace: false);
     }
 
+    /// <summary>
+    /// The arrows have a long way from a tile to the buttons beside the list, so Return on the chosen tile leads there.
+    /// </summary>
+    protected static bool LeadKeysTo(Button button)
+    {
+        if (EventSystem.Current is not { HasPressedByKey: true } keys || !button.IsUsable) return false;
+        keys.Focus(button.Object);
+        return true;
+    }
+
+    /// <summary>When the panel closes, whoever was in it by key goes on in the list.</summary>
+    protected void TakeKeysBackTo(UIItemMiniView tile)
+    {
+        if (EventSystem.Current is { ShowsSelection: true, Selected: { } selected } keys && selected.FindAbove<UIDetailPanel>() == PanelItemDetails)
+            keys.Focus(tile.Object);
+    }
+
     /// <summary>Ends a visit to one of the city's places.</summary>
     protected void ReturnToTown()
     {

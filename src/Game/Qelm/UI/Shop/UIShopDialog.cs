@@ -82,6 +82,7 @@ public sealed class UIShopDialog : UIListScreen
     /// <summary>A second click on the chosen entry lets go of it.</summary>
     public void OnItemSelected(IItemDetails details, Vector3 tilePosition)
     {
+        if (details == Shop.SelectedItem && LeadKeysTo(ItemSelected.FirstButton)) return;
         if (details is not ItemModel item || item == Shop.SelectedItem)
         {
             ClearSelection(tween: true);
@@ -220,6 +221,7 @@ public sealed class UIShopDialog : UIListScreen
     private IEnumerator LetGoRoutine()
     {
         yield return AfterTrade;
+        if (Shop.SelectedItem is { } item && FindTile(item) is { } tile) TakeKeysBackTo(tile);
         ClearSelection(tween: true);
     }
 
@@ -235,9 +237,10 @@ public sealed class UIShopDialog : UIListScreen
 
     private void ShowHint()
     {
-        string lacks = string.Join('\n', ItemNotes.ShoppingList());
+        string lacks = string.Join('\n', ItemNotes.ShoppingList()), makeable = string.Join(", ", ItemNotes.MakeableTogether());
         List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
         if (lacks != "") hints.Add(ItemTexts.Format("UI_NOTE_SHOPPING", lacks));
+        if (makeable != "") hints.Add(ItemTexts.Format("UI_NOTE_MAKEABLE", makeable));
         TextHint.Text = string.Join("\n\n", hints.Where(hint => hint != ""));
     }
 

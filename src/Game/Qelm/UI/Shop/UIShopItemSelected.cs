@@ -26,6 +26,9 @@ public sealed class UIShopItemSelected : Component
     /// <summary>Raised after a purchase or a sale, with what changed hands.</summary>
     public event Action<ItemModel>? Traded;
 
+    /// <summary>What players press first.</summary>
+    public Button FirstButton => ParentQtySelection.IsSwitchedOn ? ButtonQtyPlus : ButtonPurchase;
+
     private static ShopController Shop => WorldMapSceneController.Instance.ShopController;
 
     private int Price => _selectedItem?.GetValue(_isSelling) ?? 0;
@@ -48,7 +51,8 @@ public sealed class UIShopItemSelected : Component
         Details.AddNotes(ItemNotes.ForBuyers(item));
         Details.UpdatePanelCraftingComponents(item as RecipeModel);
         Details.PanelRecipeMaterials.Object.IsSwitchedOn = item is RecipeModel;
-        ShowQtySelection(isMaterial);
+        ParentQtySelection.IsSwitchedOn = isMaterial;
+        MakeRoomForText();
         TextUnitCost.Text = ItemTexts.Format("UI_UNIT_COST", Price, inventoryQty);
         ButtonSell.Object.IsSwitchedOn = isSelling;
         ButtonPurchase.Object.IsSwitchedOn = !isSelling;
@@ -56,6 +60,9 @@ public sealed class UIShopItemSelected : Component
         ButtonQtyPlus.Get<UIHoldButton>()!.SetupHoldButton(OnQtyPlusClicked);
         SetQtySelected(isMaterial ? 0 : 1);
     }
+
+    /// <summary>A tall window has the picker beside the button.</summary>
+    protected override void OnSizeChanged() => MakeRoomForText();
 
     /// <summary>A long press may choose more than the gold allows; the button to buy is off then.</summary>
     public void OnQtyPlusClicked(int step) => ChangeAmount(step, AudioConstants.UI_CLICK_POS);
@@ -80,12 +87,10 @@ public sealed class UIShopItemSelected : Component
     }
 
     /// <summary>The description ends above the picker, so that what doesn't fit can be scrolled to.</summary>
-    private void ShowQtySelection(bool isShown)
+    private void MakeRoomForText()
     {
-        ParentQtySelection.IsSwitchedOn = isShown;
-        var picker = (LayoutRect)ParentQtySelection.Transform;
-        var description = (LayoutRect)Details.Body.Transform;
-        description.OffsetMin = description.OffsetMin with { Y = isShown ? picker.OffsetMax.Y : picker.OffsetMin.Y };
+        SceneObject below = ParentQtySelection.IsSwitchedOn ? ParentQtySelection : ButtonPurchase.Object;
+        Details.EndTextAt(((LayoutRect)below.Transform).OffsetMax.Y);
     }
 
     private void ChangeAmount(int step, string sound)
