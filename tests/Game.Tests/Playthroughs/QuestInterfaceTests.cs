@@ -59,7 +59,8 @@ public sealed class QuestInterfaceTests : IDisposable
         SceneObject home = Hub.OptionsMenu.Object.Parent!;
         Root.StoryMessages.DisplayMessage(new MessageRequest("There is a door in the hill."),
             new StoryMessageSettings { CloseOnFinish = true }, isVirtue: false);
-        _player.WaitFor("There is a door in the hill.");
+        // Its backdrop comes from the disk.
+        Engine.StepUntil(() => Hub.StoryMessageDialog.IsVisible);
         _player.WaitFor("Continue");
         _player.Press(Key.Escape);
         Engine.Step(30);

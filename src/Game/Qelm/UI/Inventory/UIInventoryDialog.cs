@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public class UIInventoryDialog : UIListScreen
 {
     private const float FadeSeconds = 0.25f;
-    private const float MarginBelow = 14;
+    private const float MarginBelow = 24;
 
     public UIListScroller ScrollRectInventory = null!;
     public UIItemDetails Details = null!;

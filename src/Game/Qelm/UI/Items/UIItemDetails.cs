@@ -3,8 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>An item from near: its picture, whose it is, what it does and, for a recipe, what it takes.</summary>
 public sealed class UIItemDetails : Component
 {
-    private const float GapBelowText = 10;
-
     public Panel Stage = null!;
     public RawImage ItemImage = null!;
     public Label TextSelectedItemName = null!;
@@ -48,7 +46,7 @@ public sealed class UIItemDetails : Component
     public void EndTextAt(float height)
     {
         var text = (LayoutRect)Body.Transform;
-        text.OffsetMin = text.OffsetMin with { Y = height + GapBelowText };
+        text.OffsetMin = text.OffsetMin with { Y = height };
     }
 
     public void AddNotes(IEnumerable<string> notes) => TextSelectedItemDescription.Text += string.Concat(notes.Select(note => $"\n{note}"));
