@@ -49,8 +49,8 @@ public abstract class UIListScreen : UIDialogAlpha
     /// <summary>When the panel closes, whoever was in it by key goes on in the list.</summary>
     protected void TakeKeysBackTo(UIItemMiniView tile)
     {
-        if (EventSystem.Current is { ShowsSelection: true, Selected: { } selected } keys && selected.FindAbove<UIDetailPanel>() == PanelItemDetails)
-            keys.Focus(tile.Object);
+        if (EventSystem.Current is { ShowsSelection: true, Selected: { } selected } keys
+            && selected.FindAbove<UIDetailPanel>() == PanelItemDetails) keys.Focus(tile.Object);
     }
 
     /// <summary>Ends a visit to one of the city's places.</summary>
