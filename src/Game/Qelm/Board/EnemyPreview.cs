@@ -39,10 +39,17 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     public SceneObject? Condition_Confused;
 
     private SerializedEnemy? _enemy;
+    private int _shownDefense;
 
     public SerializedEnemy? Enemy => _enemy;
 
     public EnemySize Size => _enemy?.Model?.Size ?? EnemySize.OneByOne;
+
+    /// <summary>Any tree can change defence.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_enemy != null && _shownDefense != _enemy.PresentDefense && Healthbar.Exists()) ShowHealth(Healthbar, _enemy);
+    }
 
     public void SyncTo(SerializedEnemy enemy)
     {
@@ -116,8 +123,10 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     {
         SetMaxHealth(enemy.StartingHealth);
         SetHealth(enemy.Health);
-        bool isDisabled = enemy.DefenseDisableCount > 0, isRaised = enemy.TemporaryDefense > 0;
-        bar.SetArmor(isDisabled ? 0 : enemy.Defense + Math.Max(0, enemy.TemporaryDefense));
+        _shownDefense = enemy.PresentDefense;
+        int raise = Math.Max(0, enemy.TemporaryDefense) + enemy.TemporaryRoundDefense;
+        bool isDisabled = enemy.DefenseDisableCount > 0, isRaised = raise > 0;
+        bar.SetArmor(isDisabled ? 0 : enemy.Defense + raise);
         bar.SetArmorColor(isDisabled ? DisabledDefense : isRaised ? RaisedDefense : Color.White);
         bar.SyncTo();
     }

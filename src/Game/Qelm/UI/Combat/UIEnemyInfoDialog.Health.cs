@@ -88,7 +88,7 @@ public sealed partial class UIEnemyInfoDialog
         _totalDmg = _dmgToApply = 0;
         BtnIncrease.SetupHoldButton(OnQtyPlusClicked);
         BtnDecrease.SetupHoldButton(OnQtyMinusClicked);
-        Healthbar.SetArmor(enemy.Defense);
+        Healthbar.SetArmor(enemy.PresentDefense);
         Healthbar.SetMaxHealth(enemy.StartingHealth);
         Healthbar.SyncTo();
         UpdateHealthVisuals(animated: false);
