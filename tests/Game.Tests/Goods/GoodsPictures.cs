@@ -59,7 +59,8 @@ public sealed class GoodsPictures : IDisposable
             [new(Item("CSM_PLUM"), 1)]);
 
         UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
-        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null);
+        GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_TESSALY_1"]);
+        UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null, isPartyChosen: true);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(
             new MessageRequest("Odo counts it out on the table, and then once more."),
             new StoryMessageSettings { BackgroundType = StoryMessageBackgroundType.House }, isVirtue: false);

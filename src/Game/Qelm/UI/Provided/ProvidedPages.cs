@@ -7,7 +7,8 @@ public static class ProvidedPages
     public const int LAST_HERO_ITEMS_PAGE_INDEX = FINAL_CATEGORY_PAGE_INDEX - 1;
     public const int FINAL_CATEGORY_PAGE_INDEX = (int)InventoryTabPage.PartyItems;
 
-    private const int Count = FINAL_CATEGORY_PAGE_INDEX + 1;
+    /// <summary>For a party that has just seen its weapons: all else that it lays on the table, on one page.</summary>
+    public const int TABLE_PAGE_INDEX = FINAL_CATEGORY_PAGE_INDEX + 1;
 
     /// <summary>Trinkets that need no card, since the screen does what they do.</summary>
     public static int DigitalTrinketCount => GameData.Game.ItemInventory.Count(held => held.Model is TrinketModel { IsDigital: true });
@@ -25,10 +26,20 @@ public static class ProvidedPages
     public static List<ItemModel> ItemsOf(int page) =>
     [
         .. GameData.Game.ItemInventory.Select(held => held.Model).Concat(ConsumablesOnlyForQuest).OfType<ItemModel>()
-            .Where(item => !item.IsDigital && PageOf(item) == page).OrderBy(item => item.Id, StringComparer.CurrentCulture)
+            .Where(item => !item.IsDigital && (page == TABLE_PAGE_INDEX ? IsOnTable(item) : PageOf(item) == page))
+            .OrderBy(item => item.Id, StringComparer.CurrentCulture)
     ];
 
-    public static XPCardModel[][] CardsOf(int page) => HeroOf(page) is { } hero ? CardsOf(hero) : [[], [], []];
+    public static IEnumerable<HeroModel> HeroesOf(int page) => page == TABLE_PAGE_INDEX
+        ? GameData.Game.ActivePlayers.Select(player => player.Model).OfType<HeroModel>()
+        : HeroOf(page) is { } hero ? [hero] : [];
+
+    /// <summary>The unlocked skills, legends and companions of the page's heroes, in this order.</summary>
+    public static XPCardModel[][] CardsOf(int page)
+    {
+        XPCardModel[][][] owned = [.. HeroesOf(page).Select(CardsOf)];
+        return [.. Enumerable.Range(0, 3).Select(kind => owned.SelectMany(cards => cards[kind]).ToArray())];
+    }
 
     /// <summary>The hero's unlocked skills, legends and companions, in this order.</summary>
     public static XPCardModel[][] CardsOf(HeroModel hero)
@@ -48,15 +59,15 @@ public static class ProvidedPages
 
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>
-        [.. Enumerable.Range(0, Count).Where(page => HasContent(page) && (!isPartyChosen || IsOfParty(page)))];
+        [.. (isPartyChosen ? [TABLE_PAGE_INDEX] : Enumerable.Range(0, TABLE_PAGE_INDEX)).Where(HasContent)];
 
     /// <summary>A hero who joins later has no page until then.</summary>
     private static bool HasContent(int page) => !GameData.Game.UnavailableHeroes.Contains(HeroOf(page)?.Id ?? "")
         && (ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0));
 
-    /// <summary>False for the page of a hero who has stayed at home.</summary>
-    private static bool IsOfParty(int page) =>
-        HeroOf(page) is not { } hero || GameData.Game.ActivePlayers.Any(player => player.Model == hero);
+    /// <summary>A trinket that nobody wears stays at home.</summary>
+    private static bool IsOnTable(ItemModel item) => item is ArmorModel or ConsumableModel
+        || GameData.Game.ActivePlayers.Any(player => player.EquippedTrinket == item);
 
     private static int? PageOf(ItemModel item) => item switch
     {

@@ -10,6 +10,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 {
     private static readonly int[] CorePages = [0, 1, 2, FINAL_CATEGORY_PAGE_INDEX];
     private static readonly string[] CoreCategoryNameKeys = ["UI_ARMOR", "UI_CONSUMABLES", "UI_TRINKETS"];
+    private const string TableSign = "RoundTable";
     private static readonly string[] CoreCategorySigns = ["Armor", "Consumable", "Trinket"];
     private static readonly string[] XPCategoryNameKeys = ["TERM_SKILLS", "UI_LEGENDS", "UI_COMPANIONS"];
 
@@ -69,7 +70,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     /// <summary>Opens on the first page with content. Without any it is done at once, and doesn't show.</summary>
     /// <param name="completionRequired">Whether it lies over a story.</param>
     /// <param name="onCompleted">Called when it is closed.</param>
-    /// <param name="isPartyChosen">Then heroes who have stayed at home have no page, and no choice of heroes follows.</param>
+    /// <param name="isPartyChosen">Then one page has it all, and no choice of heroes follows.</param>
     public void SyncTo(bool completionRequired, Action? onCompleted, bool isPartyChosen = false)
     {
         Reset();
@@ -133,14 +134,18 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         ClearMiniViewsAndGrids();
         UpdateCategoryAndHeroTabs();
         CategoryTabBackwardButton.Interactable = PageIndex > _pages[0];
+        CategoryTabBackwardButton.Object.IsSwitchedOn = PageNumberText.Object.IsSwitchedOn = _pages.Length > 1;
         CategoryTabForwardText.Term = DialogCompleted && !_isPartyChosen ? "UI_SELECT_HEROES" : "UI_CONTINUE";
         PageNumberText.Text = ItemTexts.Format("UI_PAGE_OF", Array.IndexOf(_pages, PageIndex) + 1, _pages.Length);
 
         HeroModel? hero = HeroOf(PageIndex);
         string owner = OrvikLocalization.Get(hero?.KeyName ?? "UI_PARTY");
-        bool isCategory = PageIndex < FIRST_HERO_ITEMS_PAGE_INDEX;
-        GridItemNameText.Text = isCategory ? OrvikLocalization.Get(CoreCategoryNameKeys[PageIndex]) : TitleOf("UI_WEAPON_PARTS", owner);
-        GridItemIconImage.Detail = isCategory ? CoreCategorySigns[PageIndex] : nameof(WeaponClasses.Rune);
+        (GridItemNameText.Text, GridItemIconImage.Detail) = PageIndex switch
+        {
+            TABLE_PAGE_INDEX => (OrvikLocalization.Get("UI_CARDS_AT_TABLE"), TableSign),
+            < FIRST_HERO_ITEMS_PAGE_INDEX => (OrvikLocalization.Get(CoreCategoryNameKeys[PageIndex]), CoreCategorySigns[PageIndex]),
+            _ => (TitleOf("UI_WEAPON_PARTS", owner), nameof(WeaponClasses.Rune)),
+        };
         GridItemIconImage.Object.IsSwitchedOn = hero == null;
         GridItemHeroImage.Detail = hero?.Id ?? "";
         GridItemHeroImage.Object.IsSwitchedOn = hero != null;
@@ -149,15 +154,16 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
             PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
         XPCardModel[][] owned = CardsOf(PageIndex);
         foreach ((int kind, XPCardModel[] cards) in owned.Index()) ApplyXPCardDisplays(kind, cards, owner);
-        CardLimitText.Text = WriteRemark(hero, owned.Sum(cards => cards.Sum(card => card.XPCost)));
+        CardLimitText.Text = WriteRemark(hero);
     }
 
     /// <summary>What the page can't show: a limit, cards still to be earned, or trinkets that need none.</summary>
-    private string WriteRemark(HeroModel? hero, int costOfCards)
+    private string WriteRemark(HeroModel? hero)
     {
         int allowance = UI.UIHeroXPCardDialog.Allowance;
-        if (costOfCards > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
-        if (hero != null && costOfCards == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
+        int greatest = HeroesOf(PageIndex).Select(each => CardsOf(each).Sum(kind => kind.Sum(card => card.XPCost))).DefaultIfEmpty().Max();
+        if (greatest > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
+        if (hero != null && greatest == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
         return PageIndex == (int)InventoryTabPage.Trinkets && DigitalTrinketCount > 0
             ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", DigitalTrinketCount)
             : "";
@@ -177,9 +183,16 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     private void ApplyXPCardDisplays(int kind, XPCardModel[] cards, string heroName)
     {
         XPCardGroups[kind].Object.IsSwitchedOn = cards.Length > 0;
-        XPCardNameTexts[kind].Text = TitleOf(XPCategoryNameKeys[kind], heroName);
+        bool isOfSeveral = PageIndex == TABLE_PAGE_INDEX;
+        XPCardNameTexts[kind].Text = isOfSeveral
+            ? OrvikLocalization.Get(XPCategoryNameKeys[kind])
+            : TitleOf(XPCategoryNameKeys[kind], heroName);
         foreach (XPCardModel card in cards)
-            PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(XPCardGroups[kind].Grid).SyncTo(card);
+        {
+            var view = PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(XPCardGroups[kind].Grid);
+            view.SyncTo(card);
+            if (isOfSeveral) view.SetOwner(card.Hero);
+        }
     }
 
     private void ClearMiniViewsAndGrids()

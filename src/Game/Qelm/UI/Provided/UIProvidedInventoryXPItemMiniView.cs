@@ -21,5 +21,8 @@ public sealed class UIProvidedInventoryXPItemMiniView : UIProvidedInventoryMiniV
 
     public void SetXPCost(int cost) => SetSubText($"({cost} {OrvikLocalization.Get("UI_XP")})");
 
+    /// <summary>Among the cards of several heroes it matters more whose it is than what it cost.</summary>
+    public void SetOwner(HeroEnum hero) => SetSubText(OrvikLocalization.Get(UserCollectionManager.GetHeroModel(hero)?.KeyName ?? ""));
+
     public void SetBackgroundColor(Color color) => TextBackgroundImage.Color = color;
 }
