@@ -73,7 +73,8 @@ public sealed partial class SightTextTests
             {
                 Cell end = first;
                 while (cells.Contains(end)) end = new Cell(end.X + step.X, end.Y + step.Y);
-                if (FloorOf(new Cell(first.X - step.X, first.Y - step.Y)) is { } from && FloorOf(end) is { } to && Board.IsBlocked(from, to))
+                GameGridCoordinates? from = FloorOf(new Cell(first.X - step.X, first.Y - step.Y)), to = FloorOf(end);
+                if (from != null && to != null && Board.IsBlocked(from, to))
                     yield return $"{CellNames.Of(from.GetGridCoords())} to {CellNames.Of(to.GetGridCoords())}";
             }
         }
