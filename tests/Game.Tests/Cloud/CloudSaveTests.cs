@@ -266,6 +266,37 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(("A1 A2 C1", "A1 A2 C1"), BothSides);
     }
 
+    [LinuxTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deletion_that_the_cloud_did_not_hear_of_holds_unless_another_computer_has_played_on(bool isNoticed)
+    {
+        Save("A1 B1 C1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.UseDevice(desk);
+        foreach (string campaign in new[] { "A", "B" })
+        {
+            // Either the network is known to be away, or the requests fail.
+            _stage.Service.Faults = _ => new Fault.BreakOff();
+            if (isNoticed) TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf(campaign), isInCloud: true);
+            else _stage.Delete(campaign);
+            _stage.Service.Faults = null;
+        }
+        Assert.Equal(("C1", "A1 B1 C1"), BothSides);
+        _stage.UseDevice("lap");
+        Save("B2");
+        _stage.Sync();
+
+        _stage.UseDevice(desk);
+        _stage.Sync();
+        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), BothSides);
+        _stage.UseDevice("lap");
+        _stage.Sync();
+        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), BothSides);
+    }
+
     [LinuxFact]
     public void A_save_that_only_a_later_version_can_read_is_neither_deleted_nor_buried()
     {

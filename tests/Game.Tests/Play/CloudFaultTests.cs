@@ -58,7 +58,8 @@ public sealed class CloudFaultTests
             stage.Delete("B");
             Assert.Equal("A1", stage.OnDisk);
         },
-        mustLast: "A1");
+        mustLast: "A1",
+        mustGo: "B1");
 
     /// <summary>A sign-out has no request of its own, so the faults strike those of the last save, which it cuts short.</summary>
     [LinuxFact]
@@ -94,13 +95,18 @@ public sealed class CloudFaultTests
         Assert.False(CloudSaveController.HasInternetAndLoggedToZorvConnect);
     }
 
-    private void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast)
+    private void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast,
+        string mustGo = "none")
     {
         using var stage = new CloudStage();
         foreach (string fault in Faults)
         {
             int request = 0;
-            while (Try(stage, fault, ++request, prepare, run)) Check(stage, $"When request {request} {fault}", mustLast.Split(' '));
+            while (Try(stage, fault, ++request, prepare, run))
+            {
+                Check(stage, $"When request {request} {fault}", mustLast.Split(' '));
+                Assert.DoesNotContain(mustGo, stage.OnDisk);
+            }
             Assert.True(request > leastRequests, $"The run has only {request - 1} requests.");
         }
     }

@@ -46,6 +46,10 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public static bool IsAWSInitializedAndIdentified =>
         AWSConfig is { IsS3ClientInitialized: true, IdentityId.Length: > 0, S3BucketName.Length: > 0 };
 
+    /// <summary>A player stays signed in while the network is away.</summary>
+    public static bool IsSignedIn => CoreApplication.HasInstance
+        && CoreApplication.Instance.OAuthGate is { HasPrivateToken: true } or { RefreshToken: not null };
+
     /// <summary>True while files can be sent, too.</summary>
     public static bool CanSyncFiles => HasInternetAndLoggedToZorvConnect && IsAWSInitializedAndIdentified;
 
@@ -173,7 +177,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     protected abstract string? GetSlotGUID(int slotIndex);
 
-    protected abstract void DeleteLocalSlot(int slotIndex);
+    /// <param name="isInCloud">The copies in the cloud are still to go, or may be.</param>
+    protected abstract void DeleteLocalSlot(int slotIndex, bool isInCloud);
 
     /// <summary>Settles each slot of both sides, and adds the records of those that it uploads.</summary>
     protected abstract IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
@@ -217,9 +222,10 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     private IEnumerator DeletionRoutine(int slotIndex)
     {
+        bool isInCloud = true;
         DisplaySyncingUI();
-        yield return RunRoutine(cloud => CoroutineManuallyDeleteCloudSlot(cloud, slotIndex));
-        DeleteLocalSlot(slotIndex);
+        yield return RunRoutine(cloud => CoroutineManuallyDeleteCloudSlot(cloud, slotIndex, () => isInCloud = false));
+        DeleteLocalSlot(slotIndex, isInCloud);
     }
 
     private IEnumerator CoroutineSyncLocalAndCloud(CloudTransfers cloud)
@@ -262,7 +268,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         slot.Settle(record);
     }
 
-    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex)
+    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex, Action onDeleted)
     {
         if (FindRecordOf(slotIndex) is not { } record) yield break;
         yield return cloud.CoroutineDeleteFiles(record, _ => true);
@@ -270,6 +276,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         _cloudSlotsData.Remove(record);
         _deletedGUIDsOnCloud.GUIDs.AddUniqueItem(record.SlotGUID);
         yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(_deletedGUIDsOnCloud);
+        if (!cloud.HasFailed) onDeleted();
     }
 
     /// <summary>Null for a slot that the cloud doesn't know, also when it has only taken the number of one that it knows.</summary>

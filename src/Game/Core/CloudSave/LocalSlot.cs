@@ -26,9 +26,11 @@ public sealed class LocalSlot
     /// <summary>Somebody has played here since the slot and the cloud last agreed.</summary>
     public bool HasProgressOfItsOwn => _agreed != MostRecentSave.CheckSum;
 
+    /// <summary>The checksums of its files, and of the save on which it last agreed with the cloud.</summary>
+    public IEnumerable<string> History => AllFiles.Select(file => file.CheckSum).Append(_agreed ?? "");
+
     /// <summary>The slot has gone on from the newest save in the cloud, so nothing is lost when it takes the place of that copy.</summary>
-    public bool Continues(CloudSlotData record) => record.MostRecentSave is { } newest
-        && (_agreed == newest.CheckSum || AllFiles.Any(file => file.CheckSum == newest.CheckSum));
+    public bool Continues(CloudSlotData record) => record.MostRecentSave is { } newest && History.Contains(newest.CheckSum);
 
     /// <summary>The same the other way round.</summary>
     public bool IsContinuedBy(CloudSlotData record) => !HasProgressOfItsOwn || record.Holds(MostRecentSave);

@@ -65,9 +65,9 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     protected override string? GetSlotGUID(int slotIndex) => SaveLoadController.GetSaveSlotGUID(slotIndex);
 
-    protected override void DeleteLocalSlot(int slotIndex)
+    protected override void DeleteLocalSlot(int slotIndex, bool isInCloud)
     {
-        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(slotIndex);
+        if (TitlesceneController.IsInitialized) TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(slotIndex, isInCloud);
     }
 
     protected override IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,

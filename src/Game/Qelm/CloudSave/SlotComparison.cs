@@ -19,6 +19,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         SlotSwap.Tidy();
         _unmatched = new(SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true));
         bool hasCloudData = records.Count > 0;
+        yield return DeletedSlots.SettleRoutine(cloud, records, deleted, guid => _unmatched.Values.Any(header => header.SlotGUID == guid));
+        if (cloud.HasFailed) yield break;
         // An empty cloud may be one that has lost its files: no reason to delete the last copy of anything.
         if (hasCloudData) yield return RemoveLocalSlotsMarkedForDeletion();
         if (!cloud.HasFailed) yield return ReviveRoutine();

@@ -84,11 +84,13 @@ public sealed partial class LoadCampaignController
             CloudSaveController.Instance.ManuallyDeleteCloudSlot(_selectedSlotIndex);
             OverlayDeleteSyncing.IsSwitchedOn = true;
         }
-        else DeleteLocalSlot(_selectedSlotIndex);
+        else DeleteLocalSlot(_selectedSlotIndex, isInCloud: CloudSaveController.IsSignedIn);
     }
 
-    public void DeleteLocalSlot(int slotIndex)
+    /// <param name="isInCloud">The cloud may hold a copy, which is to go as soon as it can be reached.</param>
+    public void DeleteLocalSlot(int slotIndex, bool isInCloud)
     {
+        if (isInCloud) DeletedSlots.Note(slotIndex);
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);

@@ -1,0 +1,62 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Remembers the campaigns that were deleted here while the cloud could not be told. The next full sync deletes their
+/// copies there, unless somebody has played on elsewhere: then the campaign comes back.
+/// </summary>
+internal static class DeletedSlots
+{
+    /// <summary>A line for each campaign: its id, and the checksums of the files that the player had here.</summary>
+    private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "deleted.txt");
+
+    /// <summary>Called before the slot goes. A full disk shall keep nobody from making room.</summary>
+    public static void Note(int slotIndex)
+    {
+        if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
+            || LocalSlot.Read(SaveLoadController.GetSaveDirectory(slotIndex)) is not { } slot) return;
+        try
+        {
+            Write([.. Read().Where(line => line[0] != slotGUID), [slotGUID, .. slot.History]]);
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            OrvikDebug.LogError($"The deletion of slot {slotIndex} can't be kept for the cloud. {error.Message}");
+        }
+    }
+
+    /// <param name="isHere">Whether a slot on the disk has that id, as after a folder was put back.</param>
+    public static IEnumerator SettleRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
+        Func<string, bool> isHere)
+    {
+        foreach (string[] line in Read())
+        {
+            string slotGUID = line[0];
+            CloudSlotData? record = records.Find(each => each.SlotGUID == slotGUID);
+            // The copy may lie in the cloud of another account, or another computer may send it again.
+            if (record == null && !deleted.GUIDs.Contains(slotGUID)) continue;
+            if (record?.MostRecentSave is { } newest && !isHere(slotGUID))
+            {
+                if (line.Contains(newest.CheckSum)) yield return DeleteRoutine(cloud, records, deleted, record);
+                else OrvikDebug.Log($"Slot GUID:{slotGUID} was deleted here, but played on elsewhere. It comes back.");
+                if (cloud.HasFailed) yield break;
+            }
+            Write(Read().Where(each => each[0] != slotGUID));
+        }
+    }
+
+    private static IEnumerator DeleteRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
+        CloudSlotData record)
+    {
+        yield return cloud.CoroutineDeleteFiles(record, _ => true);
+        if (cloud.HasFailed) yield break;
+        records.Remove(record);
+        deleted.GUIDs.AddUniqueItem(record.SlotGUID);
+        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
+    }
+
+    private static string[][] Read() => !File.Exists(NotePath) ? []
+        : [.. File.ReadLines(NotePath).Where(line => line != "").Select(line => line.Split(' '))];
+
+    private static void Write(IEnumerable<string[]> lines) =>
+        Files.Write(NotePath, string.Concat(lines.Select(line => string.Join(' ', line) + "\n")));
+}
