@@ -176,6 +176,18 @@ public sealed class InventoryScreenTests : IDisposable
         Assert.EndsWith(": 1 Cold Wage", Assert.Single(ItemNotes.ShoppingList()));
     }
 
+    [Fact]
+    public void A_recipe_to_be_bought_counts_only_what_the_others_leave()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
+        var chain = (RecipeModel)Item("RECIPE_WEAPON_PART_B_GAUNTLET_2");
+        Assert.Equal(0, ItemNotes.NeedsOf(chain).Single(need => need.Item.Id == "MAT_COLD_WAGE").Left);
+        Assert.Contains("Your other recipes take your Cold Wage.", string.Concat(ItemNotes.About(chain)));
+
+        Give(chain.Id);
+        Assert.All(ItemNotes.NeedsOf(chain), need => Assert.InRange(need.Left, need.Required, int.MaxValue));
+    }
+
     private static IEnumerable<string> Names(UIListGroup group) =>
         group.Grid.FindAllBelow<UIItemMiniView>().Select(tile => tile.GetItemName());
 }

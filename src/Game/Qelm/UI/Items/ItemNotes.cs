@@ -44,6 +44,18 @@ public static class ItemNotes
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
+    /// <summary>
+    /// What a recipe takes, and how much of that the party has left for it. One that it doesn't have yet would stand in line with
+    /// its others, and players should see so before they pay.
+    /// </summary>
+    public static IEnumerable<(ItemModel Item, int Required, int Left)> NeedsOf(RecipeModel recipe)
+    {
+        Dictionary<ItemModel, int> taken = [];
+        if (!OpenRecipes.Contains(recipe))
+            foreach (RecipeModel other in InOrder(OpenRecipes.Append(recipe)).TakeWhile(other => other != recipe)) Take(other, taken);
+        return FindNeeds(recipe, taken);
+    }
+
     /// <summary>Names the recipes that the party could make one after the other, with what it has now.</summary>
     public static List<string> MakeableTogether() =>
         [.. PlanRecipes().Where(plan => plan.Lacks == "").Select(plan => ItemTexts.NameOf(plan.Recipe))];
@@ -62,13 +74,21 @@ public static class ItemNotes
     {
         Dictionary<ItemModel, int> taken = [];
         List<(RecipeModel Recipe, string Lacks)> plan = [];
-        foreach (RecipeModel recipe in OpenRecipes.OrderBy(recipe => FindLacks(recipe, []).Sum(lack => lack.Amount)))
+        foreach (RecipeModel recipe in InOrder(OpenRecipes))
         {
             plan.Add((recipe, ListLacks(recipe, taken)));
-            foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
-                taken[item] = taken.GetValueOrDefault(item) + required;
+            Take(recipe, taken);
         }
         return plan;
+    }
+
+    private static IEnumerable<RecipeModel> InOrder(IEnumerable<RecipeModel> recipes) =>
+        recipes.OrderBy(recipe => FindLacks(recipe, []).Sum(lack => lack.Amount));
+
+    private static void Take(RecipeModel recipe, Dictionary<ItemModel, int> taken)
+    {
+        foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
+            taken[item] = taken.GetValueOrDefault(item) + required;
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
@@ -91,11 +111,13 @@ public static class ItemNotes
 
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
     {
-        foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
+        foreach ((ItemModel item, int required, int left) in NeedsOf(recipe))
         {
-            if (UICraftingComponentMiniView.CountOwned(item) >= required) continue;
-            if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", ItemTexts.NameOf(item));
-            else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", ItemTexts.NameOf(item));
+            if (left >= required) continue;
+            string name = ItemTexts.NameOf(item);
+            if (UICraftingComponentMiniView.CountOwned(item) >= required) yield return ItemTexts.Format("UI_NOTE_CLAIMED", name);
+            else if (item is not CraftingMaterialModel) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", name);
+            if (item is CraftingMaterialModel material && !IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", name);
         }
     }
 
@@ -103,14 +125,17 @@ public static class ItemNotes
         string.Join(", ", FindLacks(recipe, taken)
             .Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
 
+    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
+        from need in FindNeeds(recipe, taken)
+        where need.Left < need.Required
+        select (need.Item, need.Required - need.Left);
+
     /// <param name="recipe">What is to be made.</param>
     /// <param name="taken">What of the party's things is meant for something else.</param>
-    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
+    private static IEnumerable<(ItemModel Item, int Required, int Left)> FindNeeds(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
         from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
-        let left = Math.Max(0, UICraftingComponentMiniView.CountOwned(cost.Item) - taken.GetValueOrDefault(cost.Item))
-        let lack = cost.Required - left
-        where lack > 0
-        select (cost.Item, lack);
+        let left = UICraftingComponentMiniView.CountOwned(cost.Item) - taken.GetValueOrDefault(cost.Item)
+        select (cost.Item, cost.Required, Math.Max(0, left));
 
     /// <summary>During a quest there is no shop, and nobody knows its next stock.</summary>
     private static bool IsInStock(CraftingMaterialModel material) => !WorldMapSceneController.IsInitialized
