@@ -216,6 +216,9 @@ public sealed class QuestInterfaceTests : IDisposable
             Engine.Step(60);
             Assert.Equal(open, board.View);
         }
+        _player.Press(Key.Escape);
+        Engine.Step(60);
+        Assert.Equal((GameView.Normal, false), (board.View, Hub.SettingsDialog.IsVisible));
     }
 
     [Fact]

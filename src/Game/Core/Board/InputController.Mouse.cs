@@ -71,6 +71,8 @@ public sealed partial class InputController
         if (continues || leavesMessage) hub.MessageDialog.OnContinue();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
+        else if (leaves && EnableInputs && GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy)
+            GameSceneController.Instance.View = GameView.Normal;
         else if (leaves && EnableInputs) hub.OnOpenGameSettings();
         else hub.MessageDialog.OnDigit();
     }
