@@ -37,6 +37,20 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Theory]
+    [InlineData("NONE", 2, "ACT_HARBINGER_1")]
+    [InlineData("KNOWN", 3, "ACT_HARBINGER_1")]
+    [InlineData("MIXED", 2, "")]
+    public void A_server_reads_out_the_names_that_the_party_gave_on_the_road(string names, int attack, string played)
+    {
+        SerializedEnemy server = Bring("ENEMY_HARBINGER_CORE", "ACT_HARBINGER_1");
+        GlobalBlackboard road = GlobalBlackboard.Find("@Global_BB")!;
+        road.SetValue("Road_Names", names);
+        Table.EndRound();
+        Assert.Equal((attack, played, "NONE"), (server.BaseAttack, server.PrevActivationId, road.GetValue<string>("Road_Names")));
+        Assert.Empty(Complaints);
+    }
+
+    [Theory]
     [InlineData(7, "ACT_BANDIT_2_YES", 5, 1)]
     [InlineData(1, "ACT_BANDIT_2_YES", 0, 1)]
     [InlineData(7, "UI_NO", 7, 1)]
