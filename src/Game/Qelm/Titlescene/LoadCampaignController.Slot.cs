@@ -107,12 +107,12 @@ public sealed partial class LoadCampaignController
         Close(CanvasLoadBackupWarning);
     }
 
-    /// <summary>When a save was written, and in which round of a quest.</summary>
+    /// <summary>When and where a save was written: players look here for the way back to the city.</summary>
     private static string Describe(SerializedSaveDataInfo save)
     {
         string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
-        if (save.Occasion == SaveOccasion.BeforeQuest) return $"{time}, {OrvikLocalization.Get("UI_QUEST_BEGINNING")}";
-        return save.RoundOfQuest == 0 ? time : $"{time}, {OrvikLocalization.Get(UIConstants.ROUND_PREFIX)} {save.RoundOfQuest}";
+        string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
+        return $"{time}, {save.DescribePlace()}{beginning}";
     }
 
     private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;
