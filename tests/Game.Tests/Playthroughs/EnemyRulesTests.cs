@@ -152,20 +152,40 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
-    public void Sergeant_Last_raises_one_fallen_hand_a_round_and_a_save_remembers_the_other()
+    public void Sergeant_Last_raises_one_fallen_hand_in_each_round_in_which_he_is_attacked()
     {
-        SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST");
+        string last = Bring("ENEMY_VILLAIN_LAST").GUID;
         for (int i = 0; i < 2; i++) Strike(Bring(LateHand), damage: 9);
-        foreach (int raised in (int[])[1, 2, 2])
+        foreach ((bool isAttacked, int raised) in ((bool, int)[])[(false, 0), (true, 1), (false, 1), (true, 2), (true, 2)])
         {
-            Table.Read.Clear();
-            Quest.PerformEnemyActivation(Game.Enemies.Find(enemy => enemy.GUID == last.GUID)!);
+            SerializedEnemy sergeant = Game.Enemies.Find(enemy => enemy.GUID == last)!;
+            sergeant.WasAttackedThisRound = isAttacked;
+            Quest.PerformEnemyActivation(sergeant);
             Table.Settle();
             Assert.Equal(1 + raised, Game.Enemies.Count);
             Play("<SaveGame/>");
             Shipped.Reload();
         }
         Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Whom_the_sergeant_has_raised_leaves_nothing_when_he_falls_again()
+    {
+        SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST");
+        Strike(Bring(LateHand), damage: 9);
+        int found = CountMaterials();
+        Assert.NotEqual(0, found);
+
+        last.WasAttackedThisRound = true;
+        Quest.PerformEnemyActivation(last);
+        Table.Settle();
+        Strike(Game.Enemies[^1], damage: 9);
+        Assert.Equal((found, 1), (CountMaterials(), Game.Enemies.Count));
+        Assert.Contains(Table.Read, text => text.Contains("His pockets are empty"));
+        Assert.Empty(Complaints);
+
+        static int CountMaterials() => Game.CraftingMaterials.Sum(material => material.Qty);
     }
 
     [Fact]

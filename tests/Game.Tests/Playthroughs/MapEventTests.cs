@@ -148,6 +148,22 @@ public sealed class MapEventTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Theory]
+    [InlineData("CITY_EVENT_2_CHOICE_1", "ALCHEMISTS", 0, 5)]
+    [InlineData("CITY_EVENT_2_CHOICE_2", "SMITHS", 30, 0)]
+    public void Either_guild_pays_at_once_and_teaches_the_party(string answer, string guild, int gold, int essences)
+    {
+        (Campaign.Gold, Campaign.PartyXP) = (0, 0);
+        Campaign.CraftingMaterials.Clear();
+        _game.Table.Answers.Add(answer);
+        string doors = UserCollectionManager.GetCityEvent("CITY_EVENT_2", true)!.LogicAssetPath;
+        OrvikTools.InstantiateDTC(PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(doors)!).Run();
+        _game.GoHome();
+        Assert.Equal((guild, gold, essences, 3),
+            (ShippedQuest.Mark("E2A_GuildAppealed").Value, Campaign.Gold, Campaign.CraftingMaterials.Count, Campaign.PartyXP));
+        Assert.Empty(_game.Complaints);
+    }
+
     [Fact]
     public void The_warning_waits_for_an_answer_and_then_opens_the_quests_before_the_finale()
     {
@@ -210,8 +226,6 @@ public sealed class MapEventTests : IDisposable
     [Theory]
     [InlineData("Q2_Golem", "FREED", 1, "Quarry stone is free", 1)]
     [InlineData("Q2_Golem", "PAID", 1, "Quarry stone is free", 0)]
-    [InlineData("E2A_GuildAppealed", "SMITHS", 3, "half price", 1)]
-    [InlineData("E2A_GuildAppealed", "SMITHS", 2, "half price", 0)]
     public void The_market_does_each_favour_once(string mark, string value, int xp, string said, int times)
     {
         (ShippedQuest.Mark(mark).Value, Campaign.PartyXP) = (value, xp);
