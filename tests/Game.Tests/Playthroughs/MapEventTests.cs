@@ -153,11 +153,14 @@ public sealed class MapEventTests : IDisposable
     [InlineData("CITY_EVENT_2_CHOICE_2", "SMITHS", 30, 0)]
     public void Either_guild_pays_at_once_and_teaches_the_party(string answer, string guild, int gold, int essences)
     {
+        Campaign.CompletedDestinationIds.Add("STORY_QUEST_9");
+        Map.DelayStartWorldMapDT(saveGame: true);
+        _game.Press("Continue");
+        _game.GoHome();
         (Campaign.Gold, Campaign.PartyXP) = (0, 0);
         Campaign.CraftingMaterials.Clear();
+        _game.Press("Two Doors");
         _game.Table.Answers.Add(answer);
-        string doors = UserCollectionManager.GetCityEvent("CITY_EVENT_2", true)!.LogicAssetPath;
-        OrvikTools.InstantiateDTC(PersistentGameObject.Instance.ABLoader.LoadAsset<DialogueTree>(doors)!).Run();
         _game.GoHome();
         Assert.Equal((guild, gold, essences, 3),
             (ShippedQuest.Mark("E2A_GuildAppealed").Value, Campaign.Gold, Campaign.CraftingMaterials.Count, Campaign.PartyXP));
