@@ -73,7 +73,7 @@ public sealed class AccountScreenTests : IDisposable
         Player.Type(CloudStage.Password);
         Press(Key.Return);
         _stage.Await("Two last questions");
-        Press(Key.Down, Key.Space, Key.Tab, Key.Space, Key.Tab, Key.Tab, Key.Return);
+        Press(Key.Return, Key.Tab, Key.Space, Key.Tab, Key.Tab, Key.Return);
         _stage.Await("Your account is made");
         Assert.True(_stage.Service.Accounts.Find(Email)!.GetsNewsletter);
 
@@ -173,7 +173,8 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Understood", "Welcome back");
 
         _stage.Service.Faults = _ => new Fault.BreakOff();
-        _stage.Fill("PasswordField", CloudStage.Password);
+        Player.Type(CloudStage.Password);
+        Assert.Equal(("odothegreat", CloudStage.Password), (panel.LoginText, panel.Password));
         Player.Press(Key.Return);
         _stage.Await("That did not work");
         Player.Click("CloseSignIn");
@@ -191,6 +192,29 @@ public sealed class AccountScreenTests : IDisposable
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
+    }
+
+    [LinuxFact]
+    public void Without_an_answer_the_account_still_opens_and_a_new_password_can_be_asked_for_again()
+    {
+        _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await(() => Gate.UserDetails != null && _stage.Cloud.IsSynced);
+        CloudStage.Save("A1");
+        _stage.Service.Faults = _ => new Fault.BreakOff();
+        // Whoever tries again hears each time how it has ended.
+        for (int i = 0; i < 2; i++)
+        {
+            _stage.Click("AccountEntry", "The cloud did not answer. Your campaigns are safe on this computer. Press your name to try again.");
+            Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+            _stage.Await("New password");
+            if (i == 0) _stage.Click("CloseAccount", "Quit");
+        }
+        _stage.Click("New password", "That did not work");
+        Player.Press(Key.Return);
+        _stage.Await(() => !Player.Sees("That did not work"));
+        _stage.Service.Faults = null;
+        _stage.Click("New password", "A mail for a new password is on its way.");
     }
 
     [LinuxFact]
@@ -284,7 +308,9 @@ public sealed class AccountScreenTests : IDisposable
         {
             _stage.Click("AccountEntry", "Edit in the browser");
             _stage.Click("Edit in the browser", "No browser opens here");
-            _stage.Click("Copy the address", "Your account");
+            _stage.Click("Copy the address", "The address is copied");
+            Player.Press(Key.Return);
+            _stage.Await(() => !Player.Sees("The address is copied"));
         }
         finally
         {

@@ -122,6 +122,10 @@ public sealed class CloudSaveTests : IDisposable
         Assert.StartsWith("Another copy waits in the cloud: ", row.LabelOtherCopy.Text);
         _stage.Click("Back", "Quit");
 
+        _stage.Title.Player.Click("AccountEntry");
+        _stage.Run(() => { });
+        _stage.Await("Sign out");
+        _stage.Click("CloseAccount", "Quit");
         _stage.Answer = TakeCloud;
         _stage.Sync();
         Assert.Equal(("+3 +4 A1 A2", "+3 +4 A1 A2"), BothSides);
@@ -159,6 +163,19 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("Party A"));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         release.SetResult();
+    }
+
+    [LinuxFact]
+    public void A_list_that_has_stayed_open_looks_at_the_cloud_before_it_plays()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.Click("Load Campaign", "Party A");
+        _stage.PutInCloud("A2");
+        _stage.Click("Party A", "Play");
+        Application.Step(100);
+        _stage.Click("Play", "Party A");
+        Assert.Equal("A1 A2", _stage.OnDisk);
     }
 
     [LinuxTheory]

@@ -20,6 +20,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private const int GLANCE_TIME_OUT = 5;
 
     private const int LongestRunSeconds = 120;
+    private const float FreshSeconds = 60;
 
     /// <summary>How long a save holds the game up for its copy in the cloud.</summary>
     private const float SavePatienceSeconds = 2;
@@ -37,6 +38,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private bool _wasStopped;
     private Routine? _flow;
     private bool _yieldsToCampaign;
+    private float _lastFullSync;
 
     public static bool HasInternetConnection => Hub is { IsNetworkReachable: true };
 
@@ -64,6 +66,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     /// <summary>True while nothing runs or waits to.</summary>
     public bool IsSynced => _openRuns == 0;
+
+    /// <summary>Another computer may have played since the last full sync, as while a list of campaigns stays open.</summary>
+    public bool IsOutOfDate => CanGlance && Clock.RealNow - _lastFullSync > FreshSeconds;
 
     public bool HasCloudData => _cloudSlotsData.Count > 0;
 
@@ -103,6 +108,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The newest save of the copy in the cloud while the players have yet to choose between that and the one here.</summary>
     public SerializedSaveDataInfo? FindDisputedSave(string slotGUID) =>
         _cloudSlotsData.Find(record => record.SlotGUID == slotGUID)?.DisputedSave;
+
+    /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
+    public abstract void TellProblemsAnew();
 
     /// <summary>Brings all slots here and in the cloud in line.</summary>
     public void SyncLocalAndCloud()
@@ -216,7 +224,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         }
         finally
         {
-            _isFullSyncOpen = false;
+            (_isFullSyncOpen, _lastFullSync) = (false, Clock.RealNow);
         }
     }
 

@@ -31,6 +31,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         UITitlescreen.Instance.RefreshCampaigns();
     }
 
+    public override void TellProblemsAnew() => _toldProblem = SyncProblem.None;
+
     /// <summary>Each slot is read again: it may have been played on since it was synced, with the network away.</summary>
     public override void ClearLocalSyncedSlots()
     {

@@ -29,12 +29,12 @@ public sealed partial class LoadCampaignController
         return false;
     }
 
-    /// <summary>Loads a save from the main menu. This screen opens only if it has to say something about the products.</summary>
+    /// <summary>Loads a save, also from the main menu. This screen opens only if it has to say something about the products.</summary>
     public void Continue(SerializedSaveDataInfo save)
     {
         AudioController.Post(AudioConstants.UI_EMBARK);
         ValidateOwnedProducts(save.ProductIDs);
-        if (!CollectionMismatch) Load();
+        if (!CollectionMismatch || Object.IsActive) Load();
         else Title.Titlescreen.Hide(tween: true, isTweened =>
         {
             Show(isTweened);

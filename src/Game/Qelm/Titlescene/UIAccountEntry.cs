@@ -56,15 +56,19 @@ public sealed class UIAccountEntry : Component
 
     /// <summary>
     /// New campaigns go up first, before the player may sign out. When the line beside has asked for the press, doing what it
-    /// says is enough.
+    /// says is enough. If that fails or is put off, the account opens all the same.
     /// </summary>
     private static IEnumerator OpenRoutine(TitlescreenController menu)
     {
         CloudSaveController cloud = CloudSaveController.Instance;
+        UITitlescreen panels = UITitlescreen.Instance;
         bool wasAskedFor = cloud.HasFailed || cloud.HasDispute;
+        cloud.TellProblemsAnew();
         menu.OnZorvConnectClicked();
-        while (!cloud.IsSynced || UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible) yield return Wait.Frame;
-        if (!wasAskedFor || cloud.HasFailed) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
+        if (wasAskedFor && !CloudSaveController.HasInternetConnection) panels.PanelZorvConnectNoConnection.Show();
+        while (!cloud.IsSynced || panels.PanelZorvConnectSyncFailed.IsVisible || panels.PanelZorvConnectNoConnection.IsVisible)
+            yield return Wait.Frame;
+        if (!wasAskedFor || cloud.HasFailed || cloud.HasDispute) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
     }
 
     private void Show(User? user) => Refresh();

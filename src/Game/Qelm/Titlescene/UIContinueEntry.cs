@@ -35,8 +35,10 @@ public sealed class UIContinueEntry : Component
 
     protected override void OnEnabled() => Refresh();
 
-    /// <summary>Goes on with the campaign that the button named, also when the cloud brings a newer save of another.</summary>
-    private static IEnumerator ContinueRoutine(string slotGUID)
+    /// <summary>
+    /// Looks at the cloud, then goes on with the campaign that the player has chosen, also when a newer save of another comes.
+    /// </summary>
+    public static IEnumerator ContinueRoutine(string slotGUID)
     {
         yield return CloudSaveController.Instance.GlanceRoutine();
         Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));

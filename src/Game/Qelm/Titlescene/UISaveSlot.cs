@@ -87,6 +87,12 @@ public sealed partial class UISaveSlot : Component
     public void OnLoadClicked()
     {
         if (_slotDataInfos is not [var newest, ..]) return;
+        if (CloudSaveController.IsInitialized && CloudSaveController.Instance.IsOutOfDate)
+        {
+            // By now the campaign may have gone on elsewhere, or be deleted.
+            TitlesceneController.Instance.Start(UIContinueEntry.ContinueRoutine(newest.SlotGUID));
+            return;
+        }
         AudioController.Post(AudioConstants.UI_EMBARK);
         if (Screen.CheckProducts(newest)) SaveLoadController.Instance.LoadGame(newest.FileName, _slotIndex, syncProducts: false);
     }

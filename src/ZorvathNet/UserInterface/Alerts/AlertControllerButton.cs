@@ -2,7 +2,8 @@ using static ZorvathNet.UserInterface.AlertController;
 
 namespace ZorvathNet.UserInterface;
 
-/// <summary>Gives the button on its object the look of an answer. Escape presses the one that cancels.</summary>
+/// <summary>Gives the button on its object the look of an answer. Escape presses the one that cancels, and Return none that
+/// destroys.</summary>
 public sealed class AlertControllerButton : Component
 {
     public ButtonStyle Style
@@ -19,6 +20,7 @@ public sealed class AlertControllerButton : Component
                 _ => (WidgetStyles.MainButton, "", WidgetStyles.MainButton),
             };
             button.AnswersEscape = value == ButtonStyle.Cancel;
+            button.AnswersReturn = value != ButtonStyle.Destructive;
         }
     }
 }

@@ -21,7 +21,8 @@ public sealed class SSOLoginAndPasswordPanel : SSOPasswordPanel
         if (string.IsNullOrEmpty(initialLoginName)) passwordInputField.Text = "";
         errorMessage.ShowIfAny(null);
         Show();
-        inputField.StartEditing();
+        // With the name filled in, the next thing typed is the password, which would show in the other field.
+        (AreLoginRequirementsMet ? passwordInputField : inputField).StartEditing();
     }
 
     /// <summary>Ends the wait and leads back to the field that is wrong: a password typed into the other would show.</summary>

@@ -14,6 +14,8 @@ public sealed class SSOValidateNewAccountPanel : SSOBasePanel
     {
         userHasRequiredAgeToggle.IsOn = userSubscribeNewsletterToggle.IsOn = false;
         base.Show();
+        // No button leads on before it is answered, so Return has to.
+        EventSystem.Current?.Focus(userHasRequiredAgeToggle.Object);
     }
 
     public void HasRequiredAge(bool state)

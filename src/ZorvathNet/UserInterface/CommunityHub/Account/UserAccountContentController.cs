@@ -80,6 +80,13 @@ public sealed class UserAccountContentController : Component
         getMyPasswordButton.Interactable = false;
         _passwordMail.Run(new UserPasswordResetPasswordEndpoint(), error =>
         {
+            if (error is { status: <= 0 })
+            {
+                // Nobody has answered, so the player may try again.
+                getMyPasswordButton.Interactable = true;
+                Tell(KitText.ErrorTitle, KitText.UnableToConnect);
+                return;
+            }
             getMyPasswordButton.Object.IsSwitchedOn = false;
             getMyPasswordResultLabel.ShowIfAny(error == null ? KitText.Of("CommunityHub.UserAccount.EmailSent")
                 : KitText.Error(error.status));
@@ -152,8 +159,15 @@ public sealed class UserAccountContentController : Component
             KitText.Of("CommunityHub.UserAccount.NoBrowser.Title"), $"{KitText.Of("CommunityHub.UserAccount.NoBrowser.Message")}\n{page}");
         notice.AddAction(KitText.Of("Standard.Back"), AlertController.ButtonStyle.Cancel);
         notice.AddAction(KitText.Of("CommunityHub.UserAccount.NoBrowser.Copy"), AlertController.ButtonStyle.Default,
-            () => Clipboard.Text = page);
+            () =>
+            {
+                Clipboard.Text = page;
+                Tell(KitText.Of("CommunityHub.UserAccount.NoBrowser.Copied"), page);
+            });
     }
+
+    private static void Tell(string title, string message) => AlertController.InstantiateAlertController(title, message)
+        .AddAction(KitText.Of("Standard.Back"), AlertController.ButtonStyle.Cancel);
 
     private sealed class RedirectResponseJson
     {
