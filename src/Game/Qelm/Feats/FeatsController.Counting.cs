@@ -35,7 +35,10 @@ public sealed partial class FeatsController
         string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
         string news = $"{feat.GetLocalizedFeatName()} ({count}/{goal})";
         if (feat.HeroSource is { } hero)
-            news += $"\n{ItemTexts.Format("UI_FEAT_OF", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedTask())}";
+        {
+            string key = progress.Count >= feat.Goal ? "UI_FEAT_FINISHED" : "UI_FEAT_OF";
+            news += $"\n{ItemTexts.Format(key, OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedTask())}";
+        }
         UIGame.Instance.ShowNotification(news, yieldsToStory: true);
         if (progress.Count >= feat.Goal) AudioController.Post(AudioConstants.FEAT_COMPLETE);
     }

@@ -35,6 +35,10 @@ public sealed class SerializedSaveDataInfo
     /// <summary>0 outside of a quest, where <see cref="RoundNumber"/> is still that of the last one.</summary>
     public int RoundOfQuest => SceneType == (int)Scene.Game ? RoundNumber : 0;
 
+    /// <summary>Whether the party had chosen where to go, but was still at home or on the road.</summary>
+    public bool IsBeforeJourney => SceneType == (int)Scene.Worldmap
+        && StorySlot?.LastKnownLocation is not (null or "" or UIConstants.LOCATION_TOWN_01 or UIConstants.LOCATION_ACT2_TOWN_10);
+
     /// <summary>The quest with its round, or the town.</summary>
     public string DescribePlace()
     {

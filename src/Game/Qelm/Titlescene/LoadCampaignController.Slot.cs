@@ -112,7 +112,8 @@ public sealed partial class LoadCampaignController
     {
         string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
         string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
-        return $"{time}, {save.DescribePlace()}{beginning}";
+        string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", save.DescribePlace()) : save.DescribePlace();
+        return $"{time}, {place}{beginning}";
     }
 
     private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;
