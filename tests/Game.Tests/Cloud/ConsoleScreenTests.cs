@@ -14,12 +14,17 @@ public sealed class ConsoleScreenTests
         Environment.SetEnvironmentVariable("RENDMARK_CONSOLE", null);
         TestPlayer player = stage.Title.Player;
         stage.Await(() => stage.Cloud.IsSynced);
+        WriteLines(8);
         Stage.Find<CoreApplicationDelegate>()!.DisplayConsoleContent();
         stage.Await("Clear");
-        for (int line = 0; line < 90; line++) ZorvLogger.Warning("Test", $"Line {line}");
-        stage.Engine.Step(3);
-
         TableView table = Stage.Find<TableView>()!;
+        // In a tall window the list is lower, and no longer holds all that it has held.
+        Screen.Resize(1080, 1920);
+        stage.Engine.Step(5);
+        Assert.True(IsWholeInView(table.GetCellAtIndex(0)));
+        Screen.Resize(1920, 1080);
+        WriteLines(90);
+        Assert.True(IsWholeInView(table.GetCellAtIndex(0)));
         Assert.True(table.MaxIndex >= 89);
         table.FocusOnCellAtIndex(table.MaxIndex, default, animated: false);
         stage.Engine.Step(3);
@@ -39,5 +44,18 @@ public sealed class ConsoleScreenTests
         player.Click("Clear");
         stage.Await(() => table.MaxIndex == -1);
         stage.Title.AssertNoErrors();
+
+        void WriteLines(int count)
+        {
+            for (int line = 0; line < count; line++) ZorvLogger.Warning("Test", $"Line {line}");
+            stage.Engine.Step(3);
+        }
+
+        bool IsWholeInView(TableViewCell? cell)
+        {
+            Area window = ScreenSpace.Cover(table.Get<ScrollView>()!.Viewport);
+            return cell != null && ScreenSpace.Cover((LayoutRect)cell.Transform) is var row
+                && row.Y >= window.Y - 1 && row.Top <= window.Top + 1;
+        }
     }
 }

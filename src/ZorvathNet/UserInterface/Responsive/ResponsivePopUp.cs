@@ -84,6 +84,9 @@ public sealed class ResponsivePopUp : DisplayFollower
         });
     }
 
+    /// <summary>For pop-ups without an outcome.</summary>
+    public void Dismiss() => Close(null);
+
     protected override void Follow()
     {
         ResponsiveSettings settings = responsiveScope == ResponsiveScope.Global

@@ -38,6 +38,10 @@ public sealed class TableView : Component
     private Routine? _stabilizationRoutine;
     private bool _requiresReloadData;
     private bool _requiresRefreshVisibleRows;
+    private bool _wasResized;
+
+    /// <summary>Where the view stood when its rows were last shown.</summary>
+    private float _shownOffset;
 
     public event Action<int, bool>? OnCellVisibilityChanged;
 
@@ -97,11 +101,13 @@ public sealed class TableView : Component
 
     protected override void OnCreated() => View.Changed.Add(_ => OnScrolled());
 
-    protected override void OnSizeChanged() => _requiresRefreshVisibleRows = true;
+    protected override void OnSizeChanged() => _requiresRefreshVisibleRows = _wasResized = true;
 
     protected override void OnLateUpdate()
     {
         if (_requiresReloadData) ReloadData();
+        // A view that no longer holds all of its content goes to the upper end, where this list may have its last cell.
+        if (_wasResized) Offset = _shownOffset;
         if (_requiresRefreshVisibleRows) _RefreshVisibleRows();
     }
 
@@ -117,7 +123,7 @@ public sealed class TableView : Component
         int count = DataSource?.GetNumberOfCellsInTableView(this) ?? 0;
         for (int index = 0; index < count; index++) _rows.Add(MakeRow(index));
         Measure();
-        Offset = 0;
+        Offset = _shownOffset = 0;
     }
 
     /// <summary>Null when none of that kind has been put aside.</summary>
@@ -277,8 +283,8 @@ public sealed class TableView : Component
 
     private void _RefreshVisibleRows()
     {
-        _requiresRefreshVisibleRows = false;
-        float from = Offset, to = from + View.Viewport.Size.Y;
+        _requiresRefreshVisibleRows = _wasResized = false;
+        float from = _shownOffset = Offset, to = from + View.Viewport.Size.Y;
         bool IsInView(Row row) => row.Start + row.Height > from && row.Start < to;
         foreach (Row row in _shown.FindAll(row => !IsInView(row))) _HideRow(row);
         foreach (Row row in _rows.FindAll(IsInView)) _ShowRow(row);
