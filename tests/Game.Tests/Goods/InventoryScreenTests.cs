@@ -80,7 +80,10 @@ public sealed class InventoryScreenTests : IDisposable
         _stage.Click("Jar of Bad Weather");
         _stage.PressByKeys(_stage.Crafting.Details.Object.FindBelow<ScrollBar>()!.Object);
         _stage.Player.Press(Key.Down);
-        Assert.True(_stage.Crafting.Details.Body.Position.Y < 1);
+        float first = _stage.Crafting.Details.Body.Position.Y;
+        Assert.True(first < 1);
+        _stage.Player.Press(Key.Down);
+        Assert.True(first == 0 || _stage.Crafting.Details.Body.Position.Y < first);
     }
 
     [Fact]

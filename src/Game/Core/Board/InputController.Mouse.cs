@@ -54,6 +54,7 @@ public sealed partial class InputController
         UIGame hub = UIGame.Instance;
         // Keys that are meant for these must not answer a message behind them as well.
         if (hub.Glossary.IsVisible || hub.IntroSequenceHeroSelectDialog.IsVisible || hub.InventoryDialog.IsVisible) return;
+        if (hub.QuestLog.IsVisible || hub.CampaignLog.IsVisible || hub.Find<UILeaveQuestion>().IsVisible) return;
         if (EventSystem.Current is { HasPressedByKey: true }) return;
         bool continues = Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.Space), leaves = Keyboard.WentDown(Key.Escape);
         if (hub.IsQuestUIOpen)

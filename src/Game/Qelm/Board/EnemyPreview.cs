@@ -124,9 +124,8 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
         SetMaxHealth(enemy.StartingHealth);
         SetHealth(enemy.Health);
         _shownDefense = enemy.PresentDefense;
-        int raise = Math.Max(0, enemy.TemporaryDefense) + enemy.TemporaryRoundDefense;
-        bool isDisabled = enemy.DefenseDisableCount > 0, isRaised = raise > 0;
-        bar.SetArmor(isDisabled ? 0 : enemy.Defense + raise);
+        bool isDisabled = enemy.DefenseDisableCount > 0, isRaised = enemy.PresentDefense > enemy.Defense;
+        bar.SetArmor(enemy.PresentDefense);
         bar.SetArmorColor(isDisabled ? DisabledDefense : isRaised ? RaisedDefense : Color.White);
         bar.SyncTo();
     }

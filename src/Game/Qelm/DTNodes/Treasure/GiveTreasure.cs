@@ -143,7 +143,9 @@ public sealed partial class GiveTreasure : MessageNode
         if (!_isRecipeForParty) return _weaponClassRecipeFilter;
         HashSet<WeaponClasses?> carried =
             [.. GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons).Select(weapon => weapon.Model?.Class)];
-        return [.. _weaponClassRecipeFilter.Where(kind => carried.Contains(kind))];
+        WeaponClasses[] useful = [.. _weaponClassRecipeFilter.Where(kind => carried.Contains(kind))];
+        // An empty choice would mean every weapon there is.
+        return useful.Length > 0 ? useful : _weaponClassRecipeFilter;
     }
 
     private void GiveGold(int amount)

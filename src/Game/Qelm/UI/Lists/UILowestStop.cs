@@ -14,6 +14,8 @@ public sealed class UILowestStop : Component
         bool hasStayed = keys.Selected == _selected;
         _selected = keys.Selected;
         if (!hasStayed || _selected == null || _selected == Object || !keys.ShowsSelection || !Keyboard.WentDown(Key.Down)) return;
+        // The arrows read a long text to its end first.
+        if (_selected.Get<ScrollBar>() is { View.Position.Y: > 0 }) return;
         keys.Focus(Object);
         // Under another screen it can't be reached.
         if (keys.Listening == null) keys.Focus(_selected);

@@ -16,7 +16,9 @@ public sealed partial class UIQuestSummary
         TextHint.Text = OrvikLocalization.Get("UI_SUMMARY_HINT_END");
         // This quest isn't in the log yet.
         List<SerializedCampaignLogEntry> story = [.. GameData.Game.CampaignLogEntries, new("", LogEntryType.Quest)];
+        // Entries of repaired saves have no date.
+        int days = story.Select(entry => entry.DateCompleted).Where(date => date != "-").Distinct().Count();
         TextCampaign.Text = ItemTexts.Format("UI_SUMMARY_CAMPAIGN", story.Count(entry => entry.EntryType == LogEntryType.Quest),
-            GameData.Game.RealCompletedFeats.Count, story.Select(entry => entry.DateCompleted).Distinct().Count());
+            GameData.Game.RealCompletedFeats.Count, days);
     }
 }
