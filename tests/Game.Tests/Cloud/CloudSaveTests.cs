@@ -314,6 +314,41 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(("B1 B2 C1", "B1 B2 C1"), BothSides);
     }
 
+    [LinuxTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_campaign_carried_to_another_computer_by_hand_outlives_its_deletion_here(bool isOffline)
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("B1");
+        if (isOffline) TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("B"), isInCloud: true);
+        else _stage.Delete("B");
+        string desk = _stage.UseDevice("lap");
+        Save("B1");
+        _stage.Sync();
+        _stage.UseDevice(desk);
+        _stage.Sync();
+        Assert.Equal(("A1 B1", "A1 B1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_deleted_campaign_that_was_put_back_is_not_deleted_after_the_next_sign_in()
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        _stage.Service.Faults = call => call.Path.EndsWith("DeletedGUIDs") ? new Fault.BreakOff() : null;
+        _stage.Delete("B");
+        _stage.Service.Faults = null;
+        Assert.Equal(("A1", "A1"), BothSides);
+        Save("B1");
+        _stage.Sync();
+        _stage.SignOut();
+        _stage.SignIn();
+        _stage.Sync();
+        Assert.Equal(("A1 B1", "A1 B1"), BothSides);
+    }
+
     [LinuxFact]
     public void A_save_that_only_a_later_version_can_read_is_neither_deleted_nor_buried()
     {

@@ -26,6 +26,9 @@ public sealed class LocalSlot
     /// <summary>Somebody has played here since the slot and the cloud last agreed.</summary>
     public bool HasProgressOfItsOwn => _agreed != MostRecentSave.CheckSum;
 
+    /// <summary>False for a campaign that has never gone up, or not wholly.</summary>
+    public bool HasEverAgreed => _agreed != null;
+
     /// <summary>The checksums of its files, and of the save on which it last agreed with the cloud.</summary>
     public IEnumerable<string> History => AllFiles.Select(file => file.CheckSum).Append(_agreed ?? "");
 

@@ -9,11 +9,14 @@ internal static class DeletedSlots
     /// <summary>A line for each campaign: its id, and the checksums of the files that the player had here.</summary>
     private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "deleted.txt");
 
-    /// <summary>Called before the slot goes. A full disk shall keep nobody from making room.</summary>
+    /// <summary>
+    /// Called before the slot goes. A full disk shall keep nobody from making room. Of a campaign that the cloud never had, a
+    /// copy that turns up there later was carried to another computer by hand, and is to stay.
+    /// </summary>
     public static void Note(int slotIndex)
     {
         if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
-            || LocalSlot.Read(SaveLoadController.GetSaveDirectory(slotIndex)) is not { } slot) return;
+            || LocalSlot.Read(SaveLoadController.GetSaveDirectory(slotIndex)) is not { HasEverAgreed: true } slot) return;
         try
         {
             Write([.. Read().Where(line => line[0] != slotGUID), [slotGUID, .. slot.History]]);
@@ -33,7 +36,7 @@ internal static class DeletedSlots
             string slotGUID = line[0];
             CloudSlotData? record = records.Find(each => each.SlotGUID == slotGUID);
             // The copy may lie in the cloud of another account, or another computer may send it again.
-            if (record == null && !deleted.GUIDs.Contains(slotGUID)) continue;
+            if (record == null && !deleted.GUIDs.Contains(slotGUID) && !isHere(slotGUID)) continue;
             if (record?.MostRecentSave is { } newest && !isHere(slotGUID))
             {
                 if (line.Contains(newest.CheckSum)) yield return DeleteRoutine(cloud, records, deleted, record);
