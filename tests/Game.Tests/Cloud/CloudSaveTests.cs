@@ -350,6 +350,18 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_deletion_keeps_those_that_another_computer_has_noted_since_the_last_sync()
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        SwiftStore.Shared.Write(_stage.Account, "DeletedGUIDs", """{"GUIDs": ["C"]}""");
+        _stage.Delete("B");
+        string noted = SwiftStore.Shared.Read(_stage.Account, "DeletedGUIDs");
+        Assert.Contains("\"B\"", noted);
+        Assert.Contains("\"C\"", noted);
+    }
+
+    [LinuxFact]
     public void A_save_that_only_a_later_version_can_read_is_neither_deleted_nor_buried()
     {
         Save("A1");

@@ -26,7 +26,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private const float SavePatienceSeconds = 2;
 
     private List<CloudSlotData> _cloudSlotsData = [];
-    private DeletedGUIDsOnCloud _deletedGUIDsOnCloud = new();
 
     /// <summary>The runs that have been asked for and haven't ended.</summary>
     private int _openRuns;
@@ -174,7 +173,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     {
         StopFlow();
         _cloudSlotsData = [];
-        _deletedGUIDsOnCloud = new();
     }
 
     protected abstract void DisplaySyncingUI();
@@ -239,16 +237,16 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private IEnumerator CoroutineSyncLocalAndCloud(CloudTransfers cloud)
     {
         string? deletedChecksum = null;
-        _deletedGUIDsOnCloud = new();
         yield return cloud.CoroutineListFilesOnS3Bucket((slots, checksum) => (_cloudSlotsData, deletedChecksum) = (slots, checksum));
         if (cloud.HasFailed)
         {
             OrvikDebug.LogError("An error occured when listing the files on the server, its not safe to sync. Sync stopped.");
             yield break;
         }
+        var deleted = new DeletedGUIDsOnCloud();
         if (deletedChecksum != null)
-            yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => _deletedGUIDsOnCloud = list);
-        if (!cloud.HasFailed) yield return CoroutineCompareCloudAndLocal(cloud, _cloudSlotsData, _deletedGUIDsOnCloud);
+            yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => deleted = list);
+        if (!cloud.HasFailed) yield return CoroutineCompareCloudAndLocal(cloud, _cloudSlotsData, deleted);
     }
 
     /// <summary>Files are matched by their names, since a save is never written twice.</summary>
@@ -282,9 +280,20 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         yield return cloud.CoroutineDeleteFiles(record, _ => true);
         if (cloud.HasFailed) yield break;
         _cloudSlotsData.Remove(record);
-        _deletedGUIDsOnCloud.GUIDs.AddUniqueItem(record.SlotGUID);
-        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(_deletedGUIDsOnCloud);
+        yield return AddToDeletedRoutine(cloud, record.SlotGUID);
         if (!cloud.HasFailed) onDeleted();
+    }
+
+    /// <summary>Reads the list anew, since other computers may have changed it after the last full sync.</summary>
+    private static IEnumerator AddToDeletedRoutine(CloudTransfers cloud, string slotGUID)
+    {
+        string? checksum = null;
+        var deleted = new DeletedGUIDsOnCloud();
+        yield return cloud.CoroutineListFilesOnS3Bucket((_, found) => checksum = found);
+        if (checksum != null) yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(checksum, list => deleted = list);
+        if (cloud.HasFailed) yield break;
+        deleted.GUIDs.AddUniqueItem(slotGUID);
+        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
     }
 
     /// <summary>Null for a slot that the cloud doesn't know, also when it has only taken the number of one that it knows.</summary>
