@@ -178,6 +178,24 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal("A1 A2", _stage.OnDisk);
     }
 
+    [LinuxFact]
+    public void Of_two_slots_with_one_campaign_the_list_plays_the_chosen_one_also_after_a_look_at_the_cloud()
+    {
+        SaveInTwoSlots("A1", "A5");
+        // Only the older one asks for a box that the players don't have, which shows that it is the one that opens.
+        string path = Path.Combine(SaveLoadController.GetSaveDirectory(1), NameOf("A1"));
+        SerializedSaveData older = Json.Read<SerializedSaveData>(File.ReadAllBytes(path))!;
+        older.ProductIDs = [UserCollectionManager.GetProducts(ownedOnly: false).First(box => !UserCollectionManager.GetIsOwned(box)).Id];
+        Files.Write(path, Json.ToText(older));
+        _stage.Sync();
+        _stage.Click("Load Campaign", "Party A");
+        _stage.Title.Player.Click(Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.SlotIndex == 1).ButtonSelect.Object);
+        _stage.Await("Play");
+        Application.Step(100);
+        _stage.Title.Player.Click("Play");
+        _stage.Await(() => TitlesceneController.Instance.CampaignLoad.CanvasMissingProducts.Object.IsSwitchedOn);
+    }
+
     [LinuxTheory]
     [InlineData("/user/me")]
     [InlineData("/cognito")]
@@ -419,10 +437,7 @@ public sealed class CloudSaveTests : IDisposable
     [LinuxFact]
     public void A_second_slot_of_one_campaign_neither_mixes_with_the_first_nor_deletes_it()
     {
-        Save("A5");
-        Directory.Move(SaveLoadController.GetSaveDirectory(1), _stage.Engine.PathOf("copy"));
-        Save("A1");
-        Directory.Move(_stage.Engine.PathOf("copy"), SaveLoadController.GetSaveDirectory(2));
+        SaveInTwoSlots("A1", "A5");
         _stage.Sync();
         _stage.Run(() => _stage.Cloud.ManuallyDeleteCloudSlot(2));
         _stage.Sync();
@@ -486,5 +501,13 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Engine.StepUntil(() => UserCollectionManager.GetIsOwned(box) && kept.ContainsKey(PlayerPrefConstants.PREF_ENABLE_PROMO));
         Assert.NotNull(UserCollectionManager.GetCampaign(DataConstants.ACT_2_CAMPAIGN_ID, ownedOnly: true));
         Assert.DoesNotContain(_stage.Service.Calls, call => call.Text.Contains($"\"{box}\":\"False\""));
+    }
+
+    private void SaveInTwoSlots(string first, string second)
+    {
+        Save(second);
+        Directory.Move(SaveLoadController.GetSaveDirectory(1), _stage.Engine.PathOf("copy"));
+        Save(first);
+        Directory.Move(_stage.Engine.PathOf("copy"), SaveLoadController.GetSaveDirectory(2));
     }
 }

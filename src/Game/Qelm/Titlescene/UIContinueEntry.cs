@@ -29,7 +29,7 @@ public sealed class UIContinueEntry : Component
     {
         TitlesceneController title = TitlesceneController.Instance;
         if (_newest == null) title.Titlescreen.OnLoadCampaignClicked();
-        else if (CloudSaveController.CanGlance) title.Start(ContinueRoutine(_newest.SlotGUID));
+        else if (CloudSaveController.CanGlance) title.Start(ContinueRoutine(_newest));
         else title.CampaignLoad.Continue(_newest);
     }
 
@@ -38,13 +38,15 @@ public sealed class UIContinueEntry : Component
     /// <summary>
     /// Looks at the cloud, then goes on with the campaign that the player has chosen, also when a newer save of another comes.
     /// </summary>
-    public static IEnumerator ContinueRoutine(string slotGUID)
+    public static IEnumerator ContinueRoutine(SerializedSaveDataInfo chosen)
     {
         yield return CloudSaveController.Instance.GlanceRoutine();
         Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
         yield return reading;
         // None is left when the campaign was deleted elsewhere; the menu shows it.
-        if (reading.Result.Where(save => save.SlotGUID == slotGUID).MaxBy(save => save.Timestamp) is { } newest)
+        // Two slots can hold the same one, as after a folder was copied.
+        if (reading.Result.Where(save => save.SlotGUID == chosen.SlotGUID)
+            .MaxBy(save => (save.Index == chosen.Index, save.Timestamp)) is { } newest)
             TitlesceneController.Instance.CampaignLoad.Continue(newest);
     }
 

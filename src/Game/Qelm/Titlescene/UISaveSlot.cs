@@ -87,10 +87,11 @@ public sealed partial class UISaveSlot : Component
     public void OnLoadClicked()
     {
         if (_slotDataInfos is not [var newest, ..]) return;
-        if (CloudSaveController.IsInitialized && CloudSaveController.Instance.IsOutOfDate)
+        bool isInCloud = _slotIndex != DataConstants.DEBUG_SAVE_INDEX && CloudSaveController.IsInitialized;
+        if (isInCloud && CloudSaveController.Instance.IsOutOfDate)
         {
             // By now the campaign may have gone on elsewhere, or be deleted.
-            TitlesceneController.Instance.Start(UIContinueEntry.ContinueRoutine(newest.SlotGUID));
+            TitlesceneController.Instance.Start(UIContinueEntry.ContinueRoutine(newest));
             return;
         }
         AudioController.Post(AudioConstants.UI_EMBARK);
