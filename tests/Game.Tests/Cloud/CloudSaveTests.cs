@@ -90,6 +90,31 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_choice_whose_other_copy_has_not_wholly_arrived_costs_no_other_computer_its_newest_save()
+    {
+        Save("A1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        Save("A3");
+        _stage.Sync();
+        string lap = _stage.UseDevice(desk);
+        Save("A2");
+        _stage.Answer = TakeLocal;
+        _stage.Service.Faults = call =>
+            call.Method == "PUT" && call.Path.EndsWith(NameOf("A3")) ? new Fault.Instead(new Answer(503)) : null;
+        _stage.Sync();
+        _stage.Service.Faults = null;
+        Assert.Equal(("+1 +3 A1 A2", "+1 A1 A2"), BothSides);
+
+        _stage.UseDevice(lap);
+        _stage.Answer = PutOff;
+        _stage.Sync();
+        _stage.Sync();
+        Assert.Equal("+1 A1 A3", _stage.OnDisk);
+    }
+
+    [LinuxFact]
     public void A_copy_that_has_only_gone_on_from_the_other_takes_its_place_without_a_question()
     {
         Save("A1");
@@ -355,7 +380,7 @@ public sealed class CloudSaveTests : IDisposable
     {
         Save("A1 B1");
         _stage.Sync();
-        _stage.Service.Faults = call => call.Path.EndsWith("DeletedGUIDs") ? new Fault.BreakOff() : null;
+        _stage.Service.Faults = call => call.Path.EndsWith("DeletedGUIDs") ? new Fault.Instead(new Answer(503)) : null;
         _stage.Delete("B");
         _stage.Service.Faults = null;
         Assert.Equal(("A1", "A1"), BothSides);

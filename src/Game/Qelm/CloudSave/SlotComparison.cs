@@ -123,14 +123,17 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 
     /// <summary>
     /// The players have decided about this copy before, perhaps on another computer: it is a campaign of its own by now, or
-    /// was one until they deleted it.
+    /// was one until they deleted it. A transfer that broke off may have left that without its newest save, which then is only here.
     /// </summary>
     private bool WasSetAside(string slotGUID, string newestSave, string checkSum)
     {
         string twin = SlotTwin.FindGUID(slotGUID, checkSum);
         return deleted.GUIDs.Contains(twin)
-            || records.Exists(each => each.SlotGUID == twin && string.CompareOrdinal(each.MostRecentSave?.FileName, newestSave) >= 0)
-            || SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values.Any(save => save.SlotGUID == twin);
+            || records.Exists(each => each.SlotGUID == twin && HasReached(each.MostRecentSave?.FileName))
+            || SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Any(slot => slot.Value.SlotGUID == twin
+                && SaveLoadController.GetMostRecentSaveFilePath(slot.Key, out string? path) && HasReached(Path.GetFileName(path)));
+
+        bool HasReached(string? save) => string.CompareOrdinal(save, newestSave) >= 0;
     }
 
     private IEnumerator AskRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
