@@ -405,6 +405,20 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_deletion_that_the_cloud_did_not_hear_of_touches_no_other_account()
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("A"), isInCloud: true);
+        _stage.SignOut();
+        _stage.Account = _stage.Service.Accounts.Add(null, "sister@example.org", Password);
+        _stage.PutInCloud("A1 C1");
+        _stage.SignIn();
+        _stage.Sync();
+        Assert.Equal(("A1 C1", "A1 C1"), BothSides);
+    }
+
+    [LinuxFact]
     public void A_save_that_only_a_later_version_can_read_is_neither_deleted_nor_buried()
     {
         Save("A1");

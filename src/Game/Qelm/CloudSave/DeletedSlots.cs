@@ -47,6 +47,19 @@ internal static class DeletedSlots
         }
     }
 
+    /// <summary>At sign-out: who signs in next may have copies of the same campaigns, and has deleted nothing.</summary>
+    public static void Forget()
+    {
+        try
+        {
+            if (File.Exists(NotePath)) File.Delete(NotePath);
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            OrvikDebug.LogError($"The deletions kept for the cloud can't be forgotten. {error.Message}");
+        }
+    }
+
     private static IEnumerator DeleteRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
         CloudSlotData record)
     {

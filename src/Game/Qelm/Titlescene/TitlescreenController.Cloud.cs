@@ -25,6 +25,7 @@ public sealed partial class TitlescreenController
         if (!CloudSaveController.IsInitialized) return;
         CloudSaveController.Instance.ClearLocalSyncedSlots();
         CloudSaveController.Instance.Reset();
+        DeletedSlots.Forget();
         UITitlescreen.Instance.RefreshCampaigns();
     }
 }
