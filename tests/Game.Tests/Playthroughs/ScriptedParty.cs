@@ -8,7 +8,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class ScriptedParty(TablePlayer table, string route)
 {
     private const int Actions = 2, MoveCells = 5;
-    private const string Pause = "|", Fight = "!", Part = "&";
+    private const string Pause = "|", Fight = "!", FightOn = "!!", Part = "&";
 
     private readonly Queue<string> _errands = new(route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
@@ -24,10 +24,10 @@ public sealed class ScriptedParty(TablePlayer table, string route)
 
     public IEnumerable<string> ErrandsLeft => Things.Where(errand => !errand.EndsWith('?'));
 
-    private IEnumerable<string> Things => _errands.Where(errand => errand is not (Pause or Fight or Part));
+    private IEnumerable<string> Things => _errands.Where(IsThing);
 
     /// <summary>The next thing on the route, when it is on the board.</summary>
-    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && errand is not (Pause or Fight or Part)
+    private GameInteractable? Goal => _errands.TryPeek(out string? errand) && IsThing(errand)
         && Find(errand).Get<GameInteractable>() is { Object.IsActive: true } thing
             ? thing
             : null;
@@ -43,8 +43,8 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         }
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
-        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight) _errands.Dequeue();
-        if (errand == Fight) AttackWithSpare(actions);
+        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight or FightOn) _errands.Dequeue();
+        if (errand is Fight or FightOn) AttackWithSpare(actions, keepsMoves: errand == Fight);
         if (TablePlayer.IsOver) return;
         WalkAhead(actions);
         for (int hero = 0; hero < actions.Length; hero++)
@@ -52,15 +52,16 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         table.EndRound();
     }
 
-    private void AttackWithSpare(int[] actions)
+    private void AttackWithSpare(int[] actions, bool keepsMoves)
     {
-        int length = Goal is { } next ? LengthTo(next) : _lengthSoFar;
         for (int hero = 0; hero < actions.Length; hero++)
         {
-            int moves = (Math.Max(0, length - 1 - _walked[hero]) + MoveCells - 1) / MoveCells;
+            int moves = keepsMoves ? MovesFor(Goal is { } next ? WayTo(next, hero) : _lengthSoFar - _walked[hero]) : 0;
             for (; actions[hero] > moves && !TablePlayer.IsOver && TablePlayer.Foes.Any(); actions[hero]--) table.Attack(hero);
         }
     }
+
+    private static bool IsThing(string errand) => errand is not (Pause or Fight or FightOn or Part);
 
     private static GameEntity Find(string errand) => (GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!;
 
@@ -92,9 +93,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
     private bool TryUse(GameInteractable goal, int[] actions)
     {
         int length = LengthTo(goal), use = goal.InteractableType == InteractableType.SightToken ? 0 : 1;
-        // A thing is used from the cell beside it.
-        int Cost(int hero) => (Math.Max(0, WayTo(hero) - 1) + MoveCells - 1) / MoveCells + use;
-        int WayTo(int hero) => _places == null ? length - _walked[hero] : GetLength(_places[hero], Cell3.Nearest(goal.Transform.Position));
+        int Cost(int hero) => MovesFor(WayTo(goal, hero)) + use;
         int[] able = [.. Enumerable.Range(0, actions.Length).Where(hero => Cost(hero) <= actions[hero]).OrderBy(Cost)];
         if (able is not [int user, ..]) return false;
         actions[user] -= Cost(user);
@@ -105,6 +104,13 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         if (!_errands.Peek().Contains('*') || TablePlayer.IsOver || Goal == null) _errands.Dequeue();
         return true;
     }
+
+    private int WayTo(GameInteractable goal, int hero) => _places == null
+        ? LengthTo(goal) - _walked[hero]
+        : GetLength(_places[hero], Cell3.Nearest(goal.Transform.Position));
+
+    /// <summary>A thing is used from the cell beside it.</summary>
+    private static int MovesFor(int cells) => (Math.Max(0, cells - 1) + MoveCells - 1) / MoveCells;
 
     private int LengthTo(GameInteractable thing) => _lengthSoFar + GetLength(_lastStop, Cell3.Nearest(thing.Transform.Position));
 

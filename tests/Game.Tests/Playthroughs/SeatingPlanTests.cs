@@ -45,6 +45,18 @@ public sealed class SeatingPlanTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_spared_who_stayed_at_home_anyway()
+    {
+        Campaign.AddActivePlayer("HERO_TESSALY", 0);
+        Campaign.AddActivePlayer("HERO_QUILLON", 1);
+        bool isPellamAsked = false;
+        _game.Table.Looking = () => isPellamAsked |= ScreenWatch.Find(OrvikLocalization.Get($"{Event}_PELLAM")) is { } answer
+            && TablePlayer.TakesClicks(answer);
+        GoToSupper("CHOICE_1 SOMEBODY_ELSE QUILLON");
+        Assert.Equal(("HERO_QUILLON", false), ($"{ShippedQuest.Mark("A2N_SentAhead").Value}", isPellamAsked));
+    }
+
+    [Fact]
     public void Two_heroes_stay_together()
     {
         Campaign.UnavailableHeroes.AddRange(["HERO_DORRIN", "HERO_OSTRA", "HERO_PELLAM", "HERO_QUILLON"]);
