@@ -300,7 +300,7 @@ public static class QuestTable
         ["ACT2_QUEST_11"] = ("Quest_11",
         [
             new("A2Q11_WOODMAN A2Q11_DITTO A2Q11_NINTH A2Q11_FORGER? A2Q11_HATCH & A2Q11_DRAVMIR? A2Q11_ORDE? A2Q11_CLOTH "
-                + "A2Q11_LAMPEAST !! A2Q11_LAMPWEST A2Q11_LAMPDOOR?",
+                + "A2Q11_LAMPEAST !! A2Q11_LAMPWEST*? A2Q11_LAMPDOOR*?",
                 "A2Q11_LAMP_OUT", Leaves: "A2Q11_Lamp=OUT, Tide=0",
                 Given: "Quillon Word=MEND, Q3_Wick=BACK, Q7_DragonSkull=DESTROYED, Ilvaine's Spirit=true, A2Q5_Heard=KINDNESS, "
                     + "Quest_6=WIN, A2Q8_Sallow=HIRED, A2Q9_Half=LEFT, A2Q10_Coat=WORN, A2N_SentAhead=HERO_DORRIN",
@@ -308,7 +308,7 @@ public static class QuestTable
                     + "A2Q11_DORRIN_AHEAD A2Q11_MEND A2Q11_MEND_ASKED A2Q11_AFTER_OUT A2Q11_END",
                 Always: "A2Q11_HELP_NO A2Q11_DOOR_OPEN A2Q11_POUR A2Q11_SOUP_NO A2Q11_PEACE_NO A2Q11_LISLE_NIGHT"),
             new("A2Q11_HANNE A2Q11_WOODMAN* A2Q11_DITTO A2Q11_NINTH A2Q11_FORGER A2Q11_HATCH & A2Q11_DRAVMIR A2Q11_DOWAGER "
-                + "A2Q11_YOURS*? A2Q11_CLOTH !! !! A2Q11_LAMPWEST A2Q11_LAMPEAST A2Q11_LAMPDOOR",
+                + "A2Q11_YOURS*? A2Q11_CLOTH A2Q11_LAMPWEST A2Q11_LAMPEAST !! !! A2Q11_LAMPDOOR*?",
                 "A2Q11_POUR A2Q11_DOOR_SHUT A2Q11_LAMP_ON", Leaves: "A2Q11_Lamp=ON",
                 Given: "Quillon Word=SHAPE, Q7_DragonSkull=KEPT, Ilvaine's Spirit=true, A2Q3_Ward=SEIZED, A2Q5_Heard=TRUTH, "
                     + "A2Q7_Fields=BURNT, A2Q8_Sallow=TURNED_IN, A2Q9_Half=TAKEN, A2Q10_Coat=LEFT",
@@ -316,7 +316,7 @@ public static class QuestTable
                 Always: "A2Q11_HANNE_COUNT A2Q11_DITTO_TOGETHER A2Q11_NINTH_SIT A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO "
                     + "A2Q11_ORDER_PUDDING A2Q11_TICKET_HAND A2Q11_LISLE_NIGHT"),
             new("A2Q11_WOODMAN* A2Q11_DITTO A2Q11_NINTH A2Q11_FORGER A2Q11_HATCH & A2Q11_DRAVMIR A2Q11_ORDE "
-                + "A2Q11_YOURS*? A2Q11_CLOTH A2Q11_LAMPEAST !! A2Q11_LAMPDOOR A2Q11_LAMPWEST",
+                + "A2Q11_YOURS*? A2Q11_CLOTH A2Q11_LAMPEAST A2Q11_LAMPDOOR !! A2Q11_LAMPWEST",
                 "A2Q11_DOOR_OPEN A2Q11_LAMP_ON", Leaves: "A2Q11_Lamp=ON",
                 Given: "Quillon Word=SHATTER, Q14_Sallow=CAME, A2Q4_Bridge=BENCH, A2Q5_Heard=TRUTH, Quest_6=WIN, A2Q8_Sallow=HIRED, "
                     + "A2Q9_Half=LEFT, A2Q10_Coat=BURNT, Quest_11=LOSE, A2N_SentAhead=HERO_OSTRA",

@@ -6,6 +6,8 @@ public sealed class UIVulnerabilities : Component
     /// <summary>The discoveries are kept in a byte.</summary>
     private const int MostDiscoveries = 8;
 
+    private const float WidestIcon = 128, Gap = 6;
+
     public PrefabPool IconWeaksAndResistsPool = null!;
     public UIScrollerWithMaskEdges IconWeaksAndResistsScroller = null!;
     public SceneObject WeaknessAndResistanceText = null!;
@@ -33,10 +35,20 @@ public sealed class UIVulnerabilities : Component
             icon.SetAsActivated();
             icon.Object.SiblingIndex = met++;
         }
+        MakeRoom(Math.Min(traits.Count, MostInRow));
         bool resists = traits.Exists(trait => trait.TraitType == EnemyTraitType.Resistance);
         WeaknessAndResistanceText.IsSwitchedOn = resists;
         WeaknessOnlyText.IsSwitchedOn = !resists;
         IconWeaksAndResistsScroller.SyncTo(traits.Count > MostInRow, updateContentTransform: false);
+    }
+
+    /// <summary>The more there are, the closer they stand, so that all of a row can be seen at once.</summary>
+    private void MakeRoom(int inRow)
+    {
+        float row = ((LayoutRect)IconWeaksAndResistsScroller.Transform).Size.X - Gap;
+        float width = Math.Min(WidestIcon, row / Math.Max(1, inRow) - Gap);
+        foreach (UIDamageTypeIcon icon in _iconWeaksAndResists)
+            if (icon.Transform is LayoutRect rect) rect.Size = rect.Size with { X = width };
     }
 
     public void Clear()
