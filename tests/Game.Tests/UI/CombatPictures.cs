@@ -26,6 +26,8 @@ public sealed class CombatPictures : HubPictures
     public void Attack()
     {
         Game.SetEnemyVulnerabilityFlags(_hand.ModelId, 1);
+        _hand.AddTemporaryWeakness(DamageTraits.Crush);
+        _hand.AddTemporaryWeakness(DamageTraits.Kairel);
         SerializedPlayer quillon = Game.ActivePlayers[0];
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
         dialog.LoadCombatants(quillon, _hand, quillon.EquippedWeapon, new BlackboardSource());
