@@ -95,6 +95,18 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_map_turns_into_the_city_finds_the_city_again()
+    {
+        Map.Views!.OnButtonCityClicked();
+        _game.Engine.Step(2);
+        UIGame.Instance.Start(CampaignExit.SaveAndQuitRoutine());
+        _game.Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene && UIGame.Instance.LoadingScreen.IsWaitingForInput);
+
+        Assert.Empty(_game.Engine.Errors);
+        Assert.Equal((int)Scene.City, SaveLoadController.GetMostRecentSaveData(DataConstants.FIRST_SAVE_INDEX)!.SceneType);
+    }
+
+    [Fact]
     public void An_event_that_holds_quests_back_is_named_until_it_is_over()
     {
         Campaign.ActiveCityEvents.Add(new SerializedCityEvent("CITY_EVENT_1", 0, 0));

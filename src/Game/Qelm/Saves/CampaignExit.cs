@@ -1,4 +1,5 @@
 using Orvik.Qelm.UI;
+using Orvik.Qelm.WorldMap;
 
 namespace Orvik.Qelm;
 
@@ -22,8 +23,11 @@ public static class CampaignExit
         if (Saves.WasSaved) UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVED"));
     }
 
+    /// <summary>A city that is just opening saves itself, so it must be open before the game ends.</summary>
     public static IEnumerator SaveAndQuitRoutine()
     {
+        while (WorldMapSceneController.IsInitialized && WorldMapSceneController.Instance.Views is { IsSwitching: true })
+            yield return Wait.Frame;
         yield return CoverRoutine(GameData.Current);
         yield return SaveAndLeaveRoutine(enableCredits: false);
     }
