@@ -2,10 +2,13 @@ using Xunit.Abstractions;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>For more than these few seeds: RANDOM_SEEDS=1-100 dotnet test tests/Game.Tests -c Release --filter RandomPlayTests</summary>
+/// <summary>
+/// Each quest has four seeds, so 108 see the whole campaign:
+/// RANDOM_SEEDS=1-108 dotnet test tests/Game.Tests -c Release --filter RandomPlayTests
+/// </summary>
 public sealed class RandomPlayTests(ITestOutputHelper output)
 {
-    private const int Actions = 400;
+    private const int Actions = 400, Stations = 4;
 
     public static TheoryData<int> Seeds
     {
@@ -22,7 +25,8 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
     {
         Action<string> browser = Browser.Show;
         Browser.Show = _ => { };
-        using var game = new ShippedQuest(DataConstants.ACT_1_QUEST_ONE_ID, heroCount: 2 + seed % 3);
+        (string quest, (_, Way[] ways)) = QuestTable.Rows.ElementAt((seed - 1) / Stations % QuestTable.Rows.Count);
+        using var game = new ShippedQuest(quest, heroCount: 2 + seed % 3, ways[0].Given);
         Witness witness = PersistentGameObject.Instance.Object.Add<Witness>();
         var player = new RandomPlayer(game.Engine, seed);
         try
@@ -40,7 +44,7 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
         {
             Browser.Show = browser;
             output.WriteLine(
-                $"Seed {seed}: {player.TriedCount} things pressed, {witness.UndoCount} steps back, {witness.LoadCount} loads.");
+                $"Seed {seed}, {quest}: {player.TriedCount} things pressed, {witness.UndoCount} steps back, {witness.LoadCount} loads.");
             output.WriteLine(player.LastActions);
         }
     }
@@ -48,9 +52,10 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
     /// <summary>Chance alone would seldom get far, so seeds take turns: the opening, the first round, the road home, the city.</summary>
     private static void GoToStart(ShippedQuest game, int seed)
     {
-        int station = seed % 4;
+        int station = seed % Stations;
         if (station > 0) game.Table.Settle();
-        if (station < 2) return;
+        // From an act's last quest the road leads to the credits.
+        if (station < 2 || GameData.Game.QuestId is "STORY_QUEST_14" or "ACT2_QUEST_11") return;
         var map = new ShippedMap(game, isWon: seed % 8 < 4);
         if (station == 3) map.GoHome();
     }
