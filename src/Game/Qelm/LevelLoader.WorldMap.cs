@@ -21,7 +21,8 @@ public sealed partial class LevelLoader
         GameController.Find()?.Object.Destroy();
         yield return Wait.Frame;
         SceneSounds.ReleaseQuest(game);
-        game.ResetGameSceneData();
+        // What was saved on the map belongs to the next quest: soup from the shop, or from the road.
+        if (!isReload) game.ResetGameSceneData();
         GameData.Instance.SetData(game, isReload);
         SceneSounds.LoadHeroes(game, game.CurrentAct);
         string[] packs = ScenePacks.ListForMap(game);

@@ -26,6 +26,15 @@ public sealed class MapEventTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void What_the_shop_sold_for_the_next_quest_is_still_there_on_another_evening()
+    {
+        Campaign.AddConsumable((ConsumableModel)UserCollectionManager.GetItem("CSM_VIGOR_POTION", true)!, 2);
+        _game.Save();
+        _game.Reload();
+        Assert.Equal(2, Assert.Single(Campaign.QuestConsumables).Qty);
+    }
+
+    [Fact]
     public void Every_answer_on_the_road_has_its_effect_and_the_next_quest_hears_of_it()
     {
         Campaign.AddActivePlayer("HERO_OSTRA", 0);
