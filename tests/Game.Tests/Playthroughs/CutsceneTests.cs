@@ -76,6 +76,20 @@ public sealed class CutsceneTests : IDisposable
         Assert.Empty(_quest.Complaints);
     }
 
+    [Fact]
+    public void Whoever_leaves_as_a_film_begins_sees_no_more_of_the_quest()
+    {
+        Run($"<PlayCutsceneNode cutsceneId='{Second}'/>");
+        Engine.Step(5);
+        UIGame.Instance.Start(CampaignExit.QuitRoutine());
+        Engine.Step(40);
+        Engine.StepUntil(() =>
+        {
+            Assert.True(UIGame.Instance.TransitionerParent.IsSwitchedOn);
+            return LevelLoader.CurrentScene == Scene.Titlescene;
+        });
+    }
+
     [Theory]
     [InlineData("sound")]
     [InlineData("film")]

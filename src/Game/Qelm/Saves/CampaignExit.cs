@@ -45,6 +45,8 @@ public static class CampaignExit
             yield return question.AskRoutine();
             if (!question.WasConfirmed) yield break;
         }
+        // Behind the cover the story would go on, and a film that it begins or ends would lift it.
+        PersistentGameObject.Instance.ResetSubsystems();
         yield return CoverRoutine(GameData.Current);
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
     }
