@@ -25,8 +25,8 @@ public sealed class RandomPlayTests(ITestOutputHelper output)
     {
         Action<string> browser = Browser.Show;
         Browser.Show = _ => { };
-        (string quest, (_, Way[] ways)) = QuestTable.Rows.ElementAt((seed - 1) / Stations % QuestTable.Rows.Count);
-        using var game = new ShippedQuest(quest, heroCount: 2 + seed % 3, ways[0].Given);
+        string quest = QuestTable.Rows.ElementAt((seed - 1) / Stations % QuestTable.Rows.Count).Key;
+        using var game = new ShippedQuest(quest, heroCount: 2 + seed % 3);
         Witness witness = PersistentGameObject.Instance.Object.Add<Witness>();
         var player = new RandomPlayer(game.Engine, seed);
         try

@@ -56,7 +56,7 @@ public sealed partial class Witness : Component
         .. JsonNode.Parse(Json.ToText(game))!.AsObject().Where(field => field.Key != nameof(game.StoryData))
             .Select(field => $"{field.Key}: {Clocks().Replace(field.Value?.ToJsonString() ?? "", "")}"),
         .. GlobalBlackboards.All.OfType<Blackboard>().Where(IsKept)
-            .Select(board => $"{board.Name}: {board.Serialize()}"),
+            .Select(board => $"{board.Name}: {NewGuids().Replace(board.Serialize(), "null")}"),
         $"Log: {(GameController.Find() == null ? "" : game.MessageCache.GetText("", 0))}",
     ];
 
@@ -74,6 +74,10 @@ public sealed partial class Witness : Component
     {
         if (strange.Length > 0) Objections.Add($"{cause} led to a state that never was:\n{string.Join('\n', strange)}");
     }
+
+    /// <summary>Back lays an enemy out anew, and the story notes its new GUID.</summary>
+    [GeneratedRegex("\"[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}\"")]
+    private static partial Regex NewGuids();
 
     [GeneratedRegex("(TimeSinceLastSave|QuestTotalTime)[^,]*")]
     private static partial Regex Clocks();
