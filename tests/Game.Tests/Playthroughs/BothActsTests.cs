@@ -9,9 +9,10 @@ public sealed class BothActsTests(ITestOutputHelper output)
 {
     private static readonly Way WithFriends = new(
         "A2Q11_WOODMAN*? A2Q11_DITTO? A2Q11_NINTH A2Q11_FORGER? A2Q11_HATCH & A2Q11_DRAVMIR? A2Q11_MAUDRY? A2Q11_ORDE? A2Q11_YOURS*? "
-            + "A2Q11_CLOTH A2Q11_LAMPEAST A2Q11_LAMPWEST A2Q11_LAMPDOOR",
+            + "A2Q11_CLOTH A2Q11_LAMPEAST A2Q11_LAMPWEST !! !! A2Q11_LAMPDOOR*?",
         "A2Q11_LAMP_OUT",
-        Always: "A2Q11_POUR A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO A2Q11_DOOR_SHUT");
+        Always: "A2Q11_POUR A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO A2Q11_DOOR_SHUT "
+            + "A2Q11_LISLE_NIGHT");
 
     [Fact]
     public void A_party_plays_both_acts_and_leaves_nothing_unopened()
