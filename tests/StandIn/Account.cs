@@ -28,6 +28,8 @@ public sealed class Account
 
     public bool IsValidated { get; set; } = true;
 
+    public bool IsChild { get; set; }
+
     public bool GetsNewsletter { get; set; }
 
     public int PasswordMails { get; set; }

@@ -24,13 +24,12 @@ public sealed class Accounts(string? file)
         account.Login.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase)
             || account.Email.Equals(loginOrEmail, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>For somebody who tries the game by hand, a mail is a line in a file; tests only count it.</summary>
-    internal void MailPassword(Account account, string link)
+    /// <summary>For somebody who tries the game by hand, a mail is a line in a file; tests need none.</summary>
+    internal void Mail(Account account, string text)
     {
-        account.PasswordMails++;
         if (file == null) return;
         string mails = Path.Combine(Path.GetDirectoryName(file)!, "mail.txt");
-        File.AppendAllText(mails, $"To {account.Email}: choose a new password at {link}\n");
+        File.AppendAllText(mails, $"To {account.Email}: {text}\n");
     }
 
     internal void Save()

@@ -93,7 +93,14 @@ public sealed class Service : IDisposable
         return X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pkcs12), null);
     }
 
-    internal void MailPassword(Account account) => Accounts.MailPassword(account, _site.MakePasswordLink(PlainAddress, account));
+    internal void MailPassword(Account account)
+    {
+        account.PasswordMails++;
+        Accounts.Mail(account, $"choose a new password at {PlainAddress}{_site.MakePasswordLink(account)}");
+    }
+
+    internal void MailConfirmation(Account account) =>
+        Accounts.Mail(account, $"confirm your address at {PlainAddress}{_site.MakeConfirmationLink(account)}");
 
     private async Task Serve(HttpContext context)
     {

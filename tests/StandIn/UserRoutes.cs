@@ -97,6 +97,7 @@ internal sealed class UserRoutes(Service service)
         {
             if (Accounts.Find(email) is { } owner && owner != player) return Answer.Refuse(409, "conflict", "API011");
             (player.Email, player.IsEmailValid) = (email, true);
+            if (!player.IsValidated) service.MailConfirmation(player);
         }
         return Change(() => player.GetsNewsletter = (bool?)form["newsletter"] ?? player.GetsNewsletter);
     }
@@ -140,6 +141,7 @@ internal sealed class UserRoutes(Service service)
         email = account.Email,
         email_valid = account.IsEmailValid,
         validated = account.IsValidated,
+        coppa = account.IsChild,
         language = "en",
         gender = "UNSPECIFIED",
         join_date = account.Joined.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),

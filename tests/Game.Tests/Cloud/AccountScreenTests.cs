@@ -116,13 +116,35 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void The_samples_lead_through_every_step_of_a_new_account()
+    {
+        // The tests' environment has no console, so the samples are the only tab.
+        Stage.Find<CoreApplicationDelegate>()!.ToggleCommunityHubDebugContent();
+        _stage.Await("Sign-in, every step");
+        _stage.Click("Sign-in, every step", "Do you have an account?");
+        _stage.Click("Make an account", "A new account");
+        Player.Type(Email);
+        _stage.Await("This address is free.");
+        _stage.Fill("PasswordField", CloudStage.Password);
+        _stage.Click("Continue", "Where you live");
+        Player.Type(CloudStage.Password);
+        _stage.Click("Continue", "Two last questions");
+        Player.Click("I am 16 or older. (Needed for an account.)");
+        _stage.Click("Continue", "Would you like our newsletter?");
+        Player.Press(Key.Return);
+        Assert.Empty(_stage.Service.Accounts.All);
+        _stage.Click("Yes, please", "Your account is made");
+        Assert.True(_stage.Service.Accounts.Find(Email)!.GetsNewsletter);
+    }
+
+    [LinuxFact]
     public void The_list_of_locations_takes_a_choice_and_begins_anew_with_its_panel()
     {
         _stage.Click("AccountEntry", "Do you have an account?");
         SSOManager screen = Stage.Find<SSOManager>()!;
         SSOConfirmNewAccountPanel panel = screen.ConfirmNewAccountPanel;
         screen.DoYouHaveAnAccountPanel.Hide();
-        panel.locationDropdown.Object.IsSwitchedOn = true;
+        panel.locationDropdown.Object.Parent!.IsSwitchedOn = true;
         panel.Show();
         _stage.Await("Europe");
         _stage.Click("Location", "Asia");
@@ -188,7 +210,7 @@ public sealed class AccountScreenTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "That did not work");
-        _stage.Click("Understood", "The cloud can’t be reached just now. Your campaigns are safe on this computer.");
+        _stage.Click("Understood", "The cloud could not be reached. Your campaigns are safe on this computer.");
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");

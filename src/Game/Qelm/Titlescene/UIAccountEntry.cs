@@ -71,7 +71,12 @@ public sealed class UIAccountEntry : Component
         if (!wasAskedFor || cloud.HasFailed || cloud.HasDispute) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
     }
 
-    private void Show(User? user) => Refresh();
+    /// <summary>A player who has signed in elsewhere than here gets no sync that would renew the line beside.</summary>
+    private void Show(User? user)
+    {
+        Refresh();
+        if (CloudSaveController.IsInitialized && CloudSaveController.Instance.IsSynced) Get<UICloudState>()?.Refresh();
+    }
 
     private static void FollowLanguage()
     {

@@ -116,7 +116,9 @@ public sealed partial class UISaveSlot : Component
     public void SetDateTime(SerializedStorySlot storySlot)
     {
         LabelTotalPlayTime.Text = OrvikTools.FormattedTimeInSeconds(storySlot.TotalSlotTime);
-        LabelLastPlayDate.Text = new DateTime(storySlot.LastPlayedTicks).ToString("d", CultureInfo.CurrentCulture);
+        var lastPlayed = new DateTime(storySlot.LastPlayedTicks);
+        // Two copies of a campaign often differ by an hour only.
+        LabelLastPlayDate.Text = lastPlayed.ToString(lastPlayed.Date == DateTime.Today ? "t" : "d", CultureInfo.CurrentCulture);
     }
 
     public void SetLocationName(SerializedSaveDataInfo save) => LabelLastLocation.Text = save.DescribePlace();

@@ -167,7 +167,8 @@ public sealed class CommunityHubLayout : DisplayFollower
     {
         bool isAboveGame = Screen.IsPortrait && _tabs.Count > 0;
         float left = isAboveGame && _IsCollapsible && !IsSmall ? ((LayoutRect)_expandCollapseButton.Transform).Size.X : 0;
-        float height = isAboveGame && IsSmall && _tabBar.Object.IsSwitchedOn ? _tabBar.Thickness : 0;
+        float height = 0;
+        if (IsSmall && _tabBar.Object.IsSwitchedOn) (left, height) = Screen.IsPortrait ? (0f, _tabBar.Thickness) : (_tabBar.Thickness, 0f);
         foreach (CommunityHubContent header in headers)
         {
             header.LoadDisplayedContent(container, _displayMode);

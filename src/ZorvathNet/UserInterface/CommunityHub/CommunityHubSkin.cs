@@ -9,8 +9,10 @@ public sealed class CommunityHubSkin : DataAsset
     public PerDisplayModeGameObject loginBannerContentPrefabs = new();
     public PerDisplayModeGameObject userAccountContentPrefabs = new();
     public PerDisplayModeGameObject consoleContentPrefabs = new();
+    public PerDisplayModeGameObject sampleContentPrefabs = new();
     public TabIcons userAccountContentIcons = new();
     public TabIcons consoleContentIcons = new();
+    public TabIcons sampleContentIcons = new();
     public string collapseButtonInHorizontalTabBarIcon = "";
     public string expandButtonInHorizontalTabBarIcon = "";
     public string collapseButtonInVerticalTabBarIcon = "";

@@ -19,7 +19,7 @@ public sealed class TabBar : Component
     /// <summary>Where the tabs gather; it holds from the next time that they are shown.</summary>
     public TabAlignment Alignment = TabAlignment.Distributed;
 
-    private readonly List<(int Tag, Toggle Tab, TabIcons Icons)> _tabBarItems = [];
+    private readonly List<(int Tag, Toggle Tab, Panel Sign, TabIcons Icons)> _tabBarItems = [];
 
     public event Action<int>? OnTabBarDidSelectItem;
 
@@ -31,10 +31,10 @@ public sealed class TabBar : Component
         get => _tabBarItems.Where(item => item.Tab.IsOn).Select(item => item.Tag).FirstOrDefault(-1);
         set
         {
-            foreach ((int tag, Toggle tab, TabIcons icons) in _tabBarItems)
+            foreach ((int tag, Toggle tab, Panel sign, TabIcons icons) in _tabBarItems)
             {
                 tab.SetSilently(tag == value);
-                tab.Detail = icons.For(tab.IsOn);
+                sign.Detail = icons.For(tab.IsOn);
             }
         }
     }
@@ -45,16 +45,17 @@ public sealed class TabBar : Component
 
     public void Show(IReadOnlyList<(int Tag, TabIcons Icons)> items, Template tabPrefab, bool isHorizontal)
     {
-        foreach ((_, Toggle tab, _) in _tabBarItems) tab.Object.Destroy();
+        foreach ((_, Toggle tab, _, _) in _tabBarItems) tab.Object.Destroy();
         _tabBarItems.Clear();
         IsHorizontal = isHorizontal;
         foreach ((int index, (int tag, TabIcons icons)) in items.Index())
         {
             Toggle tab = tabPrefab.Root.Copy(Object).Get<Toggle>()!;
-            tab.Detail = icons.For(tab.IsOn);
+            Panel sign = tab.Object.FindBelow("Sign")!.Get<Panel>()!;
+            sign.Detail = icons.For(tab.IsOn);
             PlaceTab(tab.Rect, index, items.Count);
             tab.Changed.Add(_ => OnTabBarDidSelectItem?.Invoke(tag));
-            _tabBarItems.Add((tag, tab, icons));
+            _tabBarItems.Add((tag, tab, sign, icons));
         }
     }
 

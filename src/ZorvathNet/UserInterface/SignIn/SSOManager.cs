@@ -139,6 +139,12 @@ public sealed class SSOManager : Component
 
     public void ValidateAccountPanel_No() => ShowCreation();
 
+    /// <summary>The way on for templates that offer the newsletter as a step of its own.</summary>
+    public void ShowWelcome()
+    {
+        if (ValidateNewAccountPanel.AreRequirementsMet) Show(WelcomePanel);
+    }
+
     public void WelcomePanel_Yes() => SignUp(WelcomePanel, wantsNewsletter: true);
 
     public void WelcomePanel_No() => SignUp(WelcomePanel, wantsNewsletter: false);
