@@ -58,6 +58,25 @@ public sealed class MapPictures : IDisposable
     }
 
     [Fact]
+    public void Draw_the_land_after_the_end()
+    {
+        _game.MoveToSecondAct();
+        _game.GoHome();
+        ShippedQuest.Mark("Tide").Value = 6;
+        ShippedQuest.Mark("Quest_11").Value = "WIN";
+        ShippedMap.Campaign.CompletedDestinationIds.Add(DataConstants.ACT_2_QUEST_FINALE_ID);
+        _game.Save();
+        SaveLoadController.Instance.QuickLoadGame(GameData.Instance.CurrentSaveIndex);
+        _game.Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
+        Save("after-page");
+        _game.FinishLoading();
+        _game.GoHome();
+        Press("UI_TO_MAP");
+        _game.Rest();
+        Save("after-land");
+    }
+
+    [Fact]
     public void Draw_the_answers_on_the_road()
     {
         _game.GoHome();

@@ -49,11 +49,14 @@ public sealed class SeatingPlanTests : IDisposable
     {
         Campaign.AddActivePlayer("HERO_TESSALY", 0);
         Campaign.AddActivePlayer("HERO_QUILLON", 1);
-        bool isPellamAsked = false;
-        _game.Table.Looking = () => isPellamAsked |= ScreenWatch.Find(OrvikLocalization.Get($"{Event}_PELLAM")) is { } answer
-            && TablePlayer.TakesClicks(answer);
+        // Each answer begins with who gives it: "Tessaly: ...".
+        SortedSet<string> speakers = [];
+        _game.Table.Looking = () => speakers.UnionWith(UIGame.Instance.StoryMessageDialog.ButtonChoices
+            .Where(choice => TablePlayer.TakesClicks(choice.Object)).SelectMany(choice => choice.Object.FindAllBelow<Label>())
+            .Select(label => label.Text.Split(": “")).Where(parts => parts.Length > 1).Select(parts => parts[0]));
         GoToSupper("CHOICE_1 SOMEBODY_ELSE QUILLON");
-        Assert.Equal(("HERO_QUILLON", false), ($"{ShippedQuest.Mark("A2N_SentAhead").Value}", isPellamAsked));
+        Assert.Equal("HERO_QUILLON", $"{ShippedQuest.Mark("A2N_SentAhead").Value}");
+        Assert.Equal(["Quillon", "Tessaly"], speakers);
     }
 
     [Fact]
