@@ -156,6 +156,25 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Shop_and_workshop_agree_on_what_can_be_made()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
+        ItemModel chain = Item("RECIPE_WEAPON_PART_B_GAUNTLET_2");
+        (Party.Gold, Stock.FeaturedItems[chain]) = (100, 1);
+        _stage.OpenShop();
+        _stage.Click("Door Chain");
+        Assert.All((string[])["9/3", "2/2", "1/1"], count => Assert.True(_stage.Player.Sees(count), count));
+        _stage.Click("Purchase");
+        Assert.Contains("can make now:</b> Nailed Grip, Door Chain.", _stage.Shop.TextHint.Text);
+
+        _stage.Player.Press(Key.Escape);
+        _stage.Settle();
+        _stage.OpenWorkshop();
+        _stage.Click("Door Chain");
+        Assert.True(_stage.Crafting.ButtonCraft.Interactable);
+    }
+
+    [Fact]
     public void A_recipe_with_a_story_closes_the_workshop_and_tells_it()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*2", "MAT_COLD_WAGE");

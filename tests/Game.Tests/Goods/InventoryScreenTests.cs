@@ -172,23 +172,18 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_one_recipe_takes_is_not_there_for_the_next()
+    public void What_is_enough_for_each_recipe_but_not_for_all_is_told_in_words()
     {
-        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_GAUNTLET_2", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
-        Assert.Equal(["Nailed Grip"], ItemNotes.MakeableTogether());
-        Assert.EndsWith(": 1 Cold Wage", Assert.Single(ItemNotes.ShoppingList()));
-    }
-
-    [Fact]
-    public void A_recipe_to_be_bought_counts_only_what_the_others_leave()
-    {
+        const string Contest = "<b>Cold Wage</b>: enough for Door Chain or Nailed Grip, but not for both.";
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
         var chain = (RecipeModel)Item("RECIPE_WEAPON_PART_B_GAUNTLET_2");
-        Assert.Equal(0, ItemNotes.NeedsOf(chain).Single(need => need.Item.Id == "MAT_COLD_WAGE").Left);
-        Assert.Contains("Your other recipes take your Cold Wage.", string.Concat(ItemNotes.About(chain)));
+        Assert.Equal([Contest], ItemNotes.About(chain));
+        Assert.Empty(ItemNotes.ListContested());
 
         Give(chain.Id);
-        Assert.All(ItemNotes.NeedsOf(chain), need => Assert.InRange(need.Left, need.Required, int.MaxValue));
+        Assert.Equal(["Nailed Grip", "Door Chain"], ItemNotes.ListMakeable());
+        Assert.Empty(ItemNotes.ShoppingList());
+        Assert.Single(ItemNotes.ListContested());
     }
 
     private static IEnumerable<string> Names(UIListGroup group) =>

@@ -19,9 +19,9 @@ public sealed class UICraftingDialog : UIInventoryDialog
         AddRecipes();
         FinishList();
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known is { Crafted: false, Model: not null });
-        int makeable = open.Count(known => known.CanCraftQty > 0);
-        string key = ItemNotes.MakeableTogether().Count < makeable ? "UI_CAN_BE_MADE_NOT_ALL" : "UI_CAN_BE_MADE";
-        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES") : ItemTexts.Format(key, makeable, open.Count);
+        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES")
+            : string.Join("\n\n", [ItemTexts.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count),
+                string.Join('\n', ItemNotes.ListContested())]);
     }
 
     public override void OnItemSelected(IItemDetails details, Vector3 tilePosition)

@@ -26,7 +26,7 @@ public static class ItemNotes
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
-            yield return ListLacks(own, []) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
+            yield return ListLacks(own) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
                 : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
         IItemDetails product = ItemTexts.ProductOf(item);
         if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
@@ -44,52 +44,39 @@ public static class ItemNotes
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
-    /// <summary>
-    /// What a recipe takes, and how much of that the party has left for it. One that it doesn't have yet would stand in line with
-    /// its others, and players should see so before they pay.
-    /// </summary>
-    public static IEnumerable<(ItemModel Item, int Required, int Left)> NeedsOf(RecipeModel recipe)
+    /// <summary>Whether the workshop could make the recipe now, if nothing else were made before.</summary>
+    public static bool IsMakeable(RecipeModel recipe) => !FindLacks(recipe).Any();
+
+    /// <summary>Names the recipes that the workshop could make now, each by itself.</summary>
+    public static IEnumerable<string> ListMakeable() => OpenRecipes.Where(IsMakeable).Select(recipe => ItemTexts.NameOf(recipe));
+
+    /// <summary>What the party has enough of for each of its recipes, but not for all of them.</summary>
+    /// <param name="wanted">A recipe that the party may not have yet, and the only one to tell about; without it, all are.</param>
+    public static IEnumerable<string> ListContested(RecipeModel? wanted = null)
     {
-        Dictionary<ItemModel, int> taken = [];
-        if (!OpenRecipes.Contains(recipe))
-            foreach (RecipeModel other in InOrder(OpenRecipes.Append(recipe)).TakeWhile(other => other != recipe)) Take(other, taken);
-        return FindNeeds(recipe, taken);
+        IEnumerable<RecipeModel> makeable = OpenRecipes.Where(recipe => recipe != wanted && IsMakeable(recipe));
+        if (wanted != null) makeable = makeable.Prepend(wanted);
+        return from recipe in makeable
+               from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
+               group (Name: ItemTexts.NameOf(recipe), cost.Required, IsWanted: recipe == wanted) by cost.Item into uses
+               where uses.Sum(use => use.Required) > UICraftingComponentMiniView.CountOwned(uses.Key)
+               where wanted == null || uses.Any(use => use.IsWanted)
+               select TellContest(ItemTexts.NameOf(uses.Key), [.. uses.Select(use => use.Name)]);
     }
 
-    /// <summary>Names the recipes that the party could make one after the other, with what it has now.</summary>
-    public static List<string> MakeableTogether() =>
-        [.. PlanRecipes().Where(plan => plan.Lacks == "").Select(plan => ItemTexts.NameOf(plan.Recipe))];
-
-    /// <summary>What the party still lacks to make all of its recipes.</summary>
+    /// <summary>What the party still lacks for those of its recipes that can't be made now, the nearest first.</summary>
     public static IEnumerable<string> ShoppingList()
     {
-        List<(RecipeModel Recipe, string Lacks)> lacking = PlanRecipes().FindAll(plan => plan.Lacks != "");
-        foreach ((RecipeModel recipe, string lacks) in lacking.Take(MostRecipesListed))
-            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {lacks}";
+        List<RecipeModel> lacking = [.. OpenRecipes.Where(recipe => !IsMakeable(recipe))
+            .OrderBy(recipe => FindLacks(recipe).Sum(lack => lack.Amount))];
+        foreach (RecipeModel recipe in lacking.Take(MostRecipesListed))
+            yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}";
         if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
     }
 
-    /// <summary>All recipes, those first that lack the least. What one of them takes isn't there for the next.</summary>
-    private static List<(RecipeModel Recipe, string Lacks)> PlanRecipes()
-    {
-        Dictionary<ItemModel, int> taken = [];
-        List<(RecipeModel Recipe, string Lacks)> plan = [];
-        foreach (RecipeModel recipe in InOrder(OpenRecipes))
-        {
-            plan.Add((recipe, ListLacks(recipe, taken)));
-            Take(recipe, taken);
-        }
-        return plan;
-    }
-
-    private static IEnumerable<RecipeModel> InOrder(IEnumerable<RecipeModel> recipes) =>
-        recipes.OrderBy(recipe => FindLacks(recipe, []).Sum(lack => lack.Amount));
-
-    private static void Take(RecipeModel recipe, Dictionary<ItemModel, int> taken)
-    {
-        foreach ((ItemModel item, int required) in UICraftingComponentMiniView.IngredientsOf(recipe))
-            taken[item] = taken.GetValueOrDefault(item) + required;
-    }
+    private static string TellContest(string item, string[] recipes) => recipes.Length == 2
+        ? ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1])
+        : ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", item, string.Join(", ", recipes));
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
         : GameData.Game.AllPlayers.Select(player => player.FindWeapon(part.Class)?.GetPart(part.Slot))
@@ -97,45 +84,40 @@ public static class ItemNotes
 
     private static IEnumerable<string> UsesOf(CraftingMaterialModel material)
     {
-        List<string> uses =
+        List<(int Qty, string Recipe)> uses =
         [
             .. from recipe in OpenRecipes
                from cost in recipe.Ingredients
                where cost.Material?.Id == material.Id
-               select ItemTexts.Format("UI_NOTE_AMOUNT_FOR", cost.Qty, ItemTexts.NameOf(recipe)),
+               select (cost.Qty, ItemTexts.NameOf(recipe)),
         ];
+        if (uses.Count == 0) yield break;
+        IEnumerable<string> named = uses.Take(MostRecipesNamed).Select(use => ItemTexts.Format("UI_NOTE_AMOUNT_FOR", use.Qty, use.Recipe));
         if (uses.Count > MostRecipesNamed)
-            uses = [.. uses[..MostRecipesNamed], ItemTexts.Format("UI_NOTE_MORE_RECIPES", uses.Count - MostRecipesNamed)];
-        if (uses.Count > 0) yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", uses));
+            named = named.Append(ItemTexts.Format("UI_NOTE_AMOUNT_FOR_OTHERS", uses.Skip(MostRecipesNamed).Sum(use => use.Qty)));
+        yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", named));
     }
 
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
     {
-        foreach ((ItemModel item, int required, int left) in NeedsOf(recipe))
+        foreach ((ItemModel item, int _) in FindLacks(recipe))
         {
-            if (left >= required) continue;
             string name = ItemTexts.NameOf(item);
-            if (UICraftingComponentMiniView.CountOwned(item) >= required) yield return ItemTexts.Format("UI_NOTE_CLAIMED", name);
-            else if (item is not CraftingMaterialModel) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", name);
-            if (item is CraftingMaterialModel material && !IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", name);
+            if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", name);
+            else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", name);
         }
+        if (!IsMakeable(recipe)) yield break;
+        foreach (string contest in ListContested(recipe)) yield return contest;
     }
 
-    private static string ListLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
-        string.Join(", ", FindLacks(recipe, taken)
-            .Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
+    private static string ListLacks(RecipeModel recipe) =>
+        string.Join(", ", FindLacks(recipe).Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
 
-    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
-        from need in FindNeeds(recipe, taken)
-        where need.Left < need.Required
-        select (need.Item, need.Required - need.Left);
-
-    /// <param name="recipe">What is to be made.</param>
-    /// <param name="taken">What of the party's things is meant for something else.</param>
-    private static IEnumerable<(ItemModel Item, int Required, int Left)> FindNeeds(RecipeModel recipe, Dictionary<ItemModel, int> taken) =>
+    private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe) =>
         from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
-        let left = UICraftingComponentMiniView.CountOwned(cost.Item) - taken.GetValueOrDefault(cost.Item)
-        select (cost.Item, cost.Required, Math.Max(0, left));
+        let lack = cost.Required - UICraftingComponentMiniView.CountOwned(cost.Item)
+        where lack > 0
+        select (cost.Item, lack);
 
     /// <summary>During a quest there is no shop, and nobody knows its next stock.</summary>
     private static bool IsInStock(CraftingMaterialModel material) => !WorldMapSceneController.IsInitialized

@@ -53,13 +53,11 @@ public sealed class UIItemDetails : Component
 
     public void UpdatePanelCraftingComponents(RecipeModel? recipe)
     {
-        (ItemModel Item, int Required, int Left)[] needs = recipe == null ? [] : [.. ItemNotes.NeedsOf(recipe)];
+        (ItemModel Item, int Required)[] ingredients = recipe == null ? [] : [.. UICraftingComponentMiniView.IngredientsOf(recipe)];
         for (int i = 0; i < CraftingComponents.Length; i++)
         {
-            CraftingComponents[i].Object.IsSwitchedOn = i < needs.Length;
-            if (i >= needs.Length) continue;
-            CraftingComponents[i].SyncTo(needs[i].Item, needs[i].Required);
-            CraftingComponents[i].SetRequiredQty(needs[i].Left, needs[i].Required);
+            CraftingComponents[i].Object.IsSwitchedOn = i < ingredients.Length;
+            if (i < ingredients.Length) CraftingComponents[i].SyncTo(ingredients[i].Item, ingredients[i].Required);
         }
     }
 

@@ -237,10 +237,11 @@ public sealed class UIShopDialog : UIListScreen
 
     private void ShowHint()
     {
-        string lacks = string.Join('\n', ItemNotes.ShoppingList()), makeable = string.Join(", ", ItemNotes.MakeableTogether());
+        string lacks = string.Join('\n', ItemNotes.ShoppingList()), makeable = string.Join(", ", ItemNotes.ListMakeable());
         List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
         if (lacks != "") hints.Add(ItemTexts.Format("UI_NOTE_SHOPPING", lacks));
         if (makeable != "") hints.Add(ItemTexts.Format("UI_NOTE_MAKEABLE", makeable));
+        hints.Add(string.Join('\n', ItemNotes.ListContested()));
         TextHint.Text = string.Join("\n\n", hints.Where(hint => hint != ""));
     }
 
