@@ -25,6 +25,12 @@ public sealed class MapRoadTests : IDisposable
         }
     }
 
+    private void BuyIron() => PressAtRest("Shop", "Continue", "River Iron", "More", "Purchase");
+
+    private static int CountIron(SerializedGame game) => game.CraftingMaterials.Find(held => held.Id == "MAT_IRON")?.Qty ?? 0;
+
+    private static SerializedSaveData ReadNewest() => SaveLoadController.GetMostRecentSaveData(GameData.Instance.CurrentSaveIndex)!;
+
     [Fact]
     public void What_was_won_survives_leaving_on_the_map_in_an_event_and_in_the_city()
     {
@@ -84,6 +90,43 @@ public sealed class MapRoadTests : IDisposable
         _game.GoHome();
         Assert.Equal(gold, Campaign.Gold);
         Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void Who_forgot_something_goes_home_before_the_first_round_and_keeps_what_was_bought()
+    {
+        _game.GoHome();
+        ExpectLunch();
+        BuyIron();
+        PressAtRest("Back");
+        _game.Engine.StepUntil(() => ReadNewest().Occasion == SaveOccasion.InPassing, "the shopping to be saved");
+        (int, int) belongings = (Campaign.Gold, CountIron(Campaign));
+        Assert.Equal(belongings, (ReadNewest().GameSceneData!.GameState!.Gold, CountIron(ReadNewest().GameSceneData!.GameState!)));
+
+        for (int journey = 0; journey < 2; journey++)
+        {
+            _game.Prepare(Quarry, "Tessaly", "Pellam");
+            _game.Press("Set Out");
+            _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
+            _game.ReachQuest();
+            Assert.NotEqual(belongings.Item1, Campaign.Gold);
+            PressAtRest("SubmenuOptionsButton", "Back to the City");
+            _game.FinishLoading();
+            _game.Rest();
+            Assert.Equal((true, belongings), (Map.IsCityVisible, (Campaign.Gold, CountIron(Campaign))));
+            _game.Engine.StepUntil(() => ReadNewest().SceneType == (int)Scene.City, "the next evening to begin in the city");
+        }
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_in_the_shop_has_the_shopping_next_time()
+    {
+        _game.GoHome();
+        BuyIron();
+        int iron = CountIron(Campaign);
+        Application.Quit();
+        Assert.Equal(iron, CountIron(ReadNewest().GameSceneData!.GameState!));
     }
 
     [Fact]

@@ -112,12 +112,18 @@ public sealed class ShippedMap : IDisposable
     /// <summary>Answers whatever comes on the way, and begins the quest with the same luck each time.</summary>
     public void EnterQuest(int seed = 1)
     {
+        ReachQuest(seed);
+        Table.Settle();
+    }
+
+    /// <summary>The same, up to the first page of its story.</summary>
+    public void ReachQuest(int seed = 1)
+    {
         Table.SettleUntil(() => LevelLoader.Instance.IsLoading);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loading screen");
         RandomGenerator.Rules.State = new RandomGenerator(seed).State;
         PassLoadingScreen();
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
-        Table.Settle();
     }
 
     /// <summary>Takes up the newest save from the title, as after a closed window.</summary>

@@ -106,6 +106,18 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Going_in_and_out_of_the_shop_drives_out_no_quest()
+    {
+        (Scene, int)[] before = [(Scene.Game, 1), (Scene.Game, 2), (Scene.Game, 3), (Scene.Worldmap, 3), (Scene.City, 3)];
+        for (int i = 0; i < before.Length; i++)
+            SaveStage.WriteFile(1, SaveStage.Day(i + 1), ".sav",
+                $$"""{ "SceneType": {{(int)before[i].Item1}}, "RoundNumber": {{before[i].Item2}} }""");
+        LevelLoader.CurrentScene = Scene.City;
+        for (int visit = 0; visit < 3; visit++) _stage.Save();
+        Assert.Equal([0, 0, 3, 2, 1], SaveLoadController.GetSaveIndexInfo(1)!.Select(save => save.RoundOfQuest));
+    }
+
+    [Fact]
     public void A_slot_has_one_backup_which_no_save_drives_out()
     {
         LevelLoader.CurrentScene = Scene.City;

@@ -93,7 +93,7 @@ public sealed class LoadCampaignTests : IDisposable
         OpenList();
         Select("Lost the Box");
         _stage.Player.Click("Backup");
-        _stage.Player.Click("Back to the City");
+        _stage.Player.Click("Redo the City Visit");
         Assert.True(_stage.Player.Sees("Something is missing"));
     }
 

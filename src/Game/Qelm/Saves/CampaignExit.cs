@@ -51,6 +51,32 @@ public static class CampaignExit
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: true, enableCredits: false);
     }
 
+    /// <summary>
+    /// The save from when the party set out for the quest that is about to begin, with all that it had bought and made; null when
+    /// it didn't come from the city, or something was saved there since.
+    /// </summary>
+    public static SerializedSaveDataInfo? FindDeparture()
+    {
+        SerializedSaveDataInfo? last = SaveLoadController.GetSaveIndexInfo(GameData.Instance.CurrentSaveIndex)
+            ?.Find(save => save.SceneType != (int)Scene.Game);
+        string quest = GameData.Game.StoryData.LastKnownLocation;
+        return last is { IsBeforeJourney: true } && last.StorySlot.LastKnownLocation == quest ? last : null;
+    }
+
+    /// <summary>
+    /// For a party that has forgotten something: the city as it was when they set out. The road, with whatever it gives or takes,
+    /// lies before them again.
+    /// </summary>
+    public static IEnumerator ReturnToCityRoutine()
+    {
+        if (FindDeparture() is not { } departure) yield break;
+        Saves.LoadGame(departure.FileName, GameData.Instance.CurrentSaveIndex, syncProducts: false);
+        while (Saves.IsLoading) yield return Wait.Frame;
+        // Otherwise the newest save would still be the quest's beginning, and the next evening start there.
+        while (WorldMapSceneController.IsInitialized && !WorldMapSceneController.Instance.IsAtRest) yield return Wait.Frame;
+        if (WorldMapSceneController.IsInitialized) yield return Saves.SaveInTurnRoutine(SaveOccasion.InPassing);
+    }
+
     /// <summary>The act's last quest is won: the campaign goes on in the act's city, after the credits.</summary>
     public static IEnumerator EndActRoutine()
     {

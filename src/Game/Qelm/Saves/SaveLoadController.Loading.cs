@@ -94,6 +94,7 @@ public sealed partial class SaveLoadController
         UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
         yield return Wait.Seconds(FadeSeconds);
         if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
+        _savedGame = CopyGameBetweenQuests();
         OnLoadFinished(null, null);
     }
 

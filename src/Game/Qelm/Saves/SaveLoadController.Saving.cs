@@ -1,9 +1,14 @@
+using Orvik.Qelm.WorldMap;
+
 namespace Orvik.Qelm;
 
 // A save takes the few frames that the disk needs.
 public sealed partial class SaveLoadController
 {
     private SaveDraft? _draft;
+
+    /// <summary>The game between quests as the newest save holds it; null when that isn't known.</summary>
+    private byte[]? _savedGame;
 
     /// <summary>The last save, if the disk did not take it.</summary>
     private SaveDraft? _refused;
@@ -47,6 +52,15 @@ public sealed partial class SaveLoadController
         if (GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX) yield return SaveInTurnRoutine(SaveOccasion.BeforeQuest);
     }
 
+    /// <summary>
+    /// Saves what the party has bought, made or claimed between quests, while the players go on. Nobody has to think of it, and
+    /// an evening can end with the power.
+    /// </summary>
+    public static void SaveInPassing()
+    {
+        if (IsInitialized) Instance.Start(Instance.SaveInPassingRoutine());
+    }
+
     /// <summary>Tries the save that has failed once more, for players who can make no other.</summary>
     public IEnumerator RetrySaveRoutine()
     {
@@ -63,24 +77,44 @@ public sealed partial class SaveLoadController
         if (!_isSaving) yield return SaveRoutine(WriteEmptySlotRoutine());
     }
 
-    /// <summary>Who saves and closes the window at once still finds the save.</summary>
+    /// <summary>Who saves and closes the window at once still finds the save, and who closes it in the shop finds the shopping.</summary>
     protected override void OnApplicationQuit()
     {
+        if (_draft == null && WorldMapSceneController.IsInitialized && HasNews())
+            _draft = new SaveDraft(GameData.Game, GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
         if (_draft != null) Task.WaitAny(_draft.Finish());
     }
 
+    /// <summary>Whether the party has something on the map or in its city that no save holds yet. Stories must be over first.</summary>
+    private bool HasNews()
+    {
+        if (_isLoading || !WorldMapSceneController.Instance.IsAtRest) return false;
+        if (GameData.Current is not { } game || GameData.Instance.CurrentSaveIndex < DataConstants.FIRST_SAVE_INDEX) return false;
+        WorldMapSceneController.Instance.SaveCity();
+        return _savedGame == null || !Json.ToBytes(game).AsSpan().SequenceEqual(_savedGame);
+    }
+
+    private IEnumerator SaveInPassingRoutine()
+    {
+        while (WorldMapSceneController.IsInitialized && (_isSaving || !WorldMapSceneController.Instance.IsAtRest)) yield return Wait.Frame;
+        if (!WorldMapSceneController.IsInitialized || !HasNews()) yield break;
+        _draft = new SaveDraft(GameData.Game, GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
+        // All at once, since the players may change something in the next frame.
+        Begin(FinishRoutine(_draft), blocksInput: false);
+    }
+
     /// <summary>A routine of its own, since an error of the disk must not end that of the caller.</summary>
-    private void Begin(IEnumerator steps)
+    private void Begin(IEnumerator steps, bool blocksInput = true)
     {
         _errorOccurred = false;
-        Start(SaveRoutine(steps));
+        Start(SaveRoutine(steps, blocksInput));
     }
 
     /// <summary>However a save ends, the players can go on, and hear of it when nothing was saved.</summary>
-    private IEnumerator SaveRoutine(IEnumerator steps)
+    private IEnumerator SaveRoutine(IEnumerator steps, bool blocksInput = true)
     {
         (_isSaving, WasSaved) = (true, false);
-        BlockInput(true);
+        if (blocksInput) BlockInput(true);
         LogStep("Saving...");
         try
         {
@@ -90,7 +124,7 @@ public sealed partial class SaveLoadController
         {
             (_isSaving, WasSaved) = (false, _draft is { IsWritten: true });
             (LacksSave, _refused, _draft) = (!WasSaved, _draft is { IsRefused: true } ? _draft : null, null);
-            BlockInput(false);
+            if (blocksInput) BlockInput(false);
             if (!WasSaved && !PersistentGameObject.IsQuitting) Notify("UI_SAVE_FAILED");
         }
     }
@@ -100,11 +134,21 @@ public sealed partial class SaveLoadController
         SerializedGame game = GameData.Game;
         _draft = new SaveDraft(game, saveIndex, isBackup, occasion);
         yield return _draft.AddEntitiesRoutine();
-        yield return WaitForDiskRoutine(_draft.Finish());
+        yield return isBackup ? WaitForDiskRoutine(_draft.Finish()) : FinishRoutine(_draft);
         // Also when the connection to the cloud was lost: the sync makes a new one behind the game.
         if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
             yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, game.SaveSlotGUID);
     }
+
+    private IEnumerator FinishRoutine(SaveDraft draft)
+    {
+        Task writing = draft.Finish();
+        byte[]? game = CopyGameBetweenQuests();
+        yield return WaitForDiskRoutine(writing);
+        _savedGame = game;
+    }
+
+    private static byte[]? CopyGameBetweenQuests() => WorldMapSceneController.IsInitialized ? Json.ToBytes(GameData.Game) : null;
 
     private IEnumerator WriteEmptySlotRoutine()
     {

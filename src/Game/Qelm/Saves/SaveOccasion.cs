@@ -14,4 +14,7 @@ public enum SaveOccasion
 
     /// <summary>The last quest is won, and the players look round.</summary>
     AfterTheEnd = 3,
+
+    /// <summary>The players went from one door of the city to the next, and never noticed.</summary>
+    InPassing = 4,
 }

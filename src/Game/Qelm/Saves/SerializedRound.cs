@@ -1,13 +1,21 @@
 namespace Orvik.Qelm;
 
-/// <summary>The part of a save file that tells in which round of which quest it was made. It can be read on any thread.</summary>
+/// <summary>
+/// The part of a save file that tells in which round of which quest it was made, or that it was between quests. It can be read on
+/// any thread.
+/// </summary>
 public sealed class SerializedRound
 {
     public int SceneType;
+    public SaveOccasion Occasion;
     public int RoundNumber;
     public SerializedStorySlot StorySlot = new();
 
-    /// <summary>Empty outside of a quest's rounds.</summary>
-    public override string ToString() =>
-        SceneType == (int)Scene.Game && RoundNumber > 0 ? $"{StorySlot.LastKnownLocation} {RoundNumber}" : "";
+    /// <summary>Empty while a quest is told and laid out.</summary>
+    public override string ToString() => (Scene)SceneType switch
+    {
+        Scene.Game when RoundNumber > 0 => $"{StorySlot.LastKnownLocation} {RoundNumber}",
+        Scene.Worldmap or Scene.City => "between quests",
+        _ => ""
+    };
 }

@@ -39,6 +39,9 @@ public sealed class SerializedSaveDataInfo
     public bool IsBeforeJourney => SceneType == (int)Scene.Worldmap
         && StorySlot?.LastKnownLocation is not (null or "" or UIConstants.LOCATION_TOWN_01 or UIConstants.LOCATION_ACT2_TOWN_10);
 
+    /// <summary>Where the party is at home.</summary>
+    public string Town => Act == Act.ActII ? UIConstants.LOCATION_ACT2_TOWN_10 : UIConstants.LOCATION_TOWN_01;
+
     /// <summary>The quest with its round, or the town.</summary>
     public string DescribePlace()
     {

@@ -133,17 +133,19 @@ internal static class SlotFolders
     }
 
     /// <summary>
-    /// The oldest go. But whoever saves again and again in one round shall still find the rounds before it, so what such a save
-    /// repeats goes first.
+    /// The oldest go. But whoever saves again and again in one round, or in one stay in the city, shall still find the rounds before
+    /// it, so what a later save repeats goes first; above all what the players never noticed.
     /// </summary>
     private static FileInfo[] FindSurplus(FileInfo[] saves)
     {
         if (saves.Length <= DataConstants.MAX_NUM_AUTO_SAVES) return [];
-        string[] rounds =
-            [.. saves.Select(save => CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName))?.ToString() ?? "")];
+        SerializedRound[] rounds = Array.ConvertAll(saves,
+            save => CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName)) ?? new SerializedRound());
         return [.. Enumerable.Range(0, saves.Length).Reverse()
-            .OrderByDescending(i => i > 0 && rounds[i] != "" && rounds[i] == rounds[i - 1])
+            .OrderByDescending(i => IsRepeated(i) ? rounds[i].Occasion == SaveOccasion.InPassing ? 2 : 1 : 0)
             .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
+
+        bool IsRepeated(int i) => i > 0 && rounds[i].ToString() is var round and not "" && round == rounds[i - 1].ToString();
     }
 
     /// <summary>They hold nothing, and hide the good saves beside them.</summary>

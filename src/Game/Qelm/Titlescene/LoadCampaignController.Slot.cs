@@ -112,7 +112,8 @@ public sealed partial class LoadCampaignController
     {
         string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
         string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
-        string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", save.DescribePlace()) : save.DescribePlace();
+        string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), save.DescribePlace())
+            : save.DescribePlace();
         return $"{time}, {place}{beginning}";
     }
 

@@ -3,8 +3,14 @@ namespace Orvik.Qelm;
 /// <summary>The menu behind the cog: logs, line of sight, glossary, options and saving.</summary>
 public sealed class UIOptionsMenu : UISubmenu
 {
+    private const string NotYet = "UI_SAVE_NOT_BEFORE_ROUND";
+
     public Button LOSButton = null!;
     public Button SaveButton = null!;
+
+    /// <summary>Only there until the first round, for who has forgotten something.</summary>
+    public Button CityButton = null!;
+
     public Button SaveAndQuitButton = null!;
     public Label SaveAndQuitText = null!;
 
@@ -55,6 +61,11 @@ public sealed class UIOptionsMenu : UISubmenu
         if (TakePress()) Hub.Start(CampaignExit.SaveRoutine());
     }
 
+    public void OnCityButtonClicked()
+    {
+        if (TakePress()) Hub.Start(CampaignExit.ReturnToCityRoutine());
+    }
+
     public void OnSaveAndQuitButtonClicked()
     {
         if (TakePress()) Hub.Start(IsBeforeFirstRound ? CampaignExit.QuitRoutine() : CampaignExit.SaveAndQuitRoutine());
@@ -64,6 +75,7 @@ public sealed class UIOptionsMenu : UISubmenu
     {
         if (GameSceneController.IsInitialized)
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
+        CityButton.Object.IsSwitchedOn = IsBeforeFirstRound && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
 
@@ -76,6 +88,7 @@ public sealed class UIOptionsMenu : UISubmenu
     private void RefreshSaving(bool isMessageOpen)
     {
         string? obstacle = FindObstacle(isMessageOpen);
+        if (obstacle == NotYet && CityButton.Object.IsSwitchedOn) obstacle = "UI_CITY_KEEPS_ALL";
         SaveButton.Interactable = obstacle == null;
         SaveAndQuitButton.Interactable = obstacle == null || IsBeforeFirstRound;
         SaveAndQuitText.Term = IsBeforeFirstRound ? "UI_LEAVE" : "UI_SAVE_AND_QUIT";
@@ -87,7 +100,7 @@ public sealed class UIOptionsMenu : UISubmenu
     /// <summary>The term that says why nobody can save.</summary>
     private static string? FindObstacle(bool isMessageOpen)
     {
-        if (IsBeforeFirstRound) return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : "UI_SAVE_NOT_BEFORE_ROUND";
+        if (IsBeforeFirstRound) return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : NotYet;
         bool isInQuest = GameSceneController.IsInitialized;
         if (isInQuest && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
         if (isMessageOpen) return "UI_SAVE_NOT_IN_MESSAGE";

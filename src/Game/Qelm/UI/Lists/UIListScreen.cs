@@ -60,5 +60,6 @@ public abstract class UIListScreen : UIDialogAlpha
         PersistentGameObject.Instance.Audio.PlayTownMusicByAct();
         AudioController.Post(AudioConstants.UI_CLICK);
         Hide(tween: true);
+        SaveLoadController.SaveInPassing();
     }
 }
