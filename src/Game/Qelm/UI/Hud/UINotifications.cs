@@ -8,36 +8,42 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
-    /// <summary>
-    /// From the top of the screen: as a rule, over a dialog, whose names they would hide, and while a reward is shown there.
-    /// </summary>
+    /// <summary>From the top of the screen: as a rule, over a dialog, whose names they would hide, and below a reward.</summary>
     [Saved] private float _top;
     [Saved] private float _topOverDialog;
     [Saved] private float _topBelowReward;
 
+    /// <summary>Where they cover neither the board of a quest nor its controls.</summary>
+    [Saved] private LayoutRect _besideBoard = null!;
+
+    [Saved] private Column _column = null!;
+
     /// <summary>Of all news together.</summary>
     [Saved] private OpacityGroup _opacity = null!;
 
-    private static bool IsOverDialog => IsSceneCovered || UIGame.Instance.HeroWeaponSelectDialog.IsVisible
-        || UIGame.Instance.EnemyActivationDialog.IsVisible || UIGame.Instance.MessageDialog.IsVisible;
+    private RectPlace _usualPlace;
+
+    private static UIGame Hub => UIGame.Instance;
+
+    private static bool IsOverDialog => IsSceneCovered || Hub.HeroWeaponSelectDialog.IsVisible
+        || Hub.EnemyActivationDialog.IsVisible || Hub.MessageDialog.IsVisible;
 
     /// <summary>The message of a reward fills the screen below it, and has to be read first.</summary>
-    private static bool IsRewardTold =>
-        UIGame.Instance.InventoryChangedCallout.Object.IsActive && UIGame.Instance.MessageDialog.IsVisible;
+    private static bool IsRewardTold => Hub.InventoryChangedCallout.Object.IsActive && Hub.MessageDialog.IsVisible;
 
-    private static bool IsSceneCovered => UIGame.Instance.StoryMessageDialog.IsVisible || UIGame.Instance.HeroAttackDialog.IsVisible;
+    private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
-    private static bool IsPlayerBusy => UIGame.Instance.HeroAttackDialog.IsVisible || UIGame.Instance.MessageDialog.IsVisible;
+    private static bool IsPlayerBusy => Hub.HeroAttackDialog.IsVisible || Hub.MessageDialog.IsVisible;
+
+    protected override void OnCreated() => _usualPlace = ((LayoutRect)Transform).Place;
 
     protected override void OnLateUpdate()
     {
-        var rect = (LayoutRect)Transform;
-        float top = UIGame.Instance.InventoryChangedCallout.Object.IsActive ? _topBelowReward : IsOverDialog ? _topOverDialog : _top;
-        // In a tall window an open menu hangs into their middle.
-        if (UIGame.IsPortrait) top = Math.Max(top, Math.Max(UIGame.Instance.PartyMenu.Depth, UIGame.Instance.OptionsMenu.Depth));
-        if (rect.OffsetMax.Y != -top) rect.AnchoredPosition -= new Vector2(0, rect.OffsetMax.Y + top);
+        if (PoolNotifications.Count == 0) return;
         float alpha = IsRewardTold ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
+        if (GameSceneController.IsInitialized && !Hub.IsDialogOpen) LieBesideBoard((LayoutRect)Transform);
+        else HangFromTop((LayoutRect)Transform);
     }
 
     public void ResetForScene(UIScene scene) => Clear();
@@ -58,11 +64,34 @@ public sealed class UINotifications : Component, IHubPart
         Start(ShowRoutine(notification, yieldsToStory));
     }
 
+    private void LieBesideBoard(LayoutRect rect)
+    {
+        rect.SizeDelta = _usualPlace.Size with { X = _besideBoard.Size.X };
+        // In a tall window they stand on the enemies' cards.
+        _column.Alignment = UIGame.IsPortrait ? Alignment.LowerCenter : Alignment.UpperCenter;
+        float top = UIGame.IsPortrait ? rect.Size.Y : 0;
+        rect.Position = _besideBoard.ToWorldPoint(new Vector3(_besideBoard.Area.Center.X, _besideBoard.Area.Top + top, 0));
+    }
+
+    private void HangFromTop(LayoutRect rect)
+    {
+        float top = Hub.InventoryChangedCallout.Object.IsActive ? _topBelowReward : IsOverDialog ? _topOverDialog : _top;
+        // In a tall window an open menu hangs into their middle.
+        if (UIGame.IsPortrait) top = Math.Max(top, Math.Max(Hub.PartyMenu.Depth, Hub.OptionsMenu.Depth));
+        rect.Place = _usualPlace with { Position = new Vector2(0, -top) };
+        _column.Alignment = Alignment.UpperCenter;
+    }
+
     private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory)
     {
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
-        while (yieldsToStory && IsPlayerBusy) yield return Wait.Frame;
+        while (yieldsToStory && IsPlayerBusy)
+        {
+            // It leaves its room to news that can't wait.
+            notification.Object.IsSwitchedOn = false;
+            yield return Wait.Frame;
+        }
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
@@ -75,7 +104,10 @@ public sealed class UINotifications : Component, IHubPart
             float left = seconds;
             while (left > 0 && !(yieldsToStory && IsSceneCovered))
             {
-                if (!IsRewardTold) left -= Clock.FrameTime;
+                // A message may have moved the board to where the news lie.
+                bool waits = IsRewardTold || (yieldsToStory && Hub.MessageDialog.IsVisible);
+                notification.Object.IsSwitchedOn = !waits;
+                if (!waits) left -= Clock.FrameTime;
                 yield return Wait.Frame;
             }
         }
