@@ -164,6 +164,12 @@ public sealed class SharedRulesTests : SharedRulesFixture
         Assert.Equal((false, true), (player.Sees("Wound Pellam"), player.Sees("Wound Tessaly")));
         Table.Settle();
         Assert.Equal((2, 2), (Quest.RoundCount, (int)Game.ActivePlayers[1].HealthState));
+
+        Quest.EndRound();
+        Table.SettleUntil(() => card.IsVisible);
+        Shipped.Engine.Step(60);
+        player.Click("WoundSomebody");
+        Assert.True(player.Sees("Wound Pellam: quest lost"));
         Assert.Empty(Complaints);
     }
 

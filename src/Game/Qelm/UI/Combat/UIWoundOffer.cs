@@ -7,7 +7,7 @@ namespace Orvik.Qelm;
 public sealed class UIWoundOffer : Component
 {
     [Saved] private SceneObject _list = null!;
-    [Saved] private SceneObject[] _heroButtons = [];
+    [Saved] private UIWoundButton[] _heroButtons = [];
     [Saved] private SceneObject _noted = null!;
 
     /// <summary>Of each hero, when the card was first shown.</summary>
@@ -17,14 +17,13 @@ public sealed class UIWoundOffer : Component
     {
         _healthBefore ??= players.ConvertAll(player => player.HealthState);
         _list.IsSwitchedOn = _noted.IsSwitchedOn = false;
-        foreach ((int i, SceneObject button) in _heroButtons.Index())
+        foreach ((int i, UIWoundButton button) in _heroButtons.Index())
         {
             SerializedPlayer? player = players.ElementAtOrDefault(i);
             bool isNoted = player?.HealthState > _healthBefore.ElementAtOrDefault(i);
             _noted.IsSwitchedOn |= isNoted;
-            button.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated } && !isNoted;
-            if (player?.Model is not { } hero) continue;
-            button.FindBelow<Label>(includeInactive: true)!.Text = ItemTexts.Format("UI_WOUND_HERO", OrvikLocalization.Get(hero.KeyName));
+            button.Object.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated } && !isNoted;
+            if (player != null) button.SyncTo(player);
         }
     }
 

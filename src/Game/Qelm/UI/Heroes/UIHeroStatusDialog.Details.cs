@@ -10,6 +10,7 @@ public sealed partial class UIHeroStatusDialog
     public Label TextHeroName = null!;
     public UIHeroFeat Feat = null!;
     public Button ButtonInjury = null!;
+    public Label TextWoundHint = null!;
     public UIWeaponMiniView FirstWeaponMiniView = null!;
     public UIWeaponMiniView SecondWeaponMiniView = null!;
     public UITrinketMiniView TrinketMiniView = null!;
@@ -70,6 +71,7 @@ public sealed partial class UIHeroStatusDialog
         CurrentlyWounding = GameDefaultDialogueTrees.IsInitialized
             && GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
         ButtonInjury.Interactable = !CurrentlyWounding;
+        TextWoundHint.Term = hero.HealthState == HeroHealth.MajorInjury ? "UI_WOUND_HINT_LAST" : "UI_WOUND_HINT";
         UIGame.Instance.CloseLOS();
     }
 
