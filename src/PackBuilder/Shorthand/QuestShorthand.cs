@@ -12,6 +12,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     private readonly string _code = complaints.Require(quest, "code");
     private readonly Cell _size = complaints.Read(quest, "size", new Cell(12, 8));
     private readonly StepShorthand _steps = new(quest, complaints);
+    private readonly RoundForesight _rounds = new(quest);
 
     private Vector3 Centre => new((_size.X - 1) / 2f, 0, (_size.Y - 1) / 2f);
 
@@ -66,6 +67,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         <Variable name="Clock" type="int"/>
         <Variable name="ClockWarned" type="int"/>
         <Variable name="ClockLimit" type="int" value="{quest.Named("Countdown").FirstOrDefault()?["limit"] ?? "0"}"/>
+        <Variable name="TicksEachRound" type="bool" value="{_rounds.IsSureToTick}"/>
+        <Variable name="CanWinBeforeTick" type="bool" value="{_rounds.CanWinFirst}"/>
         <Slot/>
         """, quest.Descendants().Where(step => step.Name == "Once").Select(once => once["name"]).Distinct()
         .SelectMany(name => quest.Write($"<Variable name='{name}' type='bool'/>")).Concat(quest.Named("Variable")));

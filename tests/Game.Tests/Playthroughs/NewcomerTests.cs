@@ -32,6 +32,13 @@ public sealed class NewcomerTests
 
         foreach (SerializedPlayer hero in GameData.Game.ActivePlayers)
             GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, hero.HeroId));
+        GameController.Instance.QuestBB!.SetValue("Clock", QuestClock.Limit - 1);
+        quest.Engine.Step(AWhile);
+        EndRound();
+        Assert.Contains("Yes loses the quest", UIGame.Instance.MessageDialog.TextMessage.Text);
+        quest.Table.Press("No");
+        quest.Engine.Step(AWhile);
+        GameController.Instance.QuestBB!.SetValue("Clock", 0);
         EndRound();
         Assert.Equal(GamePhase.Shadow, GameData.Game.CurrentGamePhase);
     }

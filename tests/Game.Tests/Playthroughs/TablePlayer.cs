@@ -68,10 +68,12 @@ public sealed partial class TablePlayer(Headless engine)
 
     public void EndRound()
     {
+        bool isToLose = QuestClock.IsLastRound && !QuestClock.CanWinAtRoundEnd;
         Press(Hub.ButtonEnd.Object);
         // Nobody at a real table is as quick, and so it may be asked whether it means it.
         if (Root.ProcessStack.CurrentProcess is QuickBinaryChoiceMessage) Press(OrvikLocalization.Get("UI_YES"));
         Settle();
+        if (isToLose && !IsOver) ScreenWatch.Fail("The game said that the end of this round loses the quest, and it goes on.");
     }
 
     /// <summary>Drags a hero onto a thing, which must be in sight and clear of the interface.</summary>

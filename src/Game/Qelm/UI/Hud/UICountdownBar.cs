@@ -3,19 +3,15 @@ namespace Orvik.Qelm;
 /// <summary>How far the quest's countdown has run, in steps. A quest without one has no bar.</summary>
 public sealed class UICountdownBar : Component
 {
-    private const string CountVariable = "Clock";
-    private const string LimitVariable = "ClockLimit";
-
     public SceneObject Bar = null!;
     public LayoutRect Fill = null!;
     public Panel Steps = null!;
 
     private (int Count, int Limit) _shown;
 
-    /// <summary>The quest's own trees count, without telling anybody.</summary>
     protected override void OnLateUpdate()
     {
-        (int Count, int Limit) now = (Read(CountVariable), Read(LimitVariable));
+        (int Count, int Limit) now = (QuestClock.Count, QuestClock.Limit);
         if (now == _shown) return;
         _shown = now;
         Bar.IsSwitchedOn = now.Limit > 0;
@@ -23,9 +19,4 @@ public sealed class UICountdownBar : Component
         Steps.Detail = OrvikTools.GetNumeralString(now.Limit);
         Fill.AnchorMax = Fill.AnchorMax with { X = Math.Clamp(now.Count / (float)now.Limit, 0, 1) };
     }
-
-    private static int Read(string name) =>
-        GameController.IsInitialized && GameController.Instance.QuestBB is { } quest && quest.Source.GetVariable(name) != null
-            ? quest.GetValue<int>(name)
-            : 0;
 }

@@ -62,7 +62,7 @@ public sealed class UIQuestControls : Component, IHubPart
 
     /// <summary>
     /// Ends the round, unless the story has given the button another meaning. Asks first when it looks like a slip: too soon after
-    /// a message, or before anybody has done anything.
+    /// a message, or before anybody has done anything; and always before the press that loses the quest.
     /// </summary>
     public void OnEndButtonClicked()
     {
@@ -74,8 +74,8 @@ public sealed class UIQuestControls : Component, IHubPart
         AudioController.Post(AudioConstants.UI_CLICK);
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         bool isHasty = Clock.Now < _readySince + HastySeconds || GameData.Game.SavedActionIcons.Count == 0;
-        string idle = isHasty ? ListIdleHeroes() : "";
-        if (idle == "") GameController.Instance.EndRound();
+        string idle = isHasty || QuestClock.IsLastRound ? ListIdleHeroes() : "";
+        if (idle == "" && !QuestClock.IsLastRound) GameController.Instance.EndRound();
         else AskBeforeEnd(idle);
     }
 
@@ -134,7 +134,8 @@ public sealed class UIQuestControls : Component, IHubPart
     protected override void OnLateUpdate()
     {
         // A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.
-        CameraControlsNotification.Parent!.IsSwitchedOn = Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
+        CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn
+            && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
         NoEnemies.IsSwitchedOn = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy
             && GameData.Current is { Enemies.Count: 0 };
     }
@@ -148,13 +149,18 @@ public sealed class UIQuestControls : Component, IHubPart
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, false);
     }
 
-    private static void AskBeforeEnd(string idleHeroes) => PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
-        "UI_END_ROUND_EARLY",
-        [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
-        answer =>
-        {
-            if (answer == 1) GameController.Instance.EndRound();
-        });
+    private static void AskBeforeEnd(string idleHeroes)
+    {
+        string key = !QuestClock.IsLastRound ? "UI_END_ROUND"
+            : QuestClock.CanWinAtRoundEnd ? "UI_END_LAST_ROUND_UNLESS" : "UI_END_LAST_ROUND";
+        PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
+            idleHeroes == "" ? key : key + "_EARLY",
+            [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
+            answer =>
+            {
+                if (answer == 1) GameController.Instance.EndRound();
+            });
+    }
 
     /// <summary>The names of those of whom no action is noted. They may have moved: only the table knows.</summary>
     private static string ListIdleHeroes() => string.Join(", ", GameData.Game.ActivePlayers

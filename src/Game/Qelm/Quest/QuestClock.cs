@@ -1,0 +1,25 @@
+namespace Orvik.Qelm;
+
+/// <summary>The countdown of the present quest. Its own trees count, without telling anybody.</summary>
+public static class QuestClock
+{
+    private const string CountVariable = "Clock", LimitVariable = "ClockLimit";
+    private const string TicksVariable = "TicksEachRound", CanWinVariable = "CanWinBeforeTick";
+
+    public static int Count => Read<int>(CountVariable);
+
+    /// <summary>At this count the quest is lost; 0 in a quest without a countdown.</summary>
+    public static int Limit => Read<int>(LimitVariable);
+
+    /// <summary>The end of this round loses the quest, unless it wins it. False where nobody can tell beforehand.</summary>
+    public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count + 1 >= Limit;
+
+    /// <summary>Some quests look at the end of a round whether they are won, before their clock moves.</summary>
+    public static bool CanWinAtRoundEnd => Read<bool>(CanWinVariable);
+
+    /// <summary>A game that was saved before a variable existed doesn't have it.</summary>
+    private static T? Read<T>(string name) =>
+        GameController.IsInitialized && GameController.Instance.QuestBB is { } quest && quest.Source.GetVariable(name) != null
+            ? quest.GetValue<T>(name)
+            : default;
+}
