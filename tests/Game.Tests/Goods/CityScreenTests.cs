@@ -137,6 +137,25 @@ public sealed class CityScreenTests : IDisposable
         Assert.True(_stage.Crafting.IsVisible);
     }
 
+    [Fact]
+    public void Whoever_makes_something_far_down_the_list_goes_on_from_there()
+    {
+        Give(UserCollectionManager.GetRecipes(true).Union<ItemModel>(UserCollectionManager.GetCraftingMaterials(true))
+            .Select(item => $"{item.Id}*99"));
+        _stage.OpenWorkshop();
+        _stage.Crafting.SelectItem(_stage.Crafting.GroupWeaponParts.Views.Select(tile => tile.Details)
+            .Last(recipe => Party.GetDiscoveredRecipe((RecipeModel)recipe!) is { CanCraftQty: > 0 }));
+        _stage.Settle();
+        float passed = _stage.Crafting.ScrollRectInventory.Passed;
+        Assert.True(passed > 500);
+        _stage.Click("Craft");
+        _stage.Player.WaitFor("Dismiss");
+        _stage.Click("Dismiss");
+        _stage.Player.WaitUntilGone("CraftingFX");
+        _stage.Settle();
+        Assert.InRange(_stage.Crafting.ScrollRectInventory.Passed, passed - 200, passed + 1);
+    }
+
     [Theory]
     [InlineData("Equip", "WEAPON_PART_B_SWORD_1")]
     [InlineData("Dismiss", "WEAPON_PART_B_SWORD_0")]

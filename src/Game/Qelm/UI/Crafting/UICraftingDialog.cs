@@ -69,7 +69,10 @@ public sealed class UICraftingDialog : UIInventoryDialog
     {
         ClearSelection(tween: true);
         yield return PanelsClose;
+        float passed = ScrollRectInventory.Passed;
         Reset(resetPosition: true);
         SyncTo();
+        // Whoever makes several things goes on where they were.
+        ScrollRectInventory.Passed = passed;
     }
 }

@@ -16,6 +16,8 @@ public sealed class UIItemDetails : Component
     /// <summary>Says that the players apply the item at the table.</summary>
     public SceneObject ImageTypeIconCard = null!;
 
+    public Label TextAtTable = null!;
+
     /// <summary>Says that the program applies the item.</summary>
     public SceneObject ImageTypeIconDigital = null!;
 
@@ -39,6 +41,7 @@ public sealed class UIItemDetails : Component
         SetItemClassName(product, isRecipe: details is RecipeModel);
         GetHeroImage(product.GetHero());
         SetTypeIcon(product.GetIsDigital());
+        TextAtTable.Term = product is WeaponPartsModel ? "UI_WEAPON_AT_TABLE" : "UI_ITEM_AT_TABLE";
         Body.Position = Vector2.UnitY;
     }
 

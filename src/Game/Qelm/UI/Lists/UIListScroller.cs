@@ -18,6 +18,17 @@ public sealed class UIListScroller : Component
     /// <summary>Where the last jump ended, or will.</summary>
     private float? _landing;
 
+    /// <summary>How much of the list has gone by above the window. A list that has grown shorter may end before that.</summary>
+    public float Passed
+    {
+        get => (1 - View.Position.Y) * View.Hidden.Y;
+        set
+        {
+            View.Content!.LayOutNow();
+            if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(value));
+        }
+    }
+
     public void ScrollToTop()
     {
         Tween.Cancel(_jump);
