@@ -64,20 +64,23 @@ public sealed class CombatPictures : HubPictures
         Save("activation-summary");
     }
 
-    /// <summary>A large enemy with long words fills the card.</summary>
-    [Fact]
-    public void FullestActivation()
+    /// <summary>A large enemy with long words fills the card, and Russian is longer still.</summary>
+    [Theory]
+    [InlineData("English", "SALAMANDER_1", "GOLEM_2", "CENTURION_2")]
+    [InlineData("Russian", "SALAMANDER_1", "WIGHT_1", "SPECTER_2")]
+    public void FullestActivation(string language, params string[] cards)
     {
-        (string Enemy, string Card)[] large = [("SALAMANDER", "SALAMANDER_1"), ("GOLEM", "GOLEM_2"), ("CENTURION", "CENTURION_2")];
-        foreach ((string kind, string card) in large)
+        TermTables.CurrentLanguage = language;
+        foreach (string card in cards)
         {
-            SerializedEnemy enemy = AddEnemy($"ENEMY_{kind}_CORE", PlasticIds.Green);
+            SerializedEnemy enemy = AddEnemy($"ENEMY_{card[..^2]}_CORE", PlasticIds.Green);
             enemy.ActivationId = $"ACT_{card}";
             enemy.ActivationDeltas.Damage = 4;
             var words = new MessageRequest($"ACT_{card}_DESC");
             Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = enemy, Message = words }, default);
-            Save($"activation-{kind.ToLowerInvariant()}");
+            Save($"activation-{card.ToLowerInvariant()}-{language}");
         }
+        TermTables.CurrentLanguage = "English";
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class UIEnemyOrder : Component
         };
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
         TextReach.Object.IsSwitchedOn = damage > 0;
-        string[] rules = speed > 0 ? Rules : [Rules[^1]];
+        string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
         TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
             + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
         List<string> notes =
