@@ -44,6 +44,23 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_only_hurried_the_text_along_chooses_no_answer_with_the_next()
+    {
+        var question = new MultipleChoiceMessageRequest(Text) { Choices = [new("UI_NO"), new("UI_YES")], CallbackChoice = _ => _answers++ };
+        Tell(question, new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.IsVisible && !_dialog.IsTweening, "the story");
+        _player.Click("Anywhere");
+        _engine.Step(20);
+        _player.ClickAt(ScreenWatch.PlaceOf(_dialog.ButtonChoices[1].Object));
+        _engine.Step(20);
+        Assert.Equal(0, _answers);
+
+        _engine.StepUntil(() => !_dialog.DoubleClickShield.Object.IsActive);
+        _player.ClickAt(ScreenWatch.PlaceOf(_dialog.ButtonChoices[1].Object));
+        _player.WaitUntil(() => _answers == 1, "the answer");
+    }
+
+    [Fact]
     public void A_press_beside_the_number_does_not_answer_a_challenge()
     {
         Tell(new ChallengeMessageRequest(Text) { CallbackSubmitResult = _ => _answers++ }, new StoryMessageSettings());

@@ -119,6 +119,7 @@ public partial class UIStoryMessageDialog
         TextMessage.Opacity = 1;
         TextMessage.ResetCorners();
         ShowAnswers(areVisible: true);
+        if (IsMultipleChoiceMessage || IsVirtueChoiceMessage) DoubleClickShield.Raise();
         ButtonIncrease.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
         ButtonDecrease.SetupHoldButton(OnButtonChallengeNumberDecreaseClicked);
     }

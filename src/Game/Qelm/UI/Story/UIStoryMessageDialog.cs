@@ -35,6 +35,9 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public Button ButtonBack = null!;
     public SceneObject ButtonDebugAutoContinue = null!;
 
+    /// <summary>Answers stand where the page before had its Continue, and some can't be taken back.</summary>
+    public DoubleClickShield DoubleClickShield = null!;
+
     private readonly List<string?> _currentShownCharacterKeyNames = [];
 
     private StoryMessageSettings _settings = new();
@@ -72,6 +75,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
             foreach (UIStoryMessageCharacter view in Characters) view.Clear();
         foreach (OpacityGroup panel in (OpacityGroup[])[ParentChoices, ParentChallenge, ParentVirtue, ParentArrow])
             panel.Object.IsSwitchedOn = false;
+        DoubleClickShield.Lower();
         ButtonDebugAutoContinue.IsSwitchedOn = DeveloperMode.IsOn;
         LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
         LoadCharacters(settings.Characters);
