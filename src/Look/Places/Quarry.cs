@@ -16,7 +16,7 @@ public sealed class Quarry(QuarryFate fate) : Place
     private static readonly SKColor Timber = new(0x2C, 0x20, 0x1E);
     private static readonly SKColor Turf = new(0x56, 0x68, 0x34);
 
-    private bool IsStanding => fate is QuarryFate.Unpaid or QuarryFate.Paid;
+    private bool IsStanding => fate is QuarryFate.Unpaid or QuarryFate.Washed or QuarryFate.Paid;
 
     private SKColor[] Sky => fate switch
     {
@@ -66,7 +66,7 @@ public sealed class Quarry(QuarryFate fate) : Place
         PaintFace(canvas, left, 0, random);
         PaintFace(canvas, right, 0.1f, random);
         PaintCrane(canvas, 1560, 432);
-        StoneGolem.Paint(canvas, Middle, Ground + 22, isWashed: fate == QuarryFate.Paid, Sun);
+        StoneGolem.Paint(canvas, Middle, Ground + 22, isWashed: fate != QuarryFate.Unpaid, Sun);
         for (int i = 0; i < 12; i++) PaintBoulder(canvas, random.Float(880, 1380), Ground + random.Float(20, 44), 16, Stone, random);
     }
 

@@ -7,4 +7,7 @@ public enum QuarryFate
     Paid,
     Shut,
     Robbed,
+
+    /// <summary>The golem is clean, and the cliff still on its shoulders.</summary>
+    Washed,
 }

@@ -91,9 +91,13 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
 
     private List<Markup> Speaker(Markup speaker)
     {
-        complaints.Allow(speaker, "id", "key", "portrait");
-        string id = complaints.Require(speaker, "id");
-        return speaker.Write($"<DialogueActor id='{id}' name='{id}' portrait='{complaints.Require(speaker, "portrait")}'/>");
+        complaints.Allow(speaker, "id", "key", "portrait", "change", "changedPortrait");
+        string id = complaints.Require(speaker, "id"), portrait = complaints.Require(speaker, "portrait");
+        if (speaker["change"] is not { } change) return speaker.Write($"<DialogueActor id='{id}' name='{id}' portrait='{portrait}'/>");
+        return speaker.Write($"""
+            <ChangingActor id='{id}' name='{id}' portrait='{portrait}' change='{change}'
+                           changedPortrait='{complaints.Require(speaker, "changedPortrait")}'/>
+            """);
     }
 
     private List<Markup> Tree(Markup source, string id, IEnumerable<Markup> steps) =>

@@ -1,6 +1,9 @@
 namespace Orvik.Qelm;
 
-/// <summary>An enemy's moving figure, by which players find it on their table. One that has no figure shows its mask.</summary>
+/// <summary>
+/// An enemy's moving figure, by which players find it on their table. One that has no figure, or no longer looks like it,
+/// shows its mask.
+/// </summary>
 public sealed class UIEnemyFigure : Component
 {
     public RawImage ImageRTAnimatedEnemy = null!;
@@ -15,7 +18,7 @@ public sealed class UIEnemyFigure : Component
     public void Show(SerializedEnemy enemy)
     {
         Hide();
-        if (GameSceneController.IsInitialized && enemy.Model is { AnimatedPrefabAssetPath: not "" } model)
+        if (GameSceneController.IsInitialized && enemy.Model is { AnimatedPrefabAssetPath: not "" } model && EnemyGuise.Of(model) == null)
             GameSceneController.Instance.InstantiateAnimatedEnemy(model, ImageRTAnimatedEnemy);
         ImageRTAnimatedEnemy.Object.IsSwitchedOn = ImageRTAnimatedEnemy.Texture != null;
         Mask.Object.IsSwitchedOn = ImageRTAnimatedEnemy.Texture == null;

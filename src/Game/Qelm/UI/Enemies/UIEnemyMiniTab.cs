@@ -21,6 +21,7 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
 
     private bool _isTextureSynced;
     private SerializedEnemy? _enemy;
+    private EnemyGuise? _guise;
 
     public event ClickedDelegate? Clicked;
 
@@ -84,6 +85,12 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
         UIGame.Instance.EnemyMenu.OnMiniViewDrop(this);
     }
 
+    /// <summary>The story changes a face while its tab is up, and a step back changes it again.</summary>
+    protected override void OnUpdate()
+    {
+        if (_isTextureSynced && _enemy != null && _guise != EnemyGuise.Of(_enemy.Model)) ShowFace(_enemy);
+    }
+
     private void ShowBase(SerializedEnemy enemy)
     {
         Color color = SerializedEnemy.GetPlasticIdColor(enemy.PlasticId);
@@ -100,13 +107,15 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
     private void ShowFace(SerializedEnemy enemy)
     {
         ImageEnemy.Enabled = false;
+        _guise = EnemyGuise.Of(enemy.Model);
         if (enemy.Model is { } model) PersistentGameObject.Instance.Start(ShowFaceRoutine(enemy, model));
     }
 
     private IEnumerator ShowFaceRoutine(SerializedEnemy enemy, EnemyModel model)
     {
         Texture? face = null;
-        foreach (string path in (string[])[model.IsBossTexture ? model.TextureTabBossAssetPath : "", model.TextureTabAssetPath])
+        string special = _guise?.TextureTabAssetPath ?? (model.IsBossTexture ? model.TextureTabBossAssetPath : "");
+        foreach (string path in (string[])[special, model.TextureTabAssetPath])
         {
             if (face != null || path == "") continue;
             Operation<Texture>? loading = PersistentGameObject.Instance.ABLoader.LoadAssetAsync<Texture>(path);
