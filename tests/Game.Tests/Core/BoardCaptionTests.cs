@@ -19,6 +19,20 @@ public sealed class BoardCaptionTests : IDisposable
         Assert.True(names[1].Offset.Y < names[0].Offset.Y - names[0].Size);
     }
 
+    [Fact]
+    public void A_raised_name_comes_down_again_when_its_figure_is_used_anew()
+    {
+        WorldText name = Name(Vector3.Zero, new Cell(1, 1));
+        BoardCaption caption = name.Get<BoardCaption>()!;
+        float[] heights = Array.ConvertAll([false, true, false], isRaised =>
+        {
+            caption.IsRaised = isRaised;
+            _engine.Step();
+            return name.Offset.Y;
+        });
+        Assert.Equal((heights[0], true), (heights[2], heights[1] > heights[0] + 0.5f));
+    }
+
     private static WorldText Name(Vector3 place, Cell covers)
     {
         SceneObject figure = Stage.Create("Figure");

@@ -19,9 +19,25 @@ public sealed class BoardCaption : Component
     /// <summary>In heights of a letter: a plate and a gap.</summary>
     private const float Line = 1.45f;
 
+    /// <summary>From the feet of a figure to above its head.</summary>
+    private const float HeadHeight = 1.1f;
+
     private Vector2 _offset;
+    private bool _isRaised;
     private Quaternion _facing;
     private Vector3? _named;
+
+    /// <summary>It hangs over its parent's head, where it covers nobody who stands in front.</summary>
+    public bool IsRaised
+    {
+        get => _isRaised;
+        set
+        {
+            if (_isRaised == value) return;
+            _isRaised = value;
+            Forget();
+        }
+    }
 
     protected override void OnCreated() => _offset = Get<WorldText>()!.Offset;
 
@@ -45,7 +61,7 @@ public sealed class BoardCaption : Component
         text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
         // "B4–B5" is wider than column B, so in every second column such a name hangs a line lower.
         bool hangsLower = Covers is { X: 1, Y: > 1 } && Cell3.Nearest(middle).X % 2 != 0;
-        text.Offset = hangsLower ? _offset - new Vector2(0, text.Size * Line) : _offset;
+        text.Offset = _offset + new Vector2(0, _isRaised ? HeadHeight : hangsLower ? -text.Size * Line : 0);
     }
 
     private void Face(Camera eye, WorldText text)
