@@ -98,9 +98,13 @@ public sealed partial class SaveLoadController
     {
         while (WorldMapSceneController.IsInitialized && (_isSaving || !WorldMapSceneController.Instance.IsAtRest)) yield return Wait.Frame;
         if (!WorldMapSceneController.IsInitialized || !HasNews()) yield break;
-        _draft = new SaveDraft(GameData.Game, GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
+        (int slot, string guid) = (GameData.Instance.CurrentSaveIndex, GameData.Game.SaveSlotGUID);
+        _draft = new SaveDraft(GameData.Game, slot, isBackup: false, SaveOccasion.InPassing);
         // All at once, since the players may change something in the next frame.
         Begin(FinishRoutine(_draft), blocksInput: false);
+        // The next save needn't wait for the cloud.
+        while (_isSaving) yield return Wait.Frame;
+        yield return SyncRoutine(slot, guid);
     }
 
     /// <summary>A routine of its own, since an error of the disk must not end that of the caller.</summary>
@@ -135,9 +139,14 @@ public sealed partial class SaveLoadController
         _draft = new SaveDraft(game, saveIndex, isBackup, occasion);
         yield return _draft.AddEntitiesRoutine();
         yield return isBackup ? WaitForDiskRoutine(_draft.Finish()) : FinishRoutine(_draft);
-        // Also when the connection to the cloud was lost: the sync makes a new one behind the game.
+        yield return SyncRoutine(saveIndex, game.SaveSlotGUID);
+    }
+
+    /// <summary>Also when the connection to the cloud was lost: the sync makes a new one behind the game.</summary>
+    private static IEnumerator SyncRoutine(int saveIndex, string slotGUID)
+    {
         if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
-            yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, game.SaveSlotGUID);
+            yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, slotGUID);
     }
 
     private IEnumerator FinishRoutine(SaveDraft draft)
