@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Playthroughs;
 using static Rendmark.Game.Tests.Goods.GoodsStage;
 
 namespace Rendmark.Game.Tests.Goods;
@@ -22,6 +23,8 @@ public sealed class InventoryScreenTests : IDisposable
         Assert.Equal(["Bell Dust", "River Iron"], Names(Inventory.GroupMaterials!));
         Assert.Equal(["Oilskin"], Names(Inventory.GroupArmor));
         Assert.True(Inventory.GroupTrinkets.NoneHeader.IsActive);
+        _stage.Settle();
+        Assert.All(Inventory.GroupWeaponParts.Views, tile => Assert.True(TablePlayer.TakesClicks(tile.Object)));
 
         _stage.Click("By name");
         Assert.Equal(["Barbed Quills", "Paired Billhooks", "The Hard Winter", "Yew Bow"], Names(Inventory.GroupWeaponParts));

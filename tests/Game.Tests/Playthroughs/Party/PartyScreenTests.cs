@@ -75,6 +75,15 @@ public sealed class PartyScreenTests : PartyStage
     }
 
     [Fact]
+    public void A_feat_that_is_done_says_that_its_reward_still_waits()
+    {
+        Complete("FEAT_TESSALY_01");
+        OpenFromPartyMenu("Feats");
+        Submit(Hub.FeatsDialog.TabCompleted.Object);
+        Assert.EndsWith("Not claimed yet.", Assert.Single(TextsOf<UIFeatMiniView>(row => row.TextFeatReward)));
+    }
+
+    [Fact]
     public void Completed_feats_are_filtered_by_hero_and_a_last_feat_leads_back()
     {
         Game.FeatProgresses.RemoveAll(feat => feat.RealFeatId == "FEAT_PELLAM_01");

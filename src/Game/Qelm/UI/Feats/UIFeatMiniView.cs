@@ -37,6 +37,8 @@ public sealed class UIFeatMiniView : Component
 
     public bool IsEmpty => _model == null;
 
+    public string FeatId => _model?.Id ?? "";
+
     /// <summary>Outside a quest all heroes count as being in the party.</summary>
     public bool IsHeroInParty =>
         !IsEmpty && (LevelLoader.CurrentScene != Scene.Game || Game.GetPlayer(GetHeroId(), activeOnly: true) != null);
@@ -79,6 +81,9 @@ public sealed class UIFeatMiniView : Component
     }
 
     public void SetCompleted(bool completed) => ImageCompleted.IsSwitchedOn = completed;
+
+    /// <summary>Among the feats that are behind a hero, a reward would look as if the party had it.</summary>
+    public void TellUnclaimed() => TextFeatReward.Text += $" <b>{OrvikLocalization.Get("UI_FEAT_UNCLAIMED")}</b>";
 
     public void SetVisibility(bool isVisible) => Object.IsSwitchedOn = isVisible;
 

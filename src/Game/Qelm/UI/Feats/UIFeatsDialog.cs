@@ -137,6 +137,7 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         foreach (UIFeatMiniView row in Feats.GetCompletedFeats().ConvertAll(AddRow))
         {
             row.SetCompleted(false);
+            if (Game.FeatProgresses.Exists(feat => feat.RealFeatId == row.FeatId)) row.TellUnclaimed();
             if (_selectedFilteredHeroIds.Count > 0 && !_selectedFilteredHeroIds.Contains(row.GetHeroId())) row.SetVisibility(false);
         }
     }

@@ -130,6 +130,7 @@ public class UIInventoryDialog : UIListScreen
         string heroId = ((UIHeroMiniView)clicked).GetHeroId();
         if (!_selectedFilteredHeroIds.Remove(heroId)) _selectedFilteredHeroIds.Add(heroId);
         Rebuild();
+        ScrollRectInventory.SelectInventoryGroup(GroupWeaponParts);
     }
 
     public void OnTabMaterialsClicked() => JumpTo(GroupMaterials!);

@@ -40,6 +40,7 @@ public sealed class UIListScroller : Component
     {
         Tween.Cancel(_jump);
         Light(group);
+        View.Content!.LayOutNow();
         if (View.Hidden.Y <= 0) return;
         float landing = PositionFor(DepthOf((LayoutRect)group.Transform) - TopInset);
         _landing = landing;
