@@ -26,6 +26,9 @@ public sealed class UIMessageLayout : Component
     [Saved] private Margins _roomBesideMenus;
     [Saved] private Margins _roomAtFoot;
 
+    /// <summary>From the foot of a wide screen to above the heroes' cards.</summary>
+    [Saved] private float _heightOfCards;
+
     [Saved] private float _width;
 
     /// <summary>A wide screen has room beside the board, and none below it.</summary>
@@ -36,6 +39,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
+    private bool _isBesideBoard;
 
     /// <summary>The pixels of the screen that the box covers.</summary>
     public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
@@ -58,15 +62,31 @@ public sealed class UIMessageLayout : Component
         // On a wide screen the enemies' tabs hang at the right edge, so the foot is free.
         bool isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
         bool isAtFoot = isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        bool isBesideBoard = isAtFoot && !isBesideTabs && !Screen.IsPortrait;
+        _isBesideBoard = isAtFoot && !isBesideTabs && !Screen.IsPortrait;
         _frame.Padding = isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
             : isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
-        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : isBesideBoard ? Alignment.LowerRight
+        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
-        _slab.PreferredSize = _slab.PreferredSize with { X = isBesideBoard ? _widthBesideBoard : _width };
+        _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
-        _answers.CellSize = isBesideBoard ? _answerSizeBesideBoard : _answerSize;
+        _answers.CellSize = _isBesideBoard ? _answerSizeBesideBoard : _answerSize;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FitsOverCards() ? _heightOfCards : _roomAtFoot.Bottom };
+    }
+
+    /// <summary>The fourth hero's card lies below the box. It stays free if the box covers no enemy's tab instead.</summary>
+    private bool FitsOverCards()
+    {
+        UIGame hub = UIGame.Instance;
+        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return false;
+        var frame = (LayoutRect)_frame.Transform;
+        float top = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
+        float lowestTab = ScreenSpace.Cover(hub.EnemyMenu.MinitabLayout).Y * frame.Size.Y / Screen.Height;
+        return top <= MathF.Min(frame.Size.Y - _roomAtFoot.Top, lowestTab);
     }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
