@@ -6,7 +6,7 @@ namespace Rendmark.Support;
 /// <summary>
 /// A running engine without a window, stepped by hand, with an empty data folder of its own. Keeps what is logged.
 /// </summary>
-public sealed class Headless : IDisposable
+public sealed class Headless : IRunningEngine, IDisposable
 {
     public const float Frame = 1 / 60f;
 
@@ -52,6 +52,12 @@ public sealed class Headless : IDisposable
             Step();
         }
     }
+
+    public void MovePointer(Vector2 place) => Pointer.MoveTo(place);
+
+    public void PressButton() => Pointer.Press(0);
+
+    public void ReleaseButton() => Pointer.Release(0);
 
     /// <summary>The path of a file in the data folder.</summary>
     public string PathOf(string file) => Path.Combine(Folders.Data, file);

@@ -4,7 +4,7 @@ namespace Rendmark.Support;
 /// Plays as a person does: finds things on the screen by the text that can be read there, or by the name of their
 /// object, and uses nothing but pointer and keys. What can't be done fails with a list of what was on the screen.
 /// </summary>
-public sealed class TestPlayer(Headless engine)
+public sealed class TestPlayer(IRunningEngine engine)
 {
     private const float Patience = 10;
 
@@ -19,10 +19,10 @@ public sealed class TestPlayer(Headless engine)
     /// <summary>Clicks a point of the screen, whatever is there.</summary>
     public void ClickAt(Vector2 point)
     {
-        Pointer.MoveTo(point);
-        Pointer.Press(0);
+        engine.MovePointer(point);
+        engine.PressButton();
         engine.Step();
-        Pointer.Release(0);
+        engine.ReleaseButton();
         engine.Step();
     }
 
@@ -30,9 +30,9 @@ public sealed class TestPlayer(Headless engine)
     public void Hold(string what, float seconds)
     {
         PointAt(what);
-        Pointer.Press(0);
+        engine.PressButton();
         engine.Step(1 + (int)(seconds / Headless.Frame));
-        Pointer.Release(0);
+        engine.ReleaseButton();
         engine.Step();
     }
 
@@ -57,7 +57,7 @@ public sealed class TestPlayer(Headless engine)
         string what = found.Get<Label>()?.Layout.Text.Trim() ?? found.Name;
         ScrollTo(found);
         Vector2 place = ScreenWatch.PlaceOf(found);
-        Pointer.MoveTo(place);
+        engine.MovePointer(place);
         engine.Step();
         if (EventSystem.Current == null) ScreenWatch.Fail($"\"{what}\" can't be used: no event system is on.");
         SceneObject? hit = HitTest.Foremost(place)?.Object;
@@ -118,15 +118,15 @@ public sealed class TestPlayer(Headless engine)
 
     public void DragBetween(Vector2 start, Vector2 end)
     {
-        Pointer.MoveTo(start);
-        Pointer.Press(0);
+        engine.MovePointer(start);
+        engine.PressButton();
         engine.Step();
         for (int i = 1; i <= 4; i++)
         {
-            Pointer.MoveTo(Vector2.Lerp(start, end, i / 4f));
+            engine.MovePointer(Vector2.Lerp(start, end, i / 4f));
             engine.Step();
         }
-        Pointer.Release(0);
+        engine.ReleaseButton();
         engine.Step();
     }
 
@@ -137,7 +137,7 @@ public sealed class TestPlayer(Headless engine)
         for (int turns = 0; turns < 200 && !window.Contains(ScreenWatch.PlaceOf(found)); turns++)
         {
             Vector2 way = ScreenWatch.PlaceOf(found) - window.Center;
-            Pointer.MoveTo(window.Center);
+            engine.MovePointer(window.Center);
             Pointer.TurnWheel(Pointer.WheelNotch * MathF.Sign(view.ScrollsUp ? way.Y : -way.X) / 2);
             engine.Step(5);
         }

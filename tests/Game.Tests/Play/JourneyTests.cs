@@ -1,15 +1,18 @@
 using System.Collections;
+using Orvik.Qelm.WorldMap;
+using Rendmark.Game.Tests.Playthroughs;
 
 namespace Rendmark.Game.Tests.Play;
 
 /// <summary>
 /// The road of a newcomer, in the real window and with the system's mouse: begin a campaign, hear the opening, leave, come
-/// back, go on. tools/try-windows plays the same two scripts.
+/// back, win the quest, go over the map to the city, leave and come back again. tools/try-windows plays the same scripts.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class JourneyTests : IDisposable
 {
     private const string Party = "The Late Ones";
+    private const int MostRounds = 20;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("rendmark-journey").FullName;
 
@@ -17,13 +20,19 @@ public sealed class JourneyTests : IDisposable
 
     private static bool IsInQuest => LevelLoader.CurrentScene == Scene.Game && !LevelLoader.Instance.IsLoading && !Saves.IsLoading;
 
+    private static bool IsInCity => WorldMapSceneController.IsInitialized && !LevelLoader.Instance.IsLoading && !Saves.IsLoading
+        && WorldMapSceneController.Instance is { IsCityVisible: true, IsAtRest: true };
+
+    private static bool IsAtTitle => LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading;
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [LinuxFact]
-    public void A_newcomer_begins_leaves_and_finds_the_campaign_again()
+    public void A_newcomer_wins_the_first_quest_and_finds_the_city_again()
     {
         Assert.Empty(RealGame.ErrorsOf(RealGame.Play(BeginCampaign, _folder)));
-        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ReturnToCampaign, _folder)));
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ReachCity, _folder)));
+        Assert.Empty(RealGame.ErrorsOf(RealGame.Play(ReturnToCity, _folder)));
     }
 
     [LinuxFact]
@@ -59,10 +68,33 @@ public sealed class JourneyTests : IDisposable
         yield return SetOut();
     }
 
-    public static IEnumerator ReturnToCampaign()
+    public static IEnumerator ReachCity()
     {
         BuiltIn.LoadScene("Start");
         yield return GoOn();
+        yield return WindowEngine.Play(WinFirstQuest);
+        yield return Road.FollowUntil(() => IsInCity, "the city");
+        Assert.Equal(["STORY_QUEST_1"], GameData.Game.CompletedDestinationIds);
+
+        int pay = GameData.Game.Gold;
+        yield return Hand.Click("Shop");
+        yield return Hand.Click("Continue");
+        yield return Hand.Click("Wet Cord");
+        yield return Hand.Click("More");
+        yield return Hand.Click("Purchase");
+        yield return Hand.WaitUntil(() => GameData.Game.Gold < pay, "the sale");
+        yield return Hand.Click("Back");
+        yield return Hand.Click("SubmenuOptionsButton");
+        yield return Hand.Click("Save and leave");
+        yield return Road.FollowUntil(() => IsAtTitle, "the title");
+    }
+
+    public static IEnumerator ReturnToCity()
+    {
+        BuiltIn.LoadScene("Start");
+        yield return Load();
+        yield return Road.FollowUntil(() => IsInCity, "the city");
+        Assert.Equal((Party, "STORY_QUEST_1"), (GameData.Game.PartyName, GameData.Game.CompletedDestinationIds.Single()));
     }
 
     /// <summary>From the title's menu to the first round of a new campaign.</summary>
@@ -86,12 +118,28 @@ public sealed class JourneyTests : IDisposable
     /// <summary>From the title's menu back into that campaign.</summary>
     internal static IEnumerator GoOn()
     {
-        yield return Hand.Click("Load Campaign");
-        yield return Hand.Click(Party);
-        yield return Hand.Click("Play");
+        yield return Load();
         yield return Road.FollowUntil(() => IsInQuest, "the loaded quest");
         Assert.Equal((Party, "STORY_QUEST_1"), (GameData.Current!.PartyName, GameData.Current.QuestId));
         Assert.NotEmpty(GameData.Current.FeatProgresses);
+    }
+
+    private static IEnumerator Load()
+    {
+        yield return Hand.Click("Load Campaign");
+        yield return Hand.Click(Party);
+        yield return Hand.Click("Play");
+    }
+
+    private static void WinFirstQuest(IRunningEngine engine)
+    {
+        Way way = QuestTable.Rows["STORY_QUEST_1"].Ways[0];
+        var table = new TablePlayer(engine);
+        table.Follow(way);
+        table.Settle();
+        var party = new ScriptedParty(table, way.Route);
+        for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        Assert.True(UIGame.Instance.QuestSummaryDialog.VisualsWon.IsActive);
     }
 
     private static bool HasSavedRound() =>

@@ -11,7 +11,7 @@ namespace Rendmark.Game.Tests.Play;
 /// </summary>
 public static class RealGame
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     /// <summary>In the new process: starts the script, then the program, which runs it.</summary>
     public static int Run(IEnumerator script, string[] arguments)

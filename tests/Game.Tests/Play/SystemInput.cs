@@ -15,6 +15,10 @@ public static class SystemInput
     /// <summary>Press and release in the same moment, as a touchpad sends them.</summary>
     public static void Tap() => Run("click", "--delay", "0", "1");
 
+    public static void Press() => Run("mousedown", "1");
+
+    public static void Release() => Run("mouseup", "1");
+
     public static void Type(string text) => Run("type", text);
 
     private static void Run(params string[] words)

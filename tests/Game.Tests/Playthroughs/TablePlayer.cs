@@ -4,7 +4,7 @@ using Orvik.Qelm.UI;
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>Works the screens of a quest with the pointer, and rolls the dice that they ask for from a seed.</summary>
-public sealed partial class TablePlayer(Headless engine)
+public sealed partial class TablePlayer(IRunningEngine engine)
 {
     private const int AttackDice = 4, ChallengeDice = 3, MostScreens = 200;
 
@@ -232,7 +232,8 @@ public sealed partial class TablePlayer(Headless engine)
         for (int die = 0; die < dice; die++)
             if (_dice.Float(0, 1) >= 0.5f) Press(more);
         Press(confirm);
-        engine.StepUntil(() => !TakesClicks(confirm));
+        // In a slow window the next message may have the same button already.
+        engine.StepUntil(() => !more.IsActive || !TakesClicks(confirm));
     }
 
     public static void LookForRawKeys()
