@@ -46,7 +46,8 @@ need_sdk() {
 # Fonts and icons come from npm packages. The build fetches them too, but can't say as plainly what it lacks.
 need_art() {
     [ art/node_modules/.package-lock.json -nt art/package-lock.json ] && return
-    command -v npm >/dev/null || fail "Rendmark needs Node.js for its fonts and icons: get it from https://nodejs.org and try again."
+    command -v npm >/dev/null || fail \
+        "Rendmark needs npm for its fonts and icons. It comes with Node.js from https://nodejs.org; Debian has a package npm. Get it and try again."
     echo "Fetching fonts and icons..."
     run "Fetching fonts and icons" npm ci --prefix art --no-audit --no-fund
     touch art/node_modules/.package-lock.json
@@ -77,23 +78,27 @@ END
 
 install_packages() {
     command -v apt-get >/dev/null || fail "These system libraries are missing: $*. Install them and try again."
-    local as_root=()
-    [ "$(id -u)" = 0 ] || as_root=(sudo)
-    [ "$(id -u)" = 0 ] || command -v sudo >/dev/null || fail "These packages are missing: $*. Install them as root and try again."
+    local as_root=() names
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "Install these packages as root and try again: $(package_names "$@")"
+        as_root=(sudo)
+    fi
     echo "Installing system libraries: $*"
     run "Fetching the list of packages" "${as_root[@]}" apt-get update -q
-    local names=() name
-    for name in "$@"; do names+=("$(package_name "$name")"); done
+    read -ra names <<<"$(package_names "$@")"
     run "Installing ${names[*]}" "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qy --no-install-recommends "${names[@]}"
 }
 
 # Some packages carry a version or an addition in their names, which differ between systems.
-package_name() {
-    case $1 in
-        libicu) apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1 ;;
-        libasound2) apt-cache pkgnames libasound2t64 | grep -x libasound2t64 || echo libasound2 ;;
-        *) echo "$1" ;;
-    esac
+package_names() {
+    local name
+    for name in "$@"; do
+        case $name in
+            libicu) apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1 ;;
+            libasound2) apt-cache pkgnames libasound2t64 | grep -x libasound2t64 || echo libasound2 ;;
+            *) echo "$name" ;;
+        esac
+    done | xargs
 }
 
 # Without a display a virtual one takes its place. Sets the array "screen" to what goes before a command.
