@@ -90,4 +90,31 @@ public sealed class NewcomerTests
         quest.Table.Press(hub.ButtonEnd.Object);
         Assert.Equal("The figure", SeeCard());
     }
+
+    /// <summary>Up to then no more than two thieves in a round harm the golem.</summary>
+    [Theory]
+    [InlineData("Q02_PRISE_1", "Q02_CRACK_LAST")]
+    [InlineData("Q02_PRISE_LAST_4", "Q02_LOST")]
+    public void The_golems_last_round_can_be_lost_and_whoever_wins_it_can_choose_again(string crowbars, string told)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_2");
+        quest.Table.Settle();
+        BlackboardSource board = GameController.Instance.QuestBB!.Source;
+        (board.GetVariable("Wages")!.Value, board.GetVariable("RoundsToCount")!.Value) = (3, 2);
+        quest.Table.EndRound();
+        quest.Table.Answers.AddRange([crowbars, "Q02_CHOICE_FREE"]);
+        quest.Table.Press(UIGame.Instance.ButtonEnd.Object);
+        string end = OrvikLocalization.Get(told == "Q02_LOST" ? told : "Q02_FREED");
+        UIStoryMessageDialog story = UIGame.Instance.StoryMessageDialog;
+        quest.Table.SettleUntil(() =>
+            story.IsVisible && story.TextMessage.Text == end && TablePlayer.TakesClicks(story.ParentArrow.Object));
+        if (told == "Q02_LOST") return;
+
+        Assert.Contains(OrvikLocalization.Get(told), quest.Table.Read);
+        quest.Table.Press(story.ButtonBack.Object);
+        quest.Table.Answers.Add("Q02_CHOICE_PAY");
+        quest.Table.Settle();
+        Assert.Equal("PAID", ShippedQuest.Mark("Q2_Golem").Value);
+        Assert.Contains(OrvikLocalization.Get("Q02_PAID"), quest.Table.Read);
+    }
 }
