@@ -99,6 +99,7 @@ public sealed class FerryTests : IDisposable
         if (!IsStoryTold) return Box.TextMessage.Text;
         // Nobody has to wait for the letters.
         if (!Story.ParentArrow.IsRunning || Story.ParentArrow.Alpha == 0) _player.Click("Anywhere");
+        _player.WaitUntil(() => !Story.DoubleClickShield.Object.IsActive, "the answers to take presses");
         return Story.TextMessage.Text;
     }
 

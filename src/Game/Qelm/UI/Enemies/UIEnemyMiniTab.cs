@@ -88,7 +88,9 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
     /// <summary>The story changes a face while its tab is up, and a step back changes it again.</summary>
     protected override void OnUpdate()
     {
-        if (_isTextureSynced && _enemy != null && _guise != EnemyGuise.Of(_enemy.Model)) ShowFace(_enemy);
+        // When the board has gone, the faces have gone with it.
+        if (!_isTextureSynced || _enemy == null || !GameSceneController.IsInitialized) return;
+        if (_guise != EnemyGuise.Of(_enemy.Model)) ShowFace(_enemy);
     }
 
     private void ShowBase(SerializedEnemy enemy)
