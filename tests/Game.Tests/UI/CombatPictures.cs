@@ -8,7 +8,7 @@ public sealed class CombatPictures : HubPictures
 {
     private readonly SerializedEnemy _hand;
 
-    public CombatPictures() : base(new SerializedGame("Campaign_1"), "qelm/items", "qelm/uitextures")
+    public CombatPictures() : base(new SerializedGame("Campaign_1"), "qelm/items", "qelm/uitextures", "qelm/enemies/_portraits")
     {
         RandomGenerator.Rules.Seed(4);
         GameData.Instance.SetData(CreateGame(), isLoading: false);
