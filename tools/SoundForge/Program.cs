@@ -28,8 +28,14 @@ if (args is not ["make", string folder, ..])
 
 string kind = args.Length > 2 ? args[2] : "ogg";
 string? only = args.Length > 3 ? args[3] : null;
+string font = Environment.GetEnvironmentVariable("SOUNDFONT") ?? usualFont;
+if (!File.Exists(font))
+{
+    Console.Error.WriteLine($"{font} is missing. Install Debian's musescore-general-soundfont-lossless, or name another font in SOUNDFONT.");
+    return 1;
+}
 Directory.CreateDirectory(folder);
-Sampled.Load(Environment.GetEnvironmentVariable("SOUNDFONT") ?? usualFont);
+Sampled.Load(font);
 var watch = Stopwatch.StartNew();
 var made = new List<(string Name, Signal Sound, bool Loops)>();
 foreach (Piece piece in Repertoire.All().Where(p => only is null || p.Name == only))

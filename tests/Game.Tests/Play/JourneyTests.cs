@@ -23,7 +23,7 @@ public sealed class JourneyTests : IDisposable
     private static bool IsInCity => WorldMapSceneController.IsInitialized && !LevelLoader.Instance.IsLoading && !Saves.IsLoading
         && WorldMapSceneController.Instance is { IsCityVisible: true, IsAtRest: true };
 
-    private static bool IsAtTitle => LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading;
+    internal static bool IsAtTitle => LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading;
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
@@ -84,8 +84,7 @@ public sealed class JourneyTests : IDisposable
         yield return Hand.Click("Purchase");
         yield return Hand.WaitUntil(() => GameData.Game.Gold < pay, "the sale");
         yield return Hand.Click("Back");
-        yield return Hand.Click("SubmenuOptionsButton");
-        yield return Hand.Click("Save and leave");
+        yield return SaveAndLeave();
         yield return Road.FollowUntil(() => IsAtTitle, "the title");
     }
 
@@ -122,6 +121,12 @@ public sealed class JourneyTests : IDisposable
         yield return Road.FollowUntil(() => IsInQuest, "the loaded quest");
         Assert.Equal((Party, "STORY_QUEST_1"), (GameData.Current!.PartyName, GameData.Current.QuestId));
         Assert.NotEmpty(GameData.Current.FeatProgresses);
+    }
+
+    internal static IEnumerator SaveAndLeave()
+    {
+        yield return Hand.Click("SubmenuOptionsButton");
+        yield return Hand.Click("Save and leave");
     }
 
     private static IEnumerator Load()

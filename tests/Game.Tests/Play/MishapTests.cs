@@ -14,8 +14,6 @@ public sealed class MishapTests : IDisposable
 
     private static SaveLoadController Saves => SaveLoadController.Instance;
 
-    private static bool IsAtTitle => LevelLoader.CurrentScene == Scene.Titlescene && !LevelLoader.Instance.IsLoading;
-
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [LinuxFact]
@@ -48,19 +46,13 @@ public sealed class MishapTests : IDisposable
         GameData.Game.Gold = 77;
         using (FailingDisk.Always())
         {
-            yield return SaveAndLeave();
+            yield return JourneyTests.SaveAndLeave();
             yield return Hand.WaitFor(OrvikLocalization.Get("UI_SAVE_FAILED"));
         }
-        yield return SaveAndLeave();
+        yield return JourneyTests.SaveAndLeave();
         yield return Hand.WaitUntil(() => LevelLoader.Instance.IsLoading, "the way to the title");
-        yield return Road.FollowUntil(() => IsAtTitle, "the title");
+        yield return Road.FollowUntil(() => JourneyTests.IsAtTitle, "the title");
         Assert.Equal(77, SaveLoadController.GetMostRecentSaveData(Slot)!.GameSceneData!.GameState!.Gold);
-    }
-
-    private static IEnumerator SaveAndLeave()
-    {
-        yield return Hand.Click("SubmenuOptionsButton");
-        yield return Hand.Click("Save and leave");
     }
 
     /// <summary>A save that lacks something vital must not pass for loaded.</summary>
@@ -71,7 +63,7 @@ public sealed class MishapTests : IDisposable
         Saves.LoadGame(save, Slot, syncProducts: false);
         yield return Road.FollowUntil(() => !Saves.IsLoading, "the end of the load");
         Assert.True(Saves.ErrorOccurred);
-        yield return Hand.WaitUntil(() => IsAtTitle, "the title");
+        yield return Hand.WaitUntil(() => JourneyTests.IsAtTitle, "the title");
         yield return Hand.WaitFor(OrvikLocalization.Get("UI_LOAD_FAILED"));
     }
 

@@ -1,5 +1,8 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.Loader;
+using Rendmark.Game.Tests;
+using Rendmark.Game.Tests.Play;
 
 /// <summary>
 /// Lets a script play a packaged program, which knows nothing of tests: the runtime calls this class, by its name, when
@@ -16,7 +19,13 @@ internal static class StartupHook
         StartScript();
     }
 
-    private static void StartScript() => Rendmark.Game.Tests.Play.RealGame.Watch(
-        (System.Collections.IEnumerator)Rendmark.Game.Tests.ChildProgram.Find(Environment.GetEnvironmentVariable("RENDMARK_SCRIPT")!)
-            .Invoke(null, null)!);
+    private static void StartScript() => RealGame.Watch(Play((IEnumerator)ChildProgram
+        .Find(Environment.GetEnvironmentVariable("RENDMARK_SCRIPT")!).Invoke(null, null)!));
+
+    /// <summary>Tells tools/try-windows that the script came to its end.</summary>
+    private static IEnumerator Play(IEnumerator script)
+    {
+        yield return script;
+        Console.Write("played\n");
+    }
 }
