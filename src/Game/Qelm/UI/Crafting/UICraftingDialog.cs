@@ -21,7 +21,7 @@ public sealed class UICraftingDialog : UIInventoryDialog
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known is { Crafted: false, Model: not null });
         TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES")
             : string.Join("\n\n", [ItemTexts.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count),
-                string.Join('\n', ItemNotes.ListContested())]);
+                ItemNotes.TellContested()]);
     }
 
     public override void OnItemSelected(IItemDetails details, Vector3 tilePosition)

@@ -50,6 +50,9 @@ public static class ItemNotes
     /// <summary>Names the recipes that the workshop could make now, each by itself.</summary>
     public static IEnumerable<string> ListMakeable() => OpenRecipes.Where(IsMakeable).Select(recipe => ItemTexts.NameOf(recipe));
 
+    /// <summary>With many recipes there is room for one line only. Each recipe tells the rest.</summary>
+    public static string TellContested() => ListContested().Any() ? OrvikLocalization.Get("UI_NOTE_SHARED") : "";
+
     /// <summary>What the party has enough of for each of its recipes, but not for all of them.</summary>
     /// <param name="wanted">A recipe that the party may not have yet, and the only one to tell about; without it, all are.</param>
     public static IEnumerable<string> ListContested(RecipeModel? wanted = null)

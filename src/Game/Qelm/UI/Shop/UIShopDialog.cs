@@ -241,7 +241,7 @@ public sealed class UIShopDialog : UIListScreen
         List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
         if (lacks != "") hints.Add(ItemTexts.Format("UI_NOTE_SHOPPING", lacks));
         if (makeable != "") hints.Add(ItemTexts.Format("UI_NOTE_MAKEABLE", makeable));
-        hints.Add(string.Join('\n', ItemNotes.ListContested()));
+        hints.Add(ItemNotes.TellContested());
         TextHint.Text = string.Join("\n\n", hints.Where(hint => hint != ""));
     }
 
