@@ -40,8 +40,8 @@ public sealed class TableView : Component
     private bool _requiresRefreshVisibleRows;
     private bool _wasResized;
 
-    /// <summary>Where the view stood when its rows were last shown.</summary>
-    private float _shownOffset;
+    /// <summary>Where the view stood, and how high it was, when its rows were last shown.</summary>
+    private float _shownOffset, _shownHeight;
 
     public event Action<int, bool>? OnCellVisibilityChanged;
 
@@ -107,7 +107,8 @@ public sealed class TableView : Component
     {
         if (_requiresReloadData) ReloadData();
         // A view that no longer holds all of its content goes to the upper end, where this list may have its last cell.
-        if (_wasResized) Offset = _shownOffset;
+        // It may have shrunk in this very frame, and hear of it only in the next.
+        if (_wasResized || View.Viewport.Size.Y != _shownHeight) Offset = _shownOffset;
         if (_requiresRefreshVisibleRows) _RefreshVisibleRows();
     }
 
@@ -284,7 +285,8 @@ public sealed class TableView : Component
     private void _RefreshVisibleRows()
     {
         _requiresRefreshVisibleRows = _wasResized = false;
-        float from = _shownOffset = Offset, to = from + View.Viewport.Size.Y;
+        _shownHeight = View.Viewport.Size.Y;
+        float from = _shownOffset = Offset, to = from + _shownHeight;
         bool IsInView(Row row) => row.Start + row.Height > from && row.Start < to;
         foreach (Row row in _shown.FindAll(row => !IsInView(row))) _HideRow(row);
         foreach (Row row in _rows.FindAll(IsInView)) _ShowRow(row);
