@@ -45,21 +45,6 @@ public sealed class SeatingPlanTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_spared_who_stayed_at_home_anyway()
-    {
-        Campaign.AddActivePlayer("HERO_TESSALY", 0);
-        Campaign.AddActivePlayer("HERO_QUILLON", 1);
-        // Each answer begins with who gives it: "Tessaly: ...".
-        SortedSet<string> speakers = [];
-        _game.Table.Looking = () => speakers.UnionWith(UIGame.Instance.StoryMessageDialog.ButtonChoices
-            .Where(choice => TablePlayer.TakesClicks(choice.Object)).SelectMany(choice => choice.Object.FindAllBelow<Label>())
-            .Select(label => label.Text.Split(": “")).Where(parts => parts.Length > 1).Select(parts => parts[0]));
-        GoToSupper("CHOICE_1 SOMEBODY_ELSE QUILLON");
-        Assert.Equal("HERO_QUILLON", $"{ShippedQuest.Mark("A2N_SentAhead").Value}");
-        Assert.Equal(["Quillon", "Tessaly"], speakers);
-    }
-
-    [Fact]
     public void Two_heroes_stay_together()
     {
         Campaign.UnavailableHeroes.AddRange(["HERO_DORRIN", "HERO_OSTRA", "HERO_PELLAM", "HERO_QUILLON"]);

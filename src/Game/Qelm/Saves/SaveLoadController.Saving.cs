@@ -7,7 +7,7 @@ public sealed partial class SaveLoadController
 {
     private SaveDraft? _draft;
 
-    /// <summary>The game between quests as the newest save holds it; null when that isn't known.</summary>
+    /// <summary>The game between quests as it was last saved or loaded; null when that isn't known.</summary>
     private byte[]? _savedGame;
 
     /// <summary>The last save, if the disk did not take it.</summary>

@@ -18,7 +18,7 @@ public sealed class MapViews : Component
     private readonly Wait _delayTransitioner = Wait.Seconds(1);
     private Routine? _switch;
 
-    public bool IsSwitching => _switch != null;
+    public bool IsSwitching => _switch is { IsRunning: true };
 
     private static WorldMapSceneController Map => WorldMapSceneController.Instance;
 

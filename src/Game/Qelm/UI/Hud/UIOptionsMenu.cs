@@ -75,7 +75,9 @@ public sealed class UIOptionsMenu : UISubmenu
     {
         if (GameSceneController.IsInitialized)
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
-        CityButton.Object.IsSwitchedOn = IsBeforeFirstRound && CampaignExit.FindDeparture() != null;
+        // With a full disk the departure that was saved may be an earlier one.
+        CityButton.Object.IsSwitchedOn =
+            IsBeforeFirstRound && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
 
