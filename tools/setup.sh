@@ -94,7 +94,11 @@ package_names() {
     local name
     for name in "$@"; do
         case $name in
-            libicu) apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1 ;;
+            libicu)
+                # Nothing is found before the list of packages was fetched; this one brings the right one along.
+                name=$(apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -n 1)
+                echo "${name:-libicu-dev}"
+                ;;
             libasound2) apt-cache pkgnames libasound2t64 | grep -x libasound2t64 || echo libasound2 ;;
             *) echo "$name" ;;
         esac
