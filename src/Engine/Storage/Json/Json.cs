@@ -66,6 +66,14 @@ public static class Json
         return record;
     }
 
+    /// <summary>The same for a record that stands in front of a long text: what follows its last field is not looked at.</summary>
+    public static T ReadFront<T>(ReadOnlySpan<byte> text) where T : class
+    {
+        var form = (RecordForm<T>)JsonForm.Of<T>();
+        Utf8JsonReader reader = Open(text);
+        return form.ReadFront(ref reader);
+    }
+
     public static void ReadOver(object record, string text) => ReadOver(record, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Reads over a record that stays the same object. Lists and records inside it are replaced by new ones.</summary>
@@ -74,15 +82,21 @@ public static class Json
 
     private static void ReadOver(IRecordForm form, object record, ReadOnlySpan<byte> text)
     {
+        Utf8JsonReader reader = Open(text);
+        form.ReadOver(ref reader, record);
+        // Refuses whatever follows the record.
+        reader.Read();
+    }
+
+    private static Utf8JsonReader Open(ReadOnlySpan<byte> text)
+    {
         ReadOnlySpan<byte> byteOrderMark = [0xEF, 0xBB, 0xBF];
         if (text.StartsWith(byteOrderMark)) text = text[byteOrderMark.Length..];
         var reader = new Utf8JsonReader(text, new JsonReaderOptions { MaxDepth = JsonForm.MostDepth });
         reader.Read();
         if (reader.TokenType != JsonTokenType.StartObject)
             throw new JsonException($"A record was expected, but the text holds {reader.TokenType}.");
-        form.ReadOver(ref reader, record);
-        // Refuses whatever follows the record.
-        reader.Read();
+        return reader;
     }
 
     private static ArrayBufferWriter<byte> Write(object record, bool indented)

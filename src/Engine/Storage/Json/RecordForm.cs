@@ -27,6 +27,14 @@ internal sealed class RecordForm<T> : JsonForm<T>, IRecordForm
         return record;
     }
 
+    /// <summary>A record of which each field was read once.</summary>
+    public T ReadFront(ref Utf8JsonReader reader)
+    {
+        T record = Create();
+        ReadFields(ref reader, ref record, Fields.Length);
+        return record;
+    }
+
     public override void Prepare(ref T value)
     {
         if (value == null || !NeedsPreparing) return;
@@ -94,15 +102,20 @@ internal sealed class RecordForm<T> : JsonForm<T>, IRecordForm
         ReadFields(ref reader, ref typed);
     }
 
-    private void ReadFields(ref Utf8JsonReader reader, ref T record)
+    private void ReadFields(ref Utf8JsonReader reader, ref T record, int most = int.MaxValue)
     {
         int next = 0;
-        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        while (most > 0 && reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             RecordField<T>? field = Find(ref reader, ref next);
             reader.Read();
-            if (field == null) reader.Skip();
-            else field.Read(ref reader, ref record);
+            if (field == null)
+            {
+                reader.Skip();
+                continue;
+            }
+            field.Read(ref reader, ref record);
+            most--;
         }
         if (record is not IAfterReading listener) return;
         listener.AfterReading();

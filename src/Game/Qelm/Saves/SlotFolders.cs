@@ -1,10 +1,14 @@
 using System.Globalization;
+using System.Text.Json;
 
 namespace Orvik.Qelm;
 
 /// <summary>The files in the folders of the slots. Their names tell their age, and nothing old goes before its successor is safe.</summary>
 internal static class SlotFolders
 {
+    /// <summary>Nine times what stands before the game in a long campaign, in bytes.</summary>
+    private const int MostHeader = 1 << 16;
+
     public static SortedSet<int> ListIndexes()
     {
         var indexes = new SortedSet<int>();
@@ -139,13 +143,28 @@ internal static class SlotFolders
     private static FileInfo[] FindSurplus(FileInfo[] saves)
     {
         if (saves.Length <= DataConstants.MAX_NUM_AUTO_SAVES) return [];
-        SerializedRound[] rounds = Array.ConvertAll(saves,
-            save => CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName)) ?? new SerializedRound());
+        SerializedRound[] rounds = Array.ConvertAll(saves, ReadRound);
         return [.. Enumerable.Range(0, saves.Length).Reverse()
             .OrderByDescending(i => IsRepeated(i) ? rounds[i].Occasion == SaveOccasion.InPassing ? 2 : 1 : 0)
             .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
 
         bool IsRepeated(int i) => i > 0 && rounds[i].ToString() is var round and not "" && round == rounds[i - 1].ToString();
+    }
+
+    /// <summary>An empty one for a save that can't be read, or has more before its round than any game writes.</summary>
+    private static SerializedRound ReadRound(FileInfo save)
+    {
+        using FileStream file = save.OpenRead();
+        var front = new byte[Math.Min(file.Length, MostHeader)];
+        file.ReadExactly(front);
+        try
+        {
+            return Json.ReadFront<SerializedRound>(front);
+        }
+        catch (JsonException)
+        {
+            return new SerializedRound();
+        }
     }
 
     /// <summary>They hold nothing, and hide the good saves beside them.</summary>
