@@ -15,9 +15,11 @@ Log.Written += entry =>
 {
     if (entry.Severity != LogSeverity.Log || options.IsDeveloper) Console.Error.WriteLine($"{entry.Severity}: {entry.Text}");
 };
-ContentTypes.Register(typeof(ModelBase).Assembly);
-HouseStyle.Register();
-if (options.NewGame is { } preset) return NewGame.Print(preset);
+if (options.NewGame is { } preset)
+{
+    RegisterContent();
+    return NewGame.Print(preset);
+}
 
 using DataFolderLock? onlyCopy = DataFolderLock.Take();
 if (onlyCopy == null)
@@ -31,17 +33,28 @@ if (onlyCopy == null)
 
 Application.Start();
 // Other threads build the first scene while this one opens the window.
-BuiltIn.ReadAhead(0);
+Task content = Task.Run(() =>
+{
+    RegisterContent();
+    BuiltIn.ReadAhead(0);
+});
 if (options.Size is { } size) Screen.Resize(size.X, size.Y);
 Display.HoldsSize = options.Size != null;
 // Before the first picture, or the window would change its size while players look at it.
 GraphicSettings.Apply();
 if (!Window.Open(ProgramFacts.ProductName, Screen.Width, Screen.Height)) return 1;
 Sounds.UseDevice();
+content.Wait();
 BuiltIn.LoadScene(0);
 if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
 Window.Run();
 return 0;
+
+static void RegisterContent()
+{
+    ContentTypes.Register(typeof(ModelBase).Assembly);
+    HouseStyle.Register();
+}
 
 static IEnumerator TakePicture(string file, float after)
 {

@@ -14,13 +14,19 @@ public static class TitleWindow
 
     public static void Open()
     {
-        ContentTypes.Register(typeof(ModelBase).Assembly);
-        HouseStyle.Register();
         Application.Start();
-        BuiltIn.ReadAhead(1);
+        Task content = Task.Run(GetContentReady);
         Clock.Scale = Hurry;
         if (!Window.Open("Title", 1920, 1080)) throw new InvalidOperationException("Start this under xvfb-run.");
+        content.Wait();
         BuiltIn.LoadScene("Start");
         while (!TitlesceneController.IsInitialized || UIGame.Instance.TransitionerParent.IsActive) Window.RunFrame();
+    }
+
+    private static void GetContentReady()
+    {
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        HouseStyle.Register();
+        BuiltIn.ReadAhead(1);
     }
 }
