@@ -31,7 +31,10 @@ public sealed class StartToTitle : SideBySide
 
     private static void Run(string program, params string[] words)
     {
-        using Process run = Process.Start(program, words);
+        var start = new ProcessStartInfo(program, words);
+        // As ./play starts the game.
+        start.Environment["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1";
+        using Process run = Process.Start(start)!;
         run.WaitForExit();
         if (run.ExitCode != 0) throw new InvalidOperationException($"{program} {words[0]} {words[1]} ended with {run.ExitCode}.");
     }
