@@ -45,6 +45,16 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(1, _painter.Count);
     }
 
+    /// <summary>Such pictures grew to gigabytes, the nearer their place was to nothing.</summary>
+    [Fact]
+    public void A_part_without_room_is_not_painted()
+    {
+        AddPanel(new(-84, -546));
+        Operation ahead = PaintShop.PaintAhead(_root.Object);
+        _engine.StepUntil(() => ahead.IsDone);
+        Assert.Equal(0, _painter.Count);
+    }
+
     [Fact]
     public void The_old_picture_is_stretched_until_the_new_one_is_there()
     {

@@ -21,7 +21,8 @@ public class Panel : Graphic
 
     protected override void Build(Shape shape)
     {
-        if (_style.Length == 0) return;
+        // Margins can be larger than the place around them, above all while things are laid out.
+        if (_style.Length == 0 || Rect.Size is { X: < 0 } or { Y: < 0 }) return;
         if (Painters.Find(_style) is not { } painter) throw new InvalidOperationException($"There is no style called \"{_style}\".");
         var job = new PaintJob(_style, Rect.Size, PixelScale, _state, _detail);
         if (GetPainted(new StylePainting(job, painter)) is { } picture) shape.Add(picture, Rect.Area);
