@@ -7,8 +7,8 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public static class QuestTable
 {
     /// <summary>The orders in which Quillon calls the ropes of his bell.</summary>
-    private const string SixHauls = "Q13_PULL_RED Q13_THEN_WHITE_GREEN Q13_PULL_WHITE Q13_THEN_GREEN_RED Q13_PULL_GREEN Q13_THEN_WHITE_RED "
-        + "Q13_PULL_RED Q13_THEN_GREEN_WHITE Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_WHITE Q13_THEN_RED_GREEN";
+    private const string SixHauls = "Q13_PULL_RED Q13_THEN_GREEN_WHITE Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_GREEN Q13_THEN_WHITE_RED "
+        + "Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_WHITE Q13_THEN_GREEN_RED Q13_PULL_RED Q13_THEN_WHITE_GREEN";
 
     public static readonly Dictionary<string, (string Outcome, Way[] Ways)> Rows = new()
     {
@@ -135,7 +135,7 @@ public static class QuestTable
             new("Q13_STONE Q13_ROPES1* Q13_ROPES2* Q13_ROPES3*", $"{SixHauls} Q13_CHOICE_SHAPE",
                 Leaves: "Quillon Word=SHAPE", Given: "N2_Lot=ELEVEN", Says: "Q13_WICK_GOOD Q13_HUSHED"),
             new("Q13_ROPES1* Q13_WICK Q13_ROPES2* Q13_ROPES3*", $"Q13_PULL_GREEN Q13_THEN_RED_WHITE {SixHauls} Q13_CHOICE_SHATTER",
-                Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD Q13_JANGLE"),
+                Leaves: "Quillon Word=SHATTER", Given: "Q3_Wick=OPEN", Says: "Q13_WICK_OPEN Q13_WICK_HEARD"),
         ]),
         ["STORY_QUEST_14"] = ("Quest_14",
         [
