@@ -77,9 +77,13 @@ public static class ItemNotes
         if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
     }
 
-    private static string TellContest(string item, string[] recipes) => recipes.Length == 2
-        ? ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1])
-        : ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", item, string.Join(", ", recipes));
+    private static string TellContest(string item, string[] recipes)
+    {
+        if (recipes.Length == 2) return ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1]);
+        string named = string.Join(", ", recipes.Take(MostRecipesNamed));
+        if (recipes.Length > MostRecipesNamed) named = ItemTexts.Format("UI_NOTE_AND_OTHERS", named, recipes.Length - MostRecipesNamed);
+        return ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", item, named);
+    }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
         : GameData.Game.AllPlayers.Select(player => player.FindWeapon(part.Class)?.GetPart(part.Slot))
