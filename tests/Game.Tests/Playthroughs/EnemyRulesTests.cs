@@ -206,6 +206,8 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         SerializedEnemy lisle = Bring("ENEMY_VILLAIN_LISLE");
         Tactics.SetValue("PlacesLaid", 1);
         Quest.PerformHeroAttack(0, lisle);
+        Shipped.Engine.StepUntil(() => PersistentGameObject.Instance.Messages.IsShowingMessage);
+        Assert.False(UIGame.Instance.HeroWeaponSelectDialog.IsVisible);
         Table.Settle();
         Assert.Equal((36, false), (lisle.Health, lisle.WasAttackedThisRound));
         Tactics.SetValue("PlacesLaid", 0);
