@@ -53,6 +53,17 @@ public sealed class SharedRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void A_rule_can_take_the_place_of_those_before_it()
+    {
+        Table.Settle();
+        Play("""
+            <MessageNode key="UI_WOUND" titleKey="UI_SHOP_TITLE" isTutorial="true"/>
+            <MessageNode key="UI_UNHURT" titleKey="UI_ARMORY" isTutorial="true" replacesRules="true"/>
+            """);
+        Assert.Equal(["UI_LOG_TITLE_ANEW", "UI_UNHURT"], Game.MessageCache.GetRules().Select(rule => rule.MessageKey));
+    }
+
+    [Fact]
     public void A_new_round_ends_what_lasts_a_round_and_is_saved()
     {
         Table.Settle();

@@ -120,7 +120,8 @@ public sealed class MessageController
     {
         QuestEntryType type = request.Settings.IsTutorial ? QuestEntryType.Instruction : QuestEntryType.Standard;
         if (request.Settings.IsTutorial && !string.IsNullOrEmpty(request.TitleKey))
-            log.AddMessage("UI_LOG_TITLE", type, [new(MessageArgumentTypes.LocalizationKey, request.TitleKey)], null);
+            log.AddMessage(request.Settings.ReplacesRules ? MasterMessageCache.NewRulesTitle : "UI_LOG_TITLE", type,
+                [new(MessageArgumentTypes.LocalizationKey, request.TitleKey)], null);
         log.AddMessage(request.Key, type, request.Arguments, null);
         if ((request as MultipleChoiceMessageRequest)?.Choices.ElementAtOrDefault(answer) is { } choice)
             log.AddMessage("UI_LOG_ANSWER", QuestEntryType.Standard, [new(MessageArgumentTypes.LocalizationKey, choice.Key)], null);

@@ -15,6 +15,9 @@ public sealed class MessageSettings
     public bool CanSkip;
     public bool IsTutorial;
 
+    /// <summary>The rules that were told before this one hold no longer, so the log's page of rules begins with it.</summary>
+    public bool ReplacesRules;
+
     public MessageCameraFocus FocusOn = MessageCameraFocus.None;
 
     /// <summary>The author chose no focus, and the node has turned the camera to a place of its own.</summary>

@@ -4,6 +4,9 @@
 /// </summary>
 public sealed partial class MasterMessageCache
 {
+    /// <summary>The key of a title over rules that take the place of those before them.</summary>
+    public const string NewRulesTitle = "UI_LOG_TITLE_ANEW";
+
     // The oldest first.
     private readonly List<QuestLogEntry> _allEntries = [];
     private string _currentQuestId = "";
@@ -38,11 +41,12 @@ public sealed partial class MasterMessageCache
     /// <summary>Null for a round without entries.</summary>
     public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
 
-    /// <summary>The rules that were told so far, the oldest first.</summary>
+    /// <summary>The rules that hold now, the oldest first.</summary>
     public List<QuestLogEntry> GetRules()
     {
         ReadAgain();
-        return _allEntries.FindAll(entry => entry.EntryType == QuestEntryType.Instruction);
+        int first = Math.Max(0, _allEntries.FindLastIndex(entry => entry.MessageKey == NewRulesTitle));
+        return [.. _allEntries.Skip(first).Where(entry => entry.EntryType == QuestEntryType.Instruction)];
     }
 
     public bool CanUndo() => _allEntries.Count > 0;
