@@ -5,6 +5,8 @@ namespace Rendmark.Game.Tests.UI;
 /// <summary>The end of a quest tells what it brought, and always lets the players go on.</summary>
 public sealed class QuestSummaryTests : IDisposable
 {
+    private const string FirstQuest = "STORY_QUEST_1";
+
     private readonly QuestStage _stage = new();
     private readonly TestPlayer _player;
 
@@ -41,13 +43,16 @@ public sealed class QuestSummaryTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]     // with every feat behind them
-    public void Players_can_go_on_once_the_feats_are_shown(bool hasFeats)
+    [InlineData(true, FirstQuest, true)]
+    [InlineData(false, FirstQuest, false)]      // with every feat behind them
+    [InlineData(true, DataConstants.ACT_2_QUEST_FINALE_ID, false)]      // after which no feat can be completed
+    public void Players_can_go_on_once_the_feats_are_shown(bool hasFeats, string quest, bool isShown)
     {
-        if (!hasFeats) _stage.Game.FeatProgresses.Clear();
+        _stage.Game.FeatProgresses.Clear();
+        if (hasFeats) _stage.Game.FeatProgresses.Add(new SerializedFeatProgress("FEAT_OSTRA_13", 1));
         int continued = 0;
-        Open(isVictory: true, () => continued++);
+        Open(isVictory: true, () => continued++, quest);
+        Assert.Equal(isShown, Dialog.HeroProgresses.Any(bar => bar.LayoutProgressContainer.IsActive));
         _player.WaitFor("Continue");
         _stage.Campaign.Engine.Step(40);
         _player.Click("Continue");
@@ -70,10 +75,10 @@ public sealed class QuestSummaryTests : IDisposable
         Assert.Equal((0, 0.25f), (bar.PreviousProgress.Size.X, MathF.Round(bar.GainedProgress.Size.X / bar.ParentProgressBar.Size.X, 2)));
     }
 
-    private void Open(bool isVictory, Action? next)
+    private void Open(bool isVictory, Action? next, string quest = FirstQuest)
     {
         Dialog.Show();
-        Dialog.SyncTo(_stage.Game.ActivePlayers, _stage.Game.QuestSummary, "STORY_QUEST_1", isVictory, next);
+        Dialog.SyncTo(_stage.Game.ActivePlayers, _stage.Game.QuestSummary, quest, isVictory, next);
         _stage.Campaign.Engine.Step(30);
     }
 }

@@ -3,17 +3,23 @@ namespace Orvik.Qelm;
 // How far the heroes came with their feats.
 public sealed partial class UIQuestSummary
 {
-    private void ShowFeats(List<SerializedPlayer> players, SerializedQuestSummary summary)
+    /// <param name="players">The party.</param>
+    /// <param name="summary">What happened in the quest.</param>
+    /// <param name="isLastQuest">Feats under way can't be completed any more, and aren't shown.</param>
+    private void ShowFeats(List<SerializedPlayer> players, SerializedQuestSummary summary, bool isLastQuest)
     {
+        (SerializedFeatProgress Progress, FeatModel Feat)? FindNext(SerializedPlayer player) =>
+            isLastQuest ? null : FindCurrentFeat(player);
+
         // Without any feat no bar would ever end, and the players could not leave.
-        bool isNothingToShow = players.TrueForAll(player => FindCurrentFeat(player) == null
+        bool isNothingToShow = players.TrueForAll(player => FindNext(player) == null
             && GetCompletedFeats(player, summary).Count == 0);
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];
             List<string> feats = GetCompletedFeats(player, summary);
             float sum = feats.Count;
-            (SerializedFeatProgress Progress, FeatModel Feat)? current = FindCurrentFeat(player);
+            (SerializedFeatProgress Progress, FeatModel Feat)? current = FindNext(player);
             if (current is { } found)
             {
                 feats.AddUniqueItem(found.Feat.Id);
@@ -23,6 +29,7 @@ public sealed partial class UIQuestSummary
             HeroProgresses[i].SetVisibility(true);
             HeroProgresses[i].SyncTo(player, before, sum - before, current?.Feat.Goal ?? 0, [.. feats],
                 disableAllBars: isNothingToShow, completedToShow: summary.CompletedFeatsInQuest.Count > 0);
+            if (isLastQuest && feats.Count == 0) HeroProgresses[i].ProgressTextName.Text = OrvikLocalization.Get(player.Model!.KeyName);
         }
     }
 

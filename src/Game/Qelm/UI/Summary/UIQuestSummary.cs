@@ -31,9 +31,10 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         SetQuestTime(summary.QuestTotalTime);
         SetQuestCompletion(isVictory && players.TrueForAll(player => player.HealthState != HeroHealth.Defeated));
         ShowTreasure(summary);
-        ShowFarewell(isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID);
+        bool isLastQuest = isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID;
+        ShowFarewell(isLastQuest);
         UIHeroProgress.AnimationFinished += OnSummaryAnimationsFinished;
-        ShowFeats(players, summary);
+        ShowFeats(players, summary, isLastQuest);
     }
 
     public void SetQuestName(string text) => TextQuestName.Text = text;
