@@ -14,6 +14,7 @@ public sealed partial class UIQuestSummary
         // Without any feat no bar would ever end, and the players could not leave.
         bool isNothingToShow = players.TrueForAll(player => FindNext(player) == null
             && GetCompletedFeats(player, summary).Count == 0);
+        TextFeats.Object.IsSwitchedOn = !(isLastQuest && isNothingToShow);
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];

@@ -12,6 +12,9 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     public SceneObject VisualsWon = null!;
     public SceneObject VisualsLost = null!;
 
+    /// <summary>The heading over the bars.</summary>
+    public Label TextFeats = null!;
+
     /// <summary>One for each place in the party.</summary>
     public UIHeroProgress[] HeroProgresses = [];
     public PrefabPool PoolItemsGained = null!;
