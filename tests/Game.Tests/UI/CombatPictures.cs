@@ -83,6 +83,17 @@ public sealed class CombatPictures : HubPictures
         TermTables.CurrentLanguage = "English";
     }
 
+    /// <summary>A confused enemy has no target, and no blow.</summary>
+    [Fact]
+    public void ConfusedActivation()
+    {
+        _hand.IsConfused = true;
+        _hand.ActivationDeltas.Damage = 6;
+        Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = _hand, Message = new MessageRequest("ENEMY_CONFUSION_ACTIVATION_01") },
+            new EnemyActivationSettings { HideTarget = true });
+        Save("activation-confused");
+    }
+
     [Fact]
     public void Weapons()
     {
@@ -119,6 +130,9 @@ public sealed class CombatPictures : HubPictures
         Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, "STORY_QUEST_1", isVictory: true, null);
         Step(240);
         Save("summary");
+        Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, DataConstants.ACT_2_QUEST_FINALE_ID, isVictory: true, null);
+        Step(240);
+        Save("summary-last");
     }
 
     [Fact]

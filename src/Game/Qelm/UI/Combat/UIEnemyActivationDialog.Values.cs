@@ -9,6 +9,7 @@ public sealed partial class UIEnemyActivationDialog
     private static readonly Color More = Palette.Patina.ToColor();
     private static readonly Color Less = Palette.BloodText.ToColor();
 
+    public SceneObject[] DamageParent = [];
     public Label TextDamageValue = null!;
 
     /// <summary>The same enemy hits harder at times, and players ask why.</summary>

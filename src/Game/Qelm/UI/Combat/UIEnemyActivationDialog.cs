@@ -60,6 +60,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     {
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
+        // Whoever is too confused to have a target hurts nobody.
+        foreach (SceneObject part in DamageParent) part.IsSwitchedOn = !(settings.HideTarget && TitleEnemyConfused.IsSwitchedOn);
         // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
         bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
         Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
