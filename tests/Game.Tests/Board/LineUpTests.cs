@@ -34,6 +34,23 @@ public sealed class LineUpTests : IDisposable
         Assert.Equal([(0, 0), (2, 0), (4, 0), (0, 2), (2, 2), (4, 2)], enemies.Where(enemy => enemy != enemies[1]).Select(PlaceOf));
     }
 
+    [Fact]
+    public void The_others_step_aside_for_a_close_up_until_its_enemy_is_gone()
+    {
+        List<SerializedEnemy> enemies = Enumerable.Range(0, 3)
+            .Select(i => new SerializedEnemy(UserCollectionManager.GetEnemy("HAND", true)!) { GUID = $"{i}" }).ToList();
+        EnemyView view = EnemyView.Instance;
+        view.SyncTo(enemies);
+        view.CloseUp = enemies[1];
+        Assert.Equal([enemies[1]], ListShown());
+        view.SyncTo(enemies);
+        Assert.Equal([enemies[1]], ListShown());
+        view.RemovePreview(enemies[1]);
+        Assert.Equal([enemies[0], enemies[2]], ListShown());
+
+        IEnumerable<SerializedEnemy> ListShown() => enemies.Where(enemy => view.GetPreview(enemy) is { Object.IsSwitchedOn: true });
+    }
+
     private static (float, float) PlaceOf(SerializedEnemy enemy)
     {
         Vector3 place = EnemyView.Instance.GetPreview(enemy)!.Transform.LocalPosition;

@@ -50,6 +50,9 @@ public sealed class QuestPictures : IDisposable
     {
         yield return Hand.Click("EnemiesButton");
         yield return Save("quest-enemies");
+        UIEnemyMenu menu = UIGame.Instance.EnemyMenu;
+        menu.OnMiniTabClicked(menu.MiniTabs[3]);
+        yield return Save("quest-enemy");
         yield return Hand.Click("BoardButton");
         SerializedEnemy enemy = GameData.Game.Enemies[1];
         (enemy.ActivationId, enemy.TargetPlayerIndex, enemy.ActivationDeltas.Damage) = ("ACT_REANIMATE_1", 3, 4);

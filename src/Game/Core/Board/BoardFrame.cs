@@ -82,13 +82,13 @@ public sealed class BoardFrame : Component
             Vector2.Lerp(eye.Shift, shift, part), false);
     }
 
-    /// <summary>The line-up is measured anew whenever it comes into view, grows or shrinks.</summary>
+    /// <summary>The line-up is measured anew when it comes into view or changes, and while the camera goes to one of its figures.</summary>
     private void FollowView()
     {
         Box? lineUp = GameSceneController.Instance.View == GameView.Enemy && EnemyView.IsInitialized ? EnemyView.Instance.Bounds : null;
         _snaps |= lineUp.HasValue != _lineUp.HasValue;
         if (lineUp is not { } now) _seen = _seenBoard;
-        else if (now != _lineUp) _seen = See(now);
+        else if (now != _lineUp || _camera.IsOnFocus) _seen = See(now);
         _lineUp = lineUp;
     }
 

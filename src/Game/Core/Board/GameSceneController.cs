@@ -78,6 +78,9 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     public void ClearRaycastHovers() => Hover.Clear();
 
+    /// <summary>Leads from one enemy back to all of them, in the view of the enemies.</summary>
+    public void ShowLineUp() => Views.ShowLineUp();
+
     /// <summary>The layers that can be pressed in this view.</summary>
     public int GetCurrentCameraCullingMask() => Views.PressedLayers;
 

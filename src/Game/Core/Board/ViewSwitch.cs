@@ -43,11 +43,19 @@ internal sealed class ViewSwitch(GameSceneController board)
         board.InputSystem.ZoomInputEnabled = true;
         GameCamera camera = board.CameraEncounter;
         (_boardPosition, _boardRotation, _boardZoom) = (camera.Transform.Position, camera.Transform.Rotation, camera.ZoomPercent);
+        if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~BoardLayers | EnemyLayers;
+        if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(null);
+        ShowLineUp();
+    }
+
+    /// <summary>Leads back from one enemy to all of them.</summary>
+    public void ShowLineUp()
+    {
+        GameCamera camera = board.CameraEncounter;
         ApplyZoom(camera, EnemyViewZoom, EnemyViewZoom);
         if (board.DefaultEncounterCameraTransformEnemyView.OrNone() is { } anchor) camera.TweenTo(anchor, 0);
-        if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~BoardLayers | EnemyLayers;
         if (!EnemyView.IsInitialized) return;
-        EnemyView.Instance.SyncTo(null);
+        EnemyView.Instance.CloseUp = null;
         camera.FocusOn(EnemyView.Instance.Transform.Position, duration: 0);
     }
 

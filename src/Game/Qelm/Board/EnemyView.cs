@@ -5,7 +5,7 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
 {
     private const int RowLength = 3;
     private const int SlotsOfBothRows = 2 * RowLength;
-    private const float LabelsInFront = 2.1f, Tallest = 1.4f;
+    private const float LabelsInFront = 2.1f, Tallest = 1.4f, CloseUpSide = 1.6f, CloseUpFront = 2.4f;
 
     public SceneObject? PreviewPoolsParent;
     public int RowSpacing = 2;
@@ -16,11 +16,29 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
     /// <summary>The figures for the line-up, by kind.</summary>
     public Dictionary<EnemyTypes, PrefabPool> EnemyPreviewPools { get; } = [];
 
-    /// <summary>The room that the figures and their labels take in the world; that of a full row at least.</summary>
+    /// <summary>The one enemy that the players look at; null while they look at all.</summary>
+    public SerializedEnemy? CloseUp
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowFigures();
+        }
+    }
+
+    /// <summary>
+    /// The room that the figures and their labels take in the world, that of a full row at least; in a close-up, that of one figure.
+    /// </summary>
     public Box Bounds
     {
         get
         {
+            if (FigureInCloseUp is { } figure)
+            {
+                Vector3 place = figure.Transform.Position;
+                return new Box(place - new Vector3(CloseUpSide, 0, CloseUpFront), place + new Vector3(CloseUpSide, Tallest, 0));
+            }
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
             float side = last.X / 2 + RowSpacing / 2f;
@@ -28,6 +46,10 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
                 Transform.Position + new Vector3(side, Tallest, last.Z));
         }
     }
+
+    /// <summary>Undo replaces the records of enemies, but not their ids.</summary>
+    private EnemyPreview? FigureInCloseUp =>
+        CloseUp is { } enemy ? _curPreviews.Find(preview => preview.Enemy?.GUID == enemy.GUID) : null;
 
     /// <summary>Shows these enemies; without a list, all of the game.</summary>
     public void SyncTo(List<SerializedEnemy>? enemies)
@@ -58,8 +80,8 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
         preview.SetColor(enemy.PlasticId);
         if (preview.Collider.Exists())
             preview.Collider.Enabled = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
-        preview.Object.IsSwitchedOn = true;
         _curPreviews.Add(preview);
+        ShowFigures();
         CenterPreviewsPosition();
         SwapBigPreviewPositions();
     }
@@ -73,8 +95,16 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
         EnemyPreview preview = _curPreviews[index];
         if (enemy.Model is { } model && EnemyPreviewPools.TryGetValue(model.Type, out PrefabPool? pool)) pool.Return(preview.Object);
         _curPreviews.RemoveAt(index);
+        ShowFigures();
         CenterPreviewsPosition();
         SwapBigPreviewPositions();
+    }
+
+    /// <summary>In a close-up the others would stand half behind the panels, and some look just like the one that is meant.</summary>
+    private void ShowFigures()
+    {
+        EnemyPreview? only = FigureInCloseUp;
+        foreach (EnemyPreview preview in _curPreviews) preview.Object.IsSwitchedOn = only == null || preview == only;
     }
 
     /// <summary>Three in front, three behind them, and so on to the right.</summary>

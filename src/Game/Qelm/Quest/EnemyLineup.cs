@@ -58,7 +58,9 @@ internal static class EnemyLineup
         GameData.Instance.SetDirty();
         game.Enemies.RemoveAt(index);
         game.SortedEnemyGUIDs.Remove(enemy.GUID);
-        if (game.Enemies.Count == 0) GameSceneController.Instance.View = GameView.Normal;
+        GameSceneController board = GameSceneController.Instance;
+        if (game.Enemies.Count == 0) board.View = GameView.Normal;
+        else if (board.View == GameView.Enemy && EnemyView.Instance.CloseUp == enemy) board.ShowLineUp();
         GameEntity.RemoveEntity(enemy.GUID);
     }
 

@@ -53,6 +53,7 @@ public sealed partial class UIEnemyMenu
         bool wasEnemyView = board.View == GameView.Enemy;
         board.View = GameView.Enemy;
         if (EnemyView.Instance.GetPreview(enemy) is not { } figure) return;
+        EnemyView.Instance.CloseUp = enemy;
         if (wasEnemyView) board.CameraEncounter.FocusOn(figure.Transform.Position);
         else board.CameraEncounter.FocusOn(figure.Transform.Position, duration: 0);
     }

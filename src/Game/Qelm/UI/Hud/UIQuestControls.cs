@@ -86,6 +86,7 @@ public sealed class UIQuestControls : Component, IHubPart
         GameSceneController board = GameSceneController.Instance;
         if (board.View != (GameView)view) OnViewToggleButtonClicked();
         else if (board.View == GameView.Normal) board.InputSystem.ShowWholeBoard();
+        else board.ShowLineUp();
     }
 
     public void OnViewToggleButtonClicked()
