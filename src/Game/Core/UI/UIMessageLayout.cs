@@ -78,16 +78,13 @@ public sealed class UIMessageLayout : Component
         if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FitsOverCards() ? _heightOfCards : _roomAtFoot.Bottom };
     }
 
-    /// <summary>The fourth hero's card lies below the box. It stays free if the box covers no enemy's tab instead.</summary>
-    private bool FitsOverCards()
-    {
-        UIGame hub = UIGame.Instance;
-        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return false;
-        var frame = (LayoutRect)_frame.Transform;
-        float top = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
-        float lowestTab = ScreenSpace.Cover(hub.EnemyMenu.MinitabLayout).Y * frame.Size.Y / Screen.Height;
-        return top <= MathF.Min(frame.Size.Y - _roomAtFoot.Top, lowestTab);
-    }
+    /// <summary>
+    /// The fourth hero's card lies below the box. It stays free, and Continue in its place, however many enemies there are:
+    /// the box rather grows over their tabs. Only a text that would have to scroll there begins at the foot.
+    /// </summary>
+    private bool FitsOverCards() => UIGame.Instance.HeroMenu.MiniViews[^1].Object.IsActive
+        && _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred
+            <= ((LayoutRect)_frame.Transform).Size.Y - _roomAtFoot.Top;
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
 }

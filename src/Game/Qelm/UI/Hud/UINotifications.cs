@@ -23,6 +23,9 @@ public sealed class UINotifications : Component, IHubPart
 
     private RectPlace _usualPlace;
 
+    /// <summary>What can wait is told piece by piece: several would cover the numbers of the board's far rows.</summary>
+    private OpacityGroup? _told;
+
     private static UIGame Hub => UIGame.Instance;
 
     private static bool IsOverDialog => IsSceneCovered || Hub.HeroWeaponSelectDialog.IsVisible
@@ -34,6 +37,8 @@ public sealed class UINotifications : Component, IHubPart
     private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
     private static bool IsPlayerBusy => Hub.HeroAttackDialog.IsVisible || Hub.MessageDialog.IsVisible;
+
+    private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
 
     protected override void OnCreated() => _usualPlace = ((LayoutRect)Transform).Place;
 
@@ -53,6 +58,7 @@ public sealed class UINotifications : Component, IHubPart
     {
         StopRoutines();
         PoolNotifications.ReturnAll();
+        _told = null;
     }
 
     /// <param name="message">The news.</param>
@@ -86,26 +92,28 @@ public sealed class UINotifications : Component, IHubPart
     {
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
-        while (yieldsToStory && IsPlayerBusy)
+        while (yieldsToStory && (IsPlayerBusy || _told != null))
         {
             // It leaves its room to news that can't wait.
             notification.Object.IsSwitchedOn = false;
             yield return Wait.Frame;
         }
+        if (yieldsToStory) _told = notification;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
         yield return Stay(FadeOutDuration);
         Tween.CancelAll(notification.Object);
         PoolNotifications.Return(notification.Object);
+        if (_told == notification) _told = null;
 
         IEnumerator Stay(float seconds)
         {
             float left = seconds;
             while (left > 0 && !(yieldsToStory && IsSceneCovered))
             {
-                // A message may have moved the board to where the news lie.
-                bool waits = IsRewardTold || (yieldsToStory && Hub.MessageDialog.IsVisible);
+                // A message may have moved the board to where the news lie, and an open menu hangs there.
+                bool waits = IsRewardTold || (yieldsToStory && (Hub.MessageDialog.IsVisible || IsMenuOpen));
                 notification.Object.IsSwitchedOn = !waits;
                 if (!waits) left -= Clock.FrameTime;
                 yield return Wait.Frame;
