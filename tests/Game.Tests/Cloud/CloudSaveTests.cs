@@ -446,7 +446,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Service.Faults = call => call.Path.Contains("/B/") ? new Fault.Instead(new Answer(200, "{ damaged on the way")) : null;
         _stage.Sync();
         Assert.Equal(("A1", "A1 B1"), BothSides);
-        Assert.Equal(3, Directory.GetFiles(SaveLoadController.GetSaveDirectory(1)).Length);
+        Assert.Equal(4, Directory.GetFiles(SaveLoadController.GetSaveDirectory(1)).Length);
         Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
     }
 

@@ -117,6 +117,12 @@ public sealed class CloudStage : IDisposable
         SignIn();
     }
 
+    public void SignInAs(Account account)
+    {
+        Account = account;
+        SignIn();
+    }
+
     public void SignIn()
     {
         OAuthGate gate = CoreApplication.Instance.OAuthGate;

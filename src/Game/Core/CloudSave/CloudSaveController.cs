@@ -108,6 +108,20 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public SerializedSaveDataInfo? FindDisputedSave(string slotGUID) =>
         _cloudSlotsData.Find(record => record.SlotGUID == slotGUID)?.DisputedSave;
 
+    /// <summary>The account for which a slot waits; null while that may be the one that is signed in.</summary>
+    public SlotOwner? FindAbsentOwner(int slotIndex)
+    {
+        if (IsSignedIn && AWSIdentityId == "") return null;
+        try
+        {
+            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != AWSIdentityId ? owner : null;
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            return null;
+        }
+    }
+
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();
 
@@ -253,6 +267,11 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private IEnumerator CoroutineSyncCloudSlotImpl(CloudTransfers cloud, int slotIndex, string slotGUID)
     {
         OrvikDebug.Log($"Syncing save slot {slotIndex}");
+        string folder = SlotIndexDirectory(slotIndex);
+        SlotOwner? owner = SlotOwner.Read(folder);
+        // A new campaign goes up with the next full sync, but is this account's already.
+        if (owner == null) cloud.Account.Write(folder);
+        else if (owner.Identity != cloud.Account.Identity) yield break;
         if (_cloudSlotsData.Find(each => each.SlotGUID == slotGUID && each.LocalSlotIndex == slotIndex) is not { } record) yield break;
         record.IsSynced = false;
         List<CloudFileData>? listed = null;
@@ -262,7 +281,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         if (listed == null || !listed.TrueForAll(record.FilesData.Contains)) yield break;
         record.FilesData.RemoveAll(file => !listed.Contains(file));
 
-        string folder = SlotIndexDirectory(slotIndex);
         Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
         yield return reading;
         if (reading.Result is not { } slot) yield break;

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using ZorvathNet.AWS;
+using ZorvathNet.Foundation;
 using static CloudSaveConstants;
 
 namespace Orvik.Core;
@@ -17,6 +18,10 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
     private readonly CancellationTokenSource _end = new();
     private readonly List<string> _currentRequests = [];
     private SyncProblem _problemHere;
+
+    /// <summary>Whose cloud this is.</summary>
+    public SlotOwner Account { get; } =
+        new(cloud.IdentityId ?? "", CoreApplication.Instance.OAuthGate.UserDetails?.LoginName ?? "");
 
     public IReadOnlyList<string> CurrentRequests => _currentRequests;
 

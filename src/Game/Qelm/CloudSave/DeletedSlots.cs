@@ -6,7 +6,10 @@ namespace Orvik.Qelm;
 /// </summary>
 internal static class DeletedSlots
 {
-    /// <summary>A line for each campaign: its id, and the checksums of the files that the player had here.</summary>
+    /// <summary>Stands before the account of a campaign. Earlier versions of the game noted none.</summary>
+    private const string OwnerMark = "owner=";
+
+    /// <summary>A line for each campaign: its id, its account, and the checksums of the files that the player had here.</summary>
     private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "deleted.txt");
 
     /// <summary>
@@ -15,11 +18,13 @@ internal static class DeletedSlots
     /// </summary>
     public static void Note(int slotIndex)
     {
+        string folder = SaveLoadController.GetSaveDirectory(slotIndex);
         if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
-            || LocalSlot.Read(SaveLoadController.GetSaveDirectory(slotIndex)) is not { HasEverAgreed: true } slot) return;
+            || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return;
         try
         {
-            Write([.. Read().Where(line => line[0] != slotGUID), [slotGUID, .. slot.History]]);
+            string[] owner = SlotOwner.Read(folder) is { Identity: not "" } account ? [OwnerMark + account.Identity] : [];
+            Write([.. Read().Where(line => line[0] != slotGUID), [slotGUID, .. owner, .. slot.History]]);
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -31,7 +36,7 @@ internal static class DeletedSlots
     public static IEnumerator SettleRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
         Func<string, bool> isHere)
     {
-        foreach (string[] line in Read())
+        foreach (string[] line in Read().Where(line => !line.Any(IsOtherOwner)))
         {
             string slotGUID = line[0];
             CloudSlotData? record = records.Find(each => each.SlotGUID == slotGUID);
@@ -45,6 +50,10 @@ internal static class DeletedSlots
             }
             Write(Read().Where(each => each[0] != slotGUID));
         }
+
+        // Who deletes a campaign that waits here for somebody else doesn't mean their own copy of it.
+        bool IsOtherOwner(string part) =>
+            part.StartsWith(OwnerMark, StringComparison.Ordinal) && part != OwnerMark + cloud.Account.Identity;
     }
 
     /// <summary>At sign-out: who signs in next may have copies of the same campaigns, and has deleted nothing.</summary>

@@ -11,13 +11,13 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 {
     private const int CheckedLogBytes = 5000;
 
-    /// <summary>The slots on the disk that haven't met their copy yet, with the header of their newest save.</summary>
-    private SortedDictionary<int, SerializedSaveDataInfo> _unmatched = [];
+    /// <summary>The account's slots on the disk that haven't met their copy yet, with the header of their newest save.</summary>
+    private readonly SortedDictionary<int, SerializedSaveDataInfo> _unmatched = [];
 
     public IEnumerator Run()
     {
         SlotSwap.Tidy();
-        _unmatched = new(SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true));
+        ClaimSlots();
         bool hasCloudData = records.Count > 0;
         yield return DeletedSlots.SettleRoutine(cloud, records, deleted, guid => _unmatched.Values.Any(header => header.SlotGUID == guid));
         if (cloud.HasFailed) yield break;
@@ -28,6 +28,28 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         foreach (CloudSlotData record in records.ToArray()) yield return CompareRoutine(record);
         yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData && !question.IsHurried);
     }
+
+    /// <summary>
+    /// Slots that no account has had are this one's from now on, even if the cloud has no room for them. Those of another are
+    /// left alone, whatever this cloud holds of the same campaign.
+    /// </summary>
+    private void ClaimSlots()
+    {
+        foreach ((int index, SerializedSaveDataInfo header) in SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true))
+        {
+            string folder = SaveLoadController.GetSaveDirectory(index);
+            SlotOwner? owner = SlotOwner.Read(folder);
+            // An earlier version of the game has synced it without a note of the account. Whose it is, the cloud knows.
+            bool isKnown = deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID);
+            if (owner is { Identity: "" } && isKnown) owner = null;
+            if (owner != null && owner.Identity != cloud.Account.Identity) continue;
+            if (owner != cloud.Account) cloud.Account.Write(folder);
+            _unmatched[index] = header;
+        }
+    }
+
+    private bool IsOurs(int slotIndex) =>
+        SlotOwner.Read(SaveLoadController.GetSaveDirectory(slotIndex))?.Identity == cloud.Account.Identity;
 
     private bool HasSaveInCloud(string slotGUID) => records.Exists(record => record.SlotGUID == slotGUID && record.MostRecentSave != null);
 
@@ -131,6 +153,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         return deleted.GUIDs.Contains(twin)
             || records.Exists(each => each.SlotGUID == twin && HasReached(each.MostRecentSave?.FileName))
             || SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Any(slot => slot.Value.SlotGUID == twin
+                && IsOurs(slot.Key)
                 && SaveLoadController.GetMostRecentSaveFilePath(slot.Key, out string? path) && HasReached(Path.GetFileName(path)));
 
         bool HasReached(string? save) => string.CompareOrdinal(save, newestSave) >= 0;
@@ -226,6 +249,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
         yield return reading;
         if (reading.Result?.Settle(record) != true) throw new IOException($"The disk has not kept the files in {folder}.");
+        cloud.Account.Write(folder);
         onWhole(folder);
     }
 

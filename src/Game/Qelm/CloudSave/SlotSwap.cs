@@ -40,6 +40,7 @@ internal static class SlotSwap
         string twin = Directory.CreateDirectory(Beside(Twin)).FullName;
         foreach (string file in Directory.GetFiles(SaveLoadController.GetSaveDirectory(slotIndex)).Where(LocalSlot.BelongsInSlot))
             File.Copy(file, Path.Combine(twin, Path.GetFileName(file)));
+        SlotOwner.Read(SaveLoadController.GetSaveDirectory(slotIndex))?.Write(twin);
         SlotTwin.Separate(twin, twinGUID, partyName);
     }
 

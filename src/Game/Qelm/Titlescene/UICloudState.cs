@@ -31,7 +31,9 @@ public sealed class UICloudState : Component
         if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
-        return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
+        List<int> missing = slots.FindAll(slot => !cloud.IsSlotSynced(slot));
+        if (missing.Count == 0) return "UI_CLOUD_ALL";
+        return missing.TrueForAll(slot => cloud.FindAbsentOwner(slot) != null) ? "UI_CLOUD_OTHERS" : "UI_CLOUD_SOME";
     }
 
     private static string Describe(SyncProblem problem, bool hasSlots) => problem switch

@@ -13,7 +13,10 @@ public sealed partial class UISaveSlot
     public Graphic ZorvConnectSynced = null!;
     public Graphic ZorvConnectNotSynced = null!;
 
-    /// <summary>Names the copy in the cloud while the players have yet to choose between that and this one.</summary>
+    /// <summary>
+    /// Names the copy in the cloud while the players have yet to choose between that and this one, or the account for which
+    /// the campaign waits.
+    /// </summary>
     public Label LabelOtherCopy = null!;
 
     /// <summary>The details of the slot, and those of its copy, which take their place.</summary>
@@ -30,6 +33,11 @@ public sealed partial class UISaveSlot
 
     public void NameOtherCopy(SerializedSaveDataInfo? save) => LabelOtherCopy.Text = save == null ? ""
         : OrvikLocalization.Get("UI_CLOUD_OTHER_COPY").Replace("{0}", save.DescribePlace(), StringComparison.Ordinal);
+
+    /// <summary>Who signs in as somebody else would look for the campaign in their own cloud.</summary>
+    public void NameAbsentOwner(SlotOwner owner) => LabelOtherCopy.Text = owner.LoginName == ""
+        ? OrvikLocalization.Get("UI_CLOUD_OF_OTHER")
+        : OrvikLocalization.Get("UI_CLOUD_OF_OWNER").Replace("{0}", owner.LoginName, StringComparison.Ordinal);
 
     public void ZorvConnectContainerVisibility(bool isVisible)
     {

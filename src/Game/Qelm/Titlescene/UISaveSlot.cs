@@ -182,7 +182,8 @@ public sealed partial class UISaveSlot : Component
         SetGUID(newest.SlotGUID);
         CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
         SetZorvConnectIcon(cloud?.IsSlotSynced(_slotIndex) == true);
-        NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
+        if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) NameAbsentOwner(owner);
+        else NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
     }
 
     private static void Fade(OpacityGroup group, float from, float to)

@@ -1,0 +1,147 @@
+using Rendmark.StandIn;
+using ZorvathNet.Foundation;
+using static Rendmark.Game.Tests.Cloud.CloudStage;
+
+namespace Rendmark.Game.Tests.Cloud;
+
+/// <summary>Two accounts on one computer: what the first leaves behind waits for it, whatever the second does.</summary>
+public sealed class SlotOwnerTests : IDisposable
+{
+    private readonly CloudStage _stage = new();
+    private readonly Account _owner;
+    private readonly Account _ferryman;
+
+    public SlotOwnerTests()
+    {
+        _owner = _stage.Account;
+        _ferryman = _stage.Service.Accounts.Add(null, "ferryman@example.org", Password);
+    }
+
+    private (string, string) BothSides => (_stage.OnDisk, _stage.InCloud);
+
+    public void Dispose() => _stage.Dispose();
+
+    [LinuxTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_campaign_left_behind_at_a_sign_out_waits_for_its_owner(bool isFromEarlierVersion)
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        Save("A3 B2");
+        _stage.PutInCloud("A2");
+        _stage.Answer = PutOff;
+        _stage.Sync();
+        Save("B3");
+        _stage.SignOut();
+        string[] notes = Directory.GetFiles(SaveLoadController.GetSaveDirectoryParent(), "owner.txt", SearchOption.AllDirectories);
+        if (isFromEarlierVersion) Array.ForEach(notes, File.Delete);
+
+        _stage.SignInAs(_ferryman);
+        Save("C1");
+        _stage.Sync();
+        Assert.Equal(("A1 A3 B2 B3 C1", "C1"), BothSides);
+        Assert.Equal("UI_CLOUD_OTHERS", UITitlescreen.Instance.CloudState.Text.Term);
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Party B");
+        UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
+        string name = isFromEarlierVersion ? "its own account" : _owner.Login;
+        Assert.Equal($"Goes to the cloud when {name} signs in.", row.LabelOtherCopy.Text);
+        _stage.Click("Back", "Quit");
+        _stage.SignOut();
+        Assert.Equal("A1 A3 B2 B3", _stage.OnDisk);
+
+        _stage.SignInAs(_owner);
+        _stage.Answer = TakeLocal;
+        _stage.Sync();
+        Assert.Equal(("+1 +2 A1 A3 B2 B3", "+1 +2 A1 A3 B2 B3"), BothSides);
+    }
+
+    [LinuxTheory]
+    [InlineData(false, "+1 +3 A1 A2")]
+    [InlineData(true, "+1 +2 A1 A3")]
+    public void A_copy_set_aside_that_did_not_go_up_waits_too(bool keepsLocal, string left)
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A3");
+        _stage.PutInCloud("A2");
+        _stage.Answer = keepsLocal ? TakeLocal : TakeCloud;
+        _stage.Service.Faults = call => call.Method == "PUT" ? new Fault.Instead(new Answer(503)) : null;
+        _stage.Sync();
+        _stage.Service.Faults = null;
+        _stage.SignOut();
+        VisitAsFerryman();
+        Assert.Equal(left, _stage.OnDisk);
+
+        _stage.SignInAs(_owner);
+        _stage.Sync();
+        Assert.Equal((left, left), BothSides);
+    }
+
+    [LinuxFact]
+    public void An_owner_who_has_gone_on_elsewhere_meanwhile_is_asked()
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A2 B1");
+        _stage.SyncSlot("B");
+        _stage.SignOut();
+        VisitAsFerryman();
+        string desk = _stage.UseDevice("lap");
+        _stage.SignInAs(_owner);
+        _stage.Sync();
+        Save("A3");
+        _stage.Sync();
+        _stage.SignOut();
+
+        _stage.UseDevice(desk);
+        _stage.SignInAs(_owner);
+        _stage.Answer = TakeCloud;
+        _stage.Sync();
+        Assert.Equal(("+1 +2 A1 A3 B1", "+1 +2 A1 A3 B1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void Two_accounts_with_the_same_campaign_keep_a_copy_each()
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A3");
+        _stage.SignOut();
+        _stage.SignInAs(_ferryman);
+        _stage.PutInCloud("A1 A2");
+        _stage.Sync();
+        Assert.Equal(("A1 A2 A3", "A1 A2"), BothSides);
+        _stage.SignOut();
+        Assert.Equal("A1 A3", _stage.OnDisk);
+
+        // Deleted before the cloud has answered, it is not the ferryman's own copy that goes.
+        _stage.SignInAs(_ferryman);
+        TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("A"), isInCloud: true);
+        _stage.Sync();
+        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+    }
+
+    [LinuxFact]
+    public void A_save_made_after_another_account_has_come_in_does_not_follow_it()
+    {
+        Save("A1");
+        _stage.Sync();
+        // Not from the title, which would forget what the first cloud holds.
+        CoreApplication.Instance.OAuthGate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
+        _stage.SignInAs(_ferryman);
+        Save("A2");
+        _stage.SyncSlot("A");
+        Assert.Equal(("A1 A2", ""), BothSides);
+    }
+
+    private void VisitAsFerryman()
+    {
+        _stage.SignInAs(_ferryman);
+        _stage.Sync();
+        Assert.Equal("", _stage.InCloud);
+        _stage.SignOut();
+    }
+}
