@@ -36,7 +36,7 @@ public sealed class EventSystem : Component
         }
     }
 
-    /// <summary>True when the selection came from the keys: only then players need to see it.</summary>
+    /// <summary>True when the keys have led to the selection, or used it: only then players need to see it.</summary>
     public bool ShowsSelection { get; private set; }
 
     /// <summary>True in a frame in which a key has pressed a control. Whoever reads the keys directly must not answer it too.</summary>
@@ -114,7 +114,8 @@ public sealed class EventSystem : Component
     {
         SceneObject? listening = Listening;
         if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
-        else if (!Ask(listening, target => target.OnStroke(key)) && Navigates) Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
+        else if (Ask(listening, target => target.OnStroke(key))) ShowsSelection = true;
+        else if (Navigates) Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
     }
 
     private void PressByKey(SceneObject? control)

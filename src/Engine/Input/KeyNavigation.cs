@@ -15,6 +15,9 @@ internal static class KeyNavigation
     /// <summary>So much further aside than ahead is another direction.</summary>
     private const float Steepest = 2;
 
+    /// <summary>More than any screen is wide: sideways, players follow the row, however far its next part is.</summary>
+    private const float RowChange = 100_000;
+
     public static SceneObject? Find(SceneObject? from, Key key, bool isBackwards) => key switch
     {
         Key.Tab => FindLinked(from?.Get<Control>(), isBackwards) ?? FindInOrder(from, isBackwards ? -1 : 1),
@@ -40,7 +43,11 @@ internal static class KeyNavigation
         if (element.Parent?.FindAbove<ScrollView>() is { } view && !ScreenSpace.Cover(view.Viewport).Contains(place.Center))
             return CanReach(view.Object);
         foreach (Vector2 part in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.1f, 0.5f), new(0.9f, 0.5f), new(0.5f, 0.1f), new(0.5f, 0.9f)])
-            if (IsInside(HitTest.Foremost(new Vector2(place.X, place.Y) + part * place.Size)?.Object, element)) return true;
+        {
+            Vector2 point = new Vector2(place.X, place.Y) + part * place.Size;
+            // A shield ends with the screen, and so does the mouse.
+            if (Screen.SafeArea.Contains(point) && IsInside(HitTest.Foremost(point)?.Object, element)) return true;
+        }
         return false;
     }
 
@@ -89,7 +96,8 @@ internal static class KeyNavigation
         float aside = MathF.Max(0, offLine - width);
         if (ahead <= 1 || aside > ahead * Steepest) return float.PositiveInfinity;
         // What overlaps along the way lies beside it rather than ahead.
-        return MathF.Abs(ahead - length) + SideWeight * aside + LineWeight * offLine;
+        float effort = MathF.Abs(ahead - length) + SideWeight * aside + LineWeight * offLine;
+        return direction.X != 0 && aside > 0 ? effort + RowChange : effort;
     }
 
     /// <summary>Only from within its list can the keys reach what has been scrolled out of it.</summary>

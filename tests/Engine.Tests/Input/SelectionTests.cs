@@ -51,6 +51,7 @@ public sealed class SelectionTests : IDisposable
     [Fact]
     public void A_shield_keeps_the_keys_from_what_lies_behind()
     {
+        Add("half outside", 1900, 500);
         Walk(Key.Tab);
         SceneObject dialog = Patch.Create("dialog", _canvas, 0, 0, 1920, 1080).Object;
         Walk(Key.Return);
@@ -60,6 +61,14 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal(["ok", "ok"], Walk(Key.Tab, Key.Left));
         Walk(Key.Return);
         Assert.Equal(["ok down", "ok up", "ok click"], _lines);
+    }
+
+    [Fact]
+    public void Sideways_the_keys_stay_in_their_row()
+    {
+        Add("card", 110, 101);
+        Assert.Equal(["d", "c"], Walk(Key.Tab, Key.Tab, Key.Tab, Key.Tab, Key.Left)[3..]);
+        Assert.Equal(["d"], Walk(Key.Right));
     }
 
     [Fact]

@@ -12,8 +12,8 @@ internal sealed class FocusFrame
     /// <summary>Follows an element; null hides the outline.</summary>
     public void Follow(SceneObject? selected)
     {
-        // A text field shows by itself that it listens.
-        bool isShown = selected != null && selected.Get<TextField>() == null;
+        // A text field shows by itself that it is being typed into.
+        bool isShown = selected != null && selected.Get<TextField>() is not { IsEditing: true };
         if (!isShown && !_canvas.Exists()) return;
         if (!_canvas.Exists() || !_outline.Exists()) Create();
         _canvas!.Enabled = isShown;

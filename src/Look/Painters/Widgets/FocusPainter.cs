@@ -12,7 +12,15 @@ public sealed class FocusPainter : IPainter
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
-        using SKPath outline = Around(job.Rect(), job.Detail);
+        SKRect r = job.Rect();
+        if (job.Detail == WidgetStyles.TextField)
+        {
+            // Its label lies close above it, so the line takes the place of its edge.
+            using SKPath edge = Shapes.Cut(r, r.Height * 0.4f);
+            canvas.Stroke(edge, Palette.Bone, Width);
+            return;
+        }
+        using SKPath outline = Around(r, job.Detail);
         // On a bright and busy picture, as on the map, a pale line alone would be lost.
         canvas.Stroke(outline, Palette.Night, Width + 6);
         canvas.Stroke(outline, Palette.Bone, Width);
@@ -24,7 +32,7 @@ public sealed class FocusPainter : IPainter
         return style switch
         {
             WidgetStyles.Toggle or WidgetStyles.Tab or WidgetStyles.SliderKnob or WidgetStyles.MenuRow => Shapes.Leaning(outer),
-            WidgetStyles.IconButton or WidgetStyles.TextField or WidgetStyles.DropDown => Shapes.Cut(outer, r.Height * 0.42f + 4),
+            WidgetStyles.IconButton or WidgetStyles.DropDown => Shapes.Cut(outer, r.Height * 0.42f + 4),
             _ => Shapes.Cut(outer, MathF.Min(r.Height * 0.5f, 60) + 4),
         };
     }

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A leaning bar in one colour: a caret, the ground of selected text.</summary>
+/// <summary>A bar in one colour, upright so that no corner of a selected text lies bare.</summary>
 public sealed class PlainPainter(SKColor color) : IPainter
 {
     public float Bleed => 2;
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
-        using SKPath bar = Shapes.Leaning(job.Rect());
-        canvas.Fill(bar, color);
+        using var paint = new SKPaint { Color = color };
+        canvas.DrawRect(job.Rect(), paint);
     }
 }
