@@ -131,8 +131,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Continue", "Two last questions");
         Player.Click("I am 16 or older. (Needed for an account.)");
         _stage.Click("Continue", "Would you like our newsletter?");
-        Player.Press(Key.Return);
-        Assert.Empty(_stage.Service.Accounts.All);
+        Assert.Equal("Not now", EventSystem.Current!.Listening?.FindBelow<Label>()?.Text);
         _stage.Click("Yes, please", "Your account is made");
         Assert.True(_stage.Service.Accounts.Find(Email)!.GetsNewsletter);
     }
@@ -280,6 +279,71 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_gamepad_leads_through_every_screen_as_the_keys_do()
+    {
+        _stage.Click("AccountEntry", "Do you have an account?");
+        CompareWays();
+        _stage.Click("Make an account", "A new account");
+        CompareWays();
+        _stage.Click("Back", "Do you have an account?");
+        _stage.Click("Sign in", "Welcome back");
+        CompareWays();
+        Player.Click("CloseSignIn");
+        _stage.Await(() => Stage.Find<SSOManager>() == null);
+        _stage.SignInAnew();
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        _stage.Click("AccountEntry", "New password");
+        CompareWays();
+        _stage.Click("Sign out", "Sign out?");
+        CompareWays();
+
+        void CompareWays()
+        {
+            Player.Press(Key.Tab);
+            List<SceneObject?> byKeys = Follow([Key.Down, Key.Tab, Key.Down, Key.Up, Key.Tab], key => Player.Press(key));
+            Assert.Equal(byKeys, Follow([GamepadButton.Down, GamepadButton.RightShoulder, GamepadButton.Down, GamepadButton.Up,
+                GamepadButton.RightShoulder], button => PressOnGamepad(button)));
+            Assert.DoesNotContain(null, byKeys);
+            Assert.True(byKeys.Distinct().Count() > 1);
+        }
+
+        List<SceneObject?> Follow<T>(T[] ways, Action<T> press)
+        {
+            EventSystem.Current!.Selected = null;
+            _stage.Engine.Step(2);
+            return [.. ways.Select(way =>
+            {
+                press(way);
+                return EventSystem.Current!.Listening;
+            })];
+        }
+    }
+
+    [LinuxFact]
+    public void Who_uses_the_keys_never_loses_the_focus()
+    {
+        _stage.SignInAnew();
+        _stage.Await(() => _stage.Cloud.IsSynced);
+        EventSystem.Current!.Focus(Stage.Find<UIAccountEntry>()!.Object.FindBelow<Button>()!.Object);
+        Player.Press(Key.Return);
+        _stage.Await("New password");
+        Assert.Equal("CloseAccount", EventSystem.Current.Listening?.Name);
+        Player.Press(Key.Down);
+        Player.Press(Key.Down);
+        Player.Press(Key.Return);
+        _stage.Await("A mail for a new password is on its way.");
+        Assert.Equal("Edit in the browser", EventSystem.Current.Listening?.FindBelow<Label>()?.Text);
+        Player.Press(Key.Down);
+        Player.Press(Key.Return);
+        _stage.Await("Sign out?");
+        Assert.Equal("Back", EventSystem.Current.Listening?.FindBelow<Label>()?.Text);
+        Player.Press(Key.Return);
+        _stage.Await(() => !Player.Sees("Sign out?"));
+        _stage.Engine.Step(2);
+        Assert.Equal("Sign out", EventSystem.Current.Listening?.FindBelow<Label>()?.Text);
+    }
+
+    [LinuxFact]
     public void A_gamepad_chooses_between_two_copies()
     {
         _stage.SignInAnew();
@@ -287,7 +351,8 @@ public sealed class AccountScreenTests : IDisposable
         _stage.PutInCloud("A1");
         _stage.Cloud.SyncLocalAndCloud();
         _stage.Await("Played in two places");
-        PressOnGamepad(GamepadButton.Right, GamepadButton.Right, GamepadButton.South);
+        // It begins on the button that decides nothing yet.
+        PressOnGamepad(GamepadButton.Right, GamepadButton.Up, GamepadButton.Right, GamepadButton.South);
         _stage.Await(() => _stage.Cloud.IsSynced);
         Assert.Equal("+2 A1", _stage.OnDisk);
     }

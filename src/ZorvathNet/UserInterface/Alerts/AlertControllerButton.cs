@@ -20,7 +20,7 @@ public sealed class AlertControllerButton : Component
                 _ => (WidgetStyles.MainButton, "", WidgetStyles.MainButton),
             };
             button.AnswersEscape = value == ButtonStyle.Cancel;
-            button.AnswersReturn = value != ButtonStyle.Destructive;
+            button.AnswersReturn = button.IsFirstStop = value != ButtonStyle.Destructive;
         }
     }
 }

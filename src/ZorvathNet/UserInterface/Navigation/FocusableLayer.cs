@@ -8,9 +8,16 @@ public sealed class FocusableLayer : Component
 
     private UINavigationManager? _manager;
 
+    /// <summary>What had the keys when the screen opened. It gets them back.</summary>
+    public SceneObject? Opener { get; private set; }
+
     protected override void OnCreated() => firstFocusable?.IsFirstStop = true;
 
-    protected override void OnEnabled() => (_manager = CoreApplication.Instance.UINavigationManager).RegisterFocusableLayer(this);
+    protected override void OnEnabled()
+    {
+        Opener = EventSystem.Current?.Selected;
+        (_manager = CoreApplication.Instance.UINavigationManager).RegisterFocusableLayer(this);
+    }
 
     protected override void OnDisabled() => _manager?.UnRegisterFocusableLayer(this);
 }

@@ -24,6 +24,7 @@ public sealed class UINavigationManager : Component
 
     private readonly List<FocusableLayer> _focusableLayers = [];
     private readonly List<EventSystem> _silenced = [];
+    private SceneObject? _openerOfClosed;
     private int _ignoreRequests;
 
     /// <summary>The gamepad's way back has been pressed.</summary>
@@ -31,7 +32,7 @@ public sealed class UINavigationManager : Component
 
     public bool HasFocus => EventSystem.Current?.Listening != null;
 
-    /// <summary>While it holds, a screen is never without a focus.</summary>
+    /// <summary>While it holds, a screen is never without a focus. While the player uses the keys, none is either.</summary>
     public Func<bool> forceToGiveFocus { get; set; } = () => Gamepads.Names.Count > 0;
 
     /// <summary>Shows that the focus has nowhere to go.</summary>
@@ -43,9 +44,12 @@ public sealed class UINavigationManager : Component
 
     protected override void OnUpdate()
     {
+        bool isLedByKeys = EventSystem.Current is { ShowsSelection: true };
+        if (isLedByKeys) ReturnFocus();
+        _openerOfClosed = null;
         if (_focusableLayers.Count == 0) return;
         navigationInput.ProcessInput(this);
-        if (forceToGiveFocus() && !HasFocus && !Pointer.IsHeld(0)) MoveFocus(Direction.Next);
+        if ((isLedByKeys || forceToGiveFocus()) && !HasFocus && !Pointer.IsHeld(0)) MoveFocus(Direction.Next);
     }
 
     // A scene that arrives meanwhile brings an event system of its own.
@@ -56,7 +60,11 @@ public sealed class UINavigationManager : Component
 
     public void RegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Add(layer);
 
-    public void UnRegisterFocusableLayer(FocusableLayer layer) => _focusableLayers.Remove(layer);
+    public void UnRegisterFocusableLayer(FocusableLayer layer)
+    {
+        _focusableLayers.Remove(layer);
+        _openerOfClosed = layer.Opener ?? _openerOfClosed;
+    }
 
     public void MoveFocus(Direction direction)
     {
@@ -110,6 +118,12 @@ public sealed class UINavigationManager : Component
         if (IsIgnoringInteractionEvents) return;
         foreach (EventSystem events in _silenced) events.Enabled = true;
         _silenced.Clear();
+    }
+
+    private void ReturnFocus()
+    {
+        if (EventSystem.Current is { Selected: null } events && _openerOfClosed is { IsDestroyed: false, IsActive: true } opener)
+            events.Focus(opener);
     }
 
     private void Silence()

@@ -3,6 +3,13 @@ namespace ZorvathNet.UserInterface;
 /// <summary>Offers the newsletters as a step of its own, in templates that want that.</summary>
 public sealed class SSOWelcomePanel : SSOBasePanel
 {
+    public override void Show()
+    {
+        base.Show();
+        // Return leads on, but subscribes nobody who presses it once too often.
+        if (Get<FocusableLayer>()?.firstFocusable is { } without) EventSystem.Current?.Focus(without.Object);
+    }
+
     /// <summary>Gives the signed-in player every newsletter that there is.</summary>
     public void SubscribeToNewsletters(bool subscriptionStatus)
     {

@@ -87,6 +87,9 @@ public sealed class UserAccountContentController : Component
                 Tell(KitText.ErrorTitle, KitText.UnableToConnect);
                 return;
             }
+            // The button goes, so the keys go on from it first.
+            if (EventSystem.Current?.Listening == getMyPasswordButton.Object)
+                CoreApplication.Instance.UINavigationManager.MoveFocus(UINavigationManager.Direction.Down);
             getMyPasswordButton.Object.IsSwitchedOn = false;
             getMyPasswordResultLabel.ShowIfAny(error == null ? KitText.Of("CommunityHub.UserAccount.EmailSent")
                 : KitText.Error(error.status));
