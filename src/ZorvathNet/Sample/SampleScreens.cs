@@ -20,11 +20,15 @@ public sealed class SampleScreens : Component
     public void OnLongSignInClicked()
     {
         CoreApplication.Instance.InterfaceSkin.ssoPrefab = longSignIn;
-        Stage.Find<Connect>()?.OnConnect();
+        if (CoreApplication.Instance.OAuthGate.HasPrivateToken) Tell("You are signed in. Sign out to see these steps.");
+        else Stage.Find<Connect>()?.OnConnect();
     }
 
-    /// <summary>Asks nobody whose address is confirmed.</summary>
-    public void OnConfirmAddressClicked() => ValidatedAccountPopUp.CheckRequiredValidatedAccount(null, 0);
+    public void OnConfirmAddressClicked()
+    {
+        if (CoreApplication.Instance.OAuthGate.UserDetails?.Validated == true) Tell("The address of this account is confirmed.");
+        else ValidatedAccountPopUp.CheckRequiredValidatedAccount(null, 0);
+    }
 
     public void OnStatusClicked() =>
         new InfrastructureStatusMonitor(["saves"], StatusSeconds).CheckInfrastructureStatus(forceDisplay: true);
@@ -40,8 +44,16 @@ public sealed class SampleScreens : Component
         }
     }
 
-    /// <summary>Only a nearly square window lets the panel slide away.</summary>
-    public void OnFoldClicked() => Hub.CommunityHubLayout.ExpandCollapseButton.Object.IsSwitchedOn = true;
+    public void OnFoldClicked()
+    {
+        CommunityHubLayout layout = Hub.CommunityHubLayout;
+        layout.ExpandCollapseButton.Object.IsSwitchedOn = true;
+        layout.UpdateLayout();
+        if (!layout.ExpandCollapseButton.Object.IsSwitchedOn) Tell("This panel folds away only in a nearly square window.");
+    }
 
     public void OnModeClicked(DisplayMode mode) => Hub.CommunityHubLayout.UpdateLayout(mode);
+
+    private static void Tell(string message) => ToasterController.InstantiateToaster(
+        "Samples", message, showCloseButton: true, adaptSizeToContent: false, ToasterController.Anchor.TopCenter);
 }

@@ -199,6 +199,7 @@ public sealed class CommunityHubLayout : DisplayFollower
         button.AnchorMin = button.AnchorMax = PanelCorner + Vector2.One - Outwards;
         (button.Pivot, button.AnchoredPosition) = (Vector2.One, new(0, -headersHeight));
         _expandCollapseButton.IsCollapsed = IsCollapsed;
+        _expandCollapseButton.Object.IsSwitchedOn &= _IsCollapsible;
     }
 
     private void ShowSelected()
