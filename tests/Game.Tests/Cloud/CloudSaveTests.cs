@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.UI;
 using Rendmark.StandIn;
 using ZorvathNet.Foundation;
 using static Rendmark.Game.Tests.Cloud.CloudStage;
@@ -324,6 +325,26 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         _stage.Sync();
         Assert.Equal(("A1 A2 C1", "A1 A2 C1"), BothSides);
+    }
+
+    [LinuxFact]
+    public void Players_are_told_when_a_deleted_campaign_lives_on()
+    {
+        ShippedHub.Create();
+        Save("A1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.Delete("A");
+        _stage.Sync();
+        _stage.UseDevice(desk);
+        Save("A2");
+        _stage.Sync();
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” was deleted on another computer, but kept on this one."));
+        _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” is back: another computer still had it."));
+        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
     }
 
     [LinuxTheory]

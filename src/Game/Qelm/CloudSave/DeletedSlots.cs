@@ -2,7 +2,8 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// Remembers the campaigns that were deleted here while the cloud could not be told. The next full sync deletes their
-/// copies there, unless somebody has played on elsewhere: then the campaign comes back.
+/// copies there, unless somebody has played on elsewhere: then the campaign comes back. Of one that is settled only the id
+/// stays, so that the players are told should another computer bring it back.
 /// </summary>
 internal static class DeletedSlots
 {
@@ -16,7 +17,8 @@ internal static class DeletedSlots
     /// Called before the slot goes. A full disk shall keep nobody from making room. Of a campaign that the cloud never had, a
     /// copy that turns up there later was carried to another computer by hand, and is to stay.
     /// </summary>
-    public static void Note(int slotIndex)
+    /// <param name="isInCloud">The copies there are still to go.</param>
+    public static void Note(int slotIndex, bool isInCloud)
     {
         string folder = SaveLoadController.GetSaveDirectory(slotIndex);
         if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
@@ -24,7 +26,7 @@ internal static class DeletedSlots
         try
         {
             string[] owner = SlotOwner.Read(folder) is { Identity: not "" } account ? [OwnerMark + account.Identity] : [];
-            Write([.. Read().Where(line => line[0] != slotGUID), [slotGUID, .. owner, .. slot.History]]);
+            Replace(slotGUID, isInCloud ? [slotGUID, .. owner, .. slot.History] : [slotGUID]);
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -36,7 +38,7 @@ internal static class DeletedSlots
     public static IEnumerator SettleRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
         Func<string, bool> isHere)
     {
-        foreach (string[] line in Read().Where(line => !line.Any(IsOtherOwner)))
+        foreach (string[] line in Read().Where(line => line.Length > 1 && !line.Any(IsOtherOwner)))
         {
             string slotGUID = line[0];
             CloudSlotData? record = records.Find(each => each.SlotGUID == slotGUID);
@@ -48,12 +50,20 @@ internal static class DeletedSlots
                 else OrvikDebug.Log($"Slot GUID:{slotGUID} was deleted here, but played on elsewhere. It comes back.");
                 if (cloud.HasFailed) yield break;
             }
-            Write(Read().Where(each => each[0] != slotGUID));
+            Replace(slotGUID, isHere(slotGUID) ? null : [slotGUID]);
         }
 
         // Who deletes a campaign that waits here for somebody else doesn't mean their own copy of it.
         bool IsOtherOwner(string part) =>
             part.StartsWith(OwnerMark, StringComparison.Ordinal) && part != OwnerMark + cloud.Account.Identity;
+    }
+
+    /// <summary>True, once, for a campaign that was deleted here and in the cloud.</summary>
+    public static bool TakeNote(string slotGUID)
+    {
+        bool wasDeleted = Read().Any(line => line is [var deleted] && deleted == slotGUID);
+        if (wasDeleted) Replace(slotGUID, null);
+        return wasDeleted;
     }
 
     /// <summary>At sign-out: who signs in next may have copies of the same campaigns, and has deleted nothing.</summary>
@@ -82,6 +92,6 @@ internal static class DeletedSlots
     private static string[][] Read() => !File.Exists(NotePath) ? []
         : [.. File.ReadLines(NotePath).Where(line => line != "").Select(line => line.Split(' '))];
 
-    private static void Write(IEnumerable<string[]> lines) =>
-        Files.Write(NotePath, string.Concat(lines.Select(line => string.Join(' ', line) + "\n")));
+    private static void Replace(string slotGUID, string[]? note) => Files.Write(NotePath, string.Concat(
+        Read().Where(line => line[0] != slotGUID).Concat(note == null ? [] : [note]).Select(line => string.Join(' ', line) + "\n")));
 }

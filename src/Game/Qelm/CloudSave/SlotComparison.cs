@@ -75,8 +75,16 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// <summary>What lives on leaves the list of deleted campaigns, or a later sync would delete it with all its new progress.</summary>
     private IEnumerator ReviveRoutine()
     {
-        if (deleted.GUIDs.RemoveAll(guid => HasSaveInCloud(guid) || _unmatched.Values.Any(header => header.SlotGUID == guid)) > 0)
-            yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
+        SerializedSaveDataInfo[] kept = [.. _unmatched.Values.Where(header => deleted.GUIDs.Contains(header.SlotGUID))];
+        if (deleted.GUIDs.RemoveAll(guid => HasSaveInCloud(guid) || kept.Any(header => header.SlotGUID == guid)) == 0) yield break;
+        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
+        if (!cloud.HasFailed) Array.ForEach(kept, header => Tell("UI_CLOUD_KEPT", header));
+    }
+
+    private static void Tell(string term, SerializedSaveDataInfo campaign)
+    {
+        string news = OrvikLocalization.Get(term).Replace("{0}", campaign.PartyName, StringComparison.Ordinal);
+        if (UIGame.IsInitialized) UIGame.Instance.ShowNotification(news);
     }
 
     private IEnumerator CompareRoutine(CloudSlotData record)
@@ -87,6 +95,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             OrvikDebug.Log($"Slot ID: {record.SlotGUID} exist on the server, but not locally. "
                 + "Did the user delete this file while offline? Ask them.");
             yield return DownloadRoutine(record);
+            if (record.LocalSlotIndex >= 0 && DeletedSlots.TakeNote(record.SlotGUID)
+                && SaveLoadController.GetMostRecentSaveInfo(record.LocalSlotIndex) is { } returned) Tell("UI_CLOUD_CAME_BACK", returned);
             yield break;
         }
         _unmatched.Remove(index);

@@ -90,7 +90,7 @@ public sealed partial class LoadCampaignController
     /// <param name="isInCloud">The cloud may hold a copy, which is to go as soon as it can be reached.</param>
     public void DeleteLocalSlot(int slotIndex, bool isInCloud)
     {
-        if (isInCloud) DeletedSlots.Note(slotIndex);
+        if (CloudSaveController.IsSignedIn) DeletedSlots.Note(slotIndex, isInCloud);
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
