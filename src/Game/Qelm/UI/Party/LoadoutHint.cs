@@ -8,22 +8,17 @@ public static class LoadoutHint
     public static string Write(string introductionKey, string contentedKey = "")
     {
         SerializedGame game = GameData.Game;
-        string unused = FindUnused(game) ?? contentedKey;
+        string pieces = game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon)))
+            ? "UI_LOADOUT_PIECES"
+            : HasSpareTrinket(game) ? "UI_LOADOUT_TRINKETS" : contentedKey;
         string armor = string.Join(", ", game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(ItemTexts.NameOf));
         return string.Join(' ', new[]
         {
-            OrvikLocalization.Get(introductionKey), unused == "" ? "" : OrvikLocalization.Get(unused),
+            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces),
             armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
         }.Where(sentence => sentence != ""));
     }
 
-    /// <summary>The key of what is best told first.</summary>
-    private static string? FindUnused(SerializedGame game)
-    {
-        if (game.ActivePlayers.Exists(player => FeatRewards.AwaitHero(player.HeroId))) return "UI_LOADOUT_FEATS";
-        if (game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon))))
-            return "UI_LOADOUT_PIECES";
-        return UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null)
-            ? "UI_LOADOUT_TRINKETS" : null;
-    }
+    private static bool HasSpareTrinket(SerializedGame game) =>
+        UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null);
 }

@@ -90,8 +90,9 @@ public sealed class UIHeroLoadout : Component
 
     private static string NameCards(HeroModel hero)
     {
+        if (FeatRewards.AwaitHero(hero.Id)) return OrvikLocalization.Get("UI_CARDS_TO_CLAIM");
         string list = ProvidedPages.NameCardsOf(hero);
-        return list != "" ? list : OrvikLocalization.Get(FeatRewards.AwaitHero(hero.Id) ? "UI_CARDS_TO_CLAIM" : "UI_CARDS_FROM_FEATS");
+        return list != "" ? list : OrvikLocalization.Get("UI_CARDS_FROM_FEATS");
     }
 
     private static void ShowWeapon(SerializedWeapon weapon, Image picture, Label name, Label facts)
