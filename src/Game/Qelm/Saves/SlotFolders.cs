@@ -151,7 +151,7 @@ internal static class SlotFolders
         bool IsRepeated(int i) => i > 0 && rounds[i].ToString() is var round and not "" && round == rounds[i - 1].ToString();
     }
 
-    /// <summary>An empty one for a save that can't be read, or has more before its round than any game writes.</summary>
+    /// <summary>An empty one for a save that can't be read.</summary>
     private static SerializedRound ReadRound(FileInfo save)
     {
         using FileStream file = save.OpenRead();
@@ -163,7 +163,8 @@ internal static class SlotFolders
         }
         catch (JsonException)
         {
-            return new SerializedRound();
+            // Earlier versions wrote fewer of its fields, and then all is searched for the rest.
+            return CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName)) ?? new SerializedRound();
         }
     }
 
