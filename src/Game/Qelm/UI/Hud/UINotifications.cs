@@ -36,7 +36,7 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
-    private static bool IsPlayerBusy => Hub.HeroAttackDialog.IsVisible || Hub.MessageDialog.IsVisible;
+    private static bool IsPlayerBusy => IsSceneCovered || Hub.MessageDialog.IsVisible;
 
     private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
 
