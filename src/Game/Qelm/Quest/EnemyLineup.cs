@@ -60,7 +60,7 @@ internal static class EnemyLineup
         game.SortedEnemyGUIDs.Remove(enemy.GUID);
         GameSceneController board = GameSceneController.Instance;
         if (game.Enemies.Count == 0) board.View = GameView.Normal;
-        else if (board.View == GameView.Enemy && EnemyView.Instance.CloseUp == enemy) board.ShowLineUp();
+        else if (board.View == GameView.Enemy && EnemyView.Instance.CloseUp?.GUID == enemy.GUID) board.ShowLineUp();
         GameEntity.RemoveEntity(enemy.GUID);
     }
 
