@@ -79,7 +79,7 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData("BACK", 0, "Dorrin came back")]
+    [InlineData("BACK", 0, "Dorrin once went back")]
     [InlineData("ROOF", 1, "keep the roof on")]
     public void What_Dorrin_promised_is_called_in_by_the_next_quest(string promise, int wounded, string said)
     {
