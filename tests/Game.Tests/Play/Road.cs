@@ -10,7 +10,7 @@ public static class Road
     /// <summary>Other buttons are tried only when nothing has led on for this many seconds.</summary>
     private const float Hesitation = 4;
 
-    private static readonly string[] WaysOn = ["Continue", "Confirm", "Understood", "Skip", "Set Out", "Done"];
+    private static readonly string[] WaysOn = ["Continue", "Confirm", "Understood", "Skip", "Press again to skip", "Set Out", "Done"];
     private static readonly string[] WaysBack = ["Back", "Cancel", "Quit"];
 
     public static IEnumerator FollowUntil(Func<bool> hasArrived, string goal)

@@ -49,8 +49,13 @@ public sealed class CutsceneTests : IDisposable
     [InlineData(true)]
     public void The_first_press_offers_to_skip_and_the_second_does(bool byKey)
     {
+        const string Offer = "Press again to skip";
         Press();
-        Assert.True(IsPlaying && _player.Sees("Skip"));
+        Assert.True(IsPlaying && _player.Sees(Offer));
+        // Whoever lets the offer pass goes on watching: a press much later only offers it anew.
+        Engine.StepUntil(() => !_player.Sees(Offer));
+        Press();
+        Assert.True(IsPlaying && _player.Sees(Offer));
         Press();
         Assert.False(IsPlaying || UIGame.Instance.SettingsDialog.IsVisible);
 

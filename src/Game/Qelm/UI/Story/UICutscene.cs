@@ -8,6 +8,9 @@ public sealed class UICutscene : UIDialogAlpha
     /// <summary>The last subtitle goes so long before the end of the film, and the cutscene ends after the tail.</summary>
     private const float LastSecond = 1, Tail = 6;
 
+    /// <summary>So long the offer to skip stands, in seconds: a stray press later in the film must not end it.</summary>
+    private const float OfferTime = 5;
+
     public SceneObject TextContinue = null!;
     public Label TextSubtitle = null!;
     public VideoPlayer videoPlayer = null!;
@@ -19,6 +22,7 @@ public sealed class UICutscene : UIDialogAlpha
     private List<CutsceneSubtitle>? _subtitles = [];
     private bool _isContinueVisible;
     private bool _isPaused;
+    private Routine? _offer;
 
     public bool VideoIsPrepared => videoPlayer.IsPrepared;
 
@@ -59,7 +63,12 @@ public sealed class UICutscene : UIDialogAlpha
 
     public void SetSubtitleText(string text) => TextSubtitle.Text = text;
 
-    public void SetContinueVisibility(bool visible) => TextContinue.IsSwitchedOn = _isContinueVisible = visible;
+    public void SetContinueVisibility(bool visible)
+    {
+        _offer?.Stop();
+        TextContinue.IsSwitchedOn = _isContinueVisible = visible;
+        if (visible) _offer = Start(WithdrawOfferRoutine());
+    }
 
     public void PlayCutscene()
     {
@@ -109,6 +118,12 @@ public sealed class UICutscene : UIDialogAlpha
         SetSubtitleText("");
         yield return WaitUnpaused(Tail);
         IsPlaying = false;
+    }
+
+    private IEnumerator WithdrawOfferRoutine()
+    {
+        yield return WaitUnpaused(OfferTime);
+        SetContinueVisibility(false);
     }
 
     private IEnumerator WaitForVideoTime(float time) => WaitUnpaused(Numbers.Clamp(time - videoPlayer.Time, 0, LongestWait));
