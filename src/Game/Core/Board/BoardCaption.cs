@@ -1,11 +1,34 @@
 namespace Orvik.Core;
 
 /// <summary>
-/// Says what its parent is and on which cell that stands, facing whoever looks. It stands aside while the board shows what
-/// can be seen from a cell, or it would cover the distances.
+/// Says what its parent is and on which cell that stands, facing whoever looks. It makes way for figures and other captions,
+/// and stands aside while the board shows what can be seen from a cell, or it would cover the distances.
 /// </summary>
 public sealed class BoardCaption : Component
 {
+    /// <summary>The room at the ends of a plate, in heights of a letter.</summary>
+    private const float PlateEnds = 0.6f;
+
+    private const float PixelsPerEm = 96;
+
+    /// <summary>How fast it goes to another place.</summary>
+    private const float GlideRate = 10, Arrived = 0.003f;
+
+    /// <summary>The pointer hangs this part of the way nearer to the eye, where no figure hides it.</summary>
+    private const float PointerLift = 0.3f;
+
+    /// <summary>How far the pointer reaches into what it points at.</summary>
+    private const float PointerReach = 0.35f;
+
+    /// <summary>Its first place is taken at once.</summary>
+    private const int None = -1;
+
+    private static readonly List<BoardCaption> Shown = new(32);
+    private static readonly List<TagSpot> Spots = new(32);
+    private static readonly List<Area> RulerAreas = new(32);
+    private static readonly TagLayout Layout = new();
+    private static Matrix4x4 s_lastView;
+
     /// <summary>Without one, only the cell is named.</summary>
     [Saved] private string _key = "";
 
@@ -16,52 +39,88 @@ public sealed class BoardCaption : Component
     [Saved] private float _leastSize = 0.018f;
     [Saved] private float _greatestSize = 0.026f;
 
-    /// <summary>In heights of a letter: a plate and a gap.</summary>
-    private const float Line = 1.45f;
+    /// <summary>Its parent is a figure, which no caption may cover.</summary>
+    [Saved] private bool _isOfFigure;
 
-    /// <summary>From the feet of a figure to above its head.</summary>
-    private const float HeadHeight = 1.1f;
+    /// <summary>Leads from a caption that doesn't hang at the feet of its figure to that figure.</summary>
+    [Saved] private LineRenderer? _pointer;
 
-    private Vector2 _offset;
-    private bool _isRaised;
+    private readonly TagSpot _spot = new();
+    private readonly List<MeshRenderer> _figure = [];
+    private Vector3 _home;
     private Quaternion _facing;
     private Vector3? _named;
 
-    /// <summary>It hangs over its parent's head, where it covers nobody who stands in front.</summary>
-    public bool IsRaised
+    /// <summary>The text's size in heights of a letter.</summary>
+    private Vector2 _extent;
+
+    /// <summary>Where its home is seen, and how many pixels a unit has there; 0 before it was laid out.</summary>
+    private Vector2 _seenHome;
+    private float _unit;
+
+    private int _shownPlace;
+    private Vector2 _shift, _wayLeft;
+
+    /// <summary>Finds a place for each caption in the picture that this camera now shows.</summary>
+    /// <param name="rulers">The names of rows and columns.</param>
+    /// <param name="window">The pixels that are free for the board.</param>
+    internal static void ArrangeAll(Camera eye, List<WorldText> rulers, Area window)
     {
-        get => _isRaised;
-        set
+        Spots.Clear();
+        RulerAreas.Clear();
+        foreach (BoardCaption caption in Shown)
         {
-            if (_isRaised == value) return;
-            _isRaised = value;
-            Forget();
+            if (caption._named == null) continue;
+            caption.Measure(eye);
+            Spots.Add(caption._spot);
         }
+        // Without figures, hardly a caption ever gives way.
+        if (Shown.Count > 0 && Shown[0]._isOfFigure)
+            foreach (WorldText ruler in rulers) RulerAreas.Add(See(eye, ruler.Bounds, Vector3.Zero));
+        Matrix4x4 view = eye.ViewProjection;
+        Layout.Arrange(Spots, RulerAreas, window, isMoving: view != s_lastView);
+        s_lastView = view;
     }
 
-    protected override void OnCreated() => _offset = Get<WorldText>()!.Offset;
+    protected override void OnCreated() => _home = Transform.LocalPosition;
 
     protected override void OnEnabled()
     {
         TermTables.Refreshed += Forget;
         Forget();
+        (_unit, _spot.Place, _shownPlace, _wayLeft) = (0, 0, None, Vector2.Zero);
+        // Figures choose first, from front to back, whoever came first.
+        int behind = Shown.FindIndex(IsBefore);
+        Shown.Insert(behind < 0 ? Shown.Count : behind, this);
     }
 
-    protected override void OnDisabled() => TermTables.Refreshed -= Forget;
+    protected override void OnDisabled()
+    {
+        TermTables.Refreshed -= Forget;
+        Shown.Remove(this);
+    }
 
     protected override void OnLateUpdate()
     {
         WorldText text = Get<WorldText>()!;
         text.Enabled = !GameSceneController.IsInitialized || !GameSceneController.Instance.IsLosEnabled;
-        if (Camera.Main is { } eye) Face(eye, text);
+        if (Camera.Main is { } eye)
+        {
+            Face(eye, text);
+            if (_unit > 0) Follow(eye, text);
+        }
         Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
         if (middle == _named) return;
         _named = middle;
         string cells = CellNames.Of(middle, Covers);
         text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
-        // "B4–B5" is wider than column B, so in every second column such a name hangs a line lower.
-        bool hangsLower = Covers is { X: 1, Y: > 1 } && Cell3.Nearest(middle).X % 2 != 0;
-        text.Offset = _offset + new Vector2(0, _isRaised ? HeadHeight : hangsLower ? -text.Size * Line : 0);
+        _extent = TextLayouts.Get(new TextJob(text.Text, StyleSheet.Find(text.Style), PixelsPerEm)).Extent / PixelsPerEm;
+    }
+
+    private bool IsBefore(BoardCaption other)
+    {
+        Vector3 own = Object.Parent!.Transform.Position, its = other.Object.Parent!.Transform.Position;
+        return (!_isOfFigure, own.Z, own.X).CompareTo((!other._isOfFigure, its.Z, its.X)) < 0;
     }
 
     private void Face(Camera eye, WorldText text)
@@ -74,6 +133,90 @@ public sealed class BoardCaption : Component
         if (scale != Transform.LocalScale) Transform.LocalScale = scale;
     }
 
-    /// <summary>A figure from a pool has been turned since it was last shown.</summary>
-    private void Forget() => (_named, _facing) = (null, default);
+    /// <summary>Tells the layout how it is seen. What is still falling or moving counts where it will come to rest.</summary>
+    private void Measure(Camera eye)
+    {
+        WorldText text = Get<WorldText>()!;
+        Vector3 wayLeft = FindWayLeft(), home = Object.Parent!.Transform.ToWorldPoint(_home) + wayLeft, seen = eye.ToScreen(home);
+        _seenHome = new Vector2(seen.X, seen.Y);
+        _unit = eye.ToScreen(home + eye.Transform.Up).Y - seen.Y;
+        _spot.Size = (_extent + new Vector2(PlateEnds, 0)) * text.Size * Transform.LocalScale.X * _unit;
+        _spot.IsFigure = _isOfFigure;
+        _spot.Named = _isOfFigure ? SeeFigure(eye, wayLeft)
+            : new Area(seen.X - _spot.Size.X / 2, seen.Y - _spot.Size.Y / 2, _spot.Size.X, _spot.Size.Y);
+    }
+
+    private Vector3 FindWayLeft()
+    {
+        for (SceneObject? above = Object.Parent; above != null; above = above.Parent)
+            if (above.Get<GameVisibility>() is { IsTweening: true } moving) return moving.TargetPosition - above.Transform.Position;
+        return Vector3.Zero;
+    }
+
+    private Area SeeFigure(Camera eye, Vector3 wayLeft)
+    {
+        if (_figure.Count == 0) Object.Parent!.FindAllBelow(_figure);
+        var all = new Area(_seenHome.X, _seenHome.Y, 0, 0);
+        foreach (MeshRenderer part in _figure)
+        {
+            Area seen = See(eye, part.Bounds, wayLeft);
+            float left = MathF.Min(all.X, seen.X), bottom = MathF.Min(all.Y, seen.Y);
+            all = new Area(left, bottom, MathF.Max(all.Right, seen.Right) - left, MathF.Max(all.Top, seen.Top) - bottom);
+        }
+        return all;
+    }
+
+    /// <summary>Figures, their bases and letters are round, so the corners of their boxes would only keep tags away.</summary>
+    private static Area See(Camera eye, Box box, Vector3 wayLeft)
+    {
+        Vector3 half = box.Size / 2;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (int i = 0; i < 8; i++)
+        {
+            Vector3 side = (i & 1) == 0 ? new Vector3(half.X, 0, 0) : new Vector3(0, 0, half.Z);
+            Vector3 edge = box.Center + wayLeft + ((i & 2) == 0 ? side : -side) + new Vector3(0, (i & 4) == 0 ? half.Y : -half.Y, 0);
+            Vector3 seen = eye.ToScreen(edge);
+            (min, max) = (Vector2.Min(min, new(seen.X, seen.Y)), Vector2.Max(max, new(seen.X, seen.Y)));
+        }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    /// <summary>Goes where the layout wants it: with the camera at once, and gently to another place.</summary>
+    private void Follow(Camera eye, WorldText text)
+    {
+        Vector2 shift = (_spot.Area.Center - _seenHome) / _unit;
+        if (_shownPlace != None && _shownPlace != _spot.Place) _wayLeft += _shift - shift;
+        (_shift, _shownPlace) = (shift, _spot.Place);
+        _wayLeft *= MathF.Exp(-GlideRate * Clock.FrameTime);
+        if (_wayLeft.Length() < Arrived || Settings.SkipAnimations) _wayLeft = Vector2.Zero;
+        Quaternion fromParent = Quaternion.Inverse(Object.Parent!.Transform.Rotation);
+        Vector3 place = _home + Vector3.Transform(OnPicture(eye, shift + _wayLeft), fromParent);
+        if (place != Transform.LocalPosition) Transform.LocalPosition = place;
+        if (_pointer.Exists()) Point(_pointer, eye, text);
+    }
+
+    private void Point(LineRenderer pointer, Camera eye, WorldText text)
+    {
+        pointer.Enabled = text.Enabled && _spot.Place > 1;
+        if (!pointer.Enabled) return;
+        Area tag = _spot.Area, named = _spot.Named;
+        Vector2 end = Vector2.Lerp(Nearest(named, tag.Center), named.Center, PointerReach), start = Nearest(tag, end);
+        Vector3 home = Object.Parent!.Transform.ToWorldPoint(_home), eyePlace = eye.Transform.Position;
+        Vector3 from = home + OnPicture(eye, (start - _seenHome) / _unit + _wayLeft), to = home + OnPicture(eye, (end - _seenHome) / _unit);
+        pointer.SetPoints([Vector3.Lerp(from, eyePlace, PointerLift), Vector3.Lerp(to, eyePlace, PointerLift)]);
+        pointer.WidthMultiplier = text.Size * Transform.LocalScale.X * (1 - PointerLift);
+        pointer.StartColor = pointer.EndColor = (text.Plate ?? Color.White) with { A = 1 };
+    }
+
+    private static Vector3 OnPicture(Camera eye, Vector2 shift) => eye.Transform.Right * shift.X + eye.Transform.Up * shift.Y;
+
+    private static Vector2 Nearest(Area area, Vector2 point) =>
+        Vector2.Clamp(point, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top));
+
+    /// <summary>A figure from a pool has been turned since it was last shown, and may be another one.</summary>
+    private void Forget()
+    {
+        (_named, _facing) = (null, default);
+        _figure.Clear();
+    }
 }

@@ -54,6 +54,8 @@ public sealed class BoardFrame : Component
         }
     }
 
+    private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
+
     private float CloseUp => MathF.Min(1, Vector3.Distance(_camera.GetFocalPoint(), Transform.Position) / CloseUpDistance);
 
     protected override void OnCreated()
@@ -80,6 +82,7 @@ public sealed class BoardFrame : Component
         float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
         (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part),
             Vector2.Lerp(eye.Shift, shift, part), false);
+        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, room);
     }
 
     /// <summary>The line-up is measured anew when it comes into view or changes, and while the camera goes to one of its figures.</summary>

@@ -51,22 +51,6 @@ internal sealed class EnemyTokens
         else token.IsSwitchedOn = true;
         PersistentGameObject.Instance.Audio.PostEvent(AudioConstants.PLACE_GENERIC, token);
         if (isOneOfMany) GameSceneController.Instance.AddOutline(token);
-        HangTags();
-    }
-
-    /// <summary>A tag hangs at the feet, unless somebody stands there who would be covered by it.</summary>
-    private void HangTags()
-    {
-        foreach ((SceneObject token, _) in _shown)
-            if (token.FindBelow<BoardCaption>(includeInactive: true) is { } caption)
-                caption.IsRaised = _shown.Exists(other => IsRightBehind(token, other.Token))
-                    && !_shown.Exists(other => IsRightBehind(other.Token, token));
-    }
-
-    private static bool IsRightBehind(SceneObject token, SceneObject other)
-    {
-        Vector3 step = token.Transform.Position - other.Transform.Position;
-        return MathF.Abs(step.X) < 1 && step.Z is > 0.5f and < 2;
     }
 
     /// <summary>Gives the figure the colour of the base that it has on the table.</summary>
@@ -80,7 +64,7 @@ internal sealed class EnemyTokens
             if (parts.DynamicMaterialObjects.FirstOrDefault().OrNone()?.Parent is { } turned)
                 turned.Transform.LocalAngles = new Vector3(0, -90 * (int)plasticId, 0);
         }
-        // A tag may lie over the figure in front, so its colour says whose it is.
+        // A tag may lie between two figures, so its colour says whose it is.
         if (token.FindBelow<WorldText>(includeInactive: true) is { } tag) tag.Plate = material.Color;
         if (token.Get<GameEnemiesOutline>() is not { } outline) return;
         outline.SetOutlineColor(material.Color);

@@ -1,0 +1,67 @@
+namespace Orvik.Core;
+
+/// <summary>
+/// Lays the name tags of the board out so that none covers another or a figure. While the picture moves, a tag keeps its
+/// place until something else comes to lie there, so that none jumps to and fro.
+/// </summary>
+internal sealed class TagLayout
+{
+    /// <summary>Between a figure and its tag, in heights of the tag.</summary>
+    public const float Gap = 0.16f;
+
+    /// <summary>A tag only leaves its place for another one with so much air around it.</summary>
+    private const float Air = Gap / 2;
+
+    /// <summary>Rather than go beyond the first ones, a tag lies on a ruler.</summary>
+    private const int NearPlaces = 8, Places = 48;
+
+    private readonly List<Area> _taken = new(32);
+
+    /// <param name="tags">Who comes first chooses first.</param>
+    /// <param name="rulers">The names of rows and columns.</param>
+    /// <param name="window">What the interface leaves free. No tag steps out of it.</param>
+    /// <param name="isMoving">Only once the picture stands still do tags look for better places.</param>
+    public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving)
+    {
+        _taken.Clear();
+        foreach (TagSpot tag in tags)
+            if (tag.IsFigure) _taken.Add(tag.Named);
+        foreach (TagSpot tag in tags)
+        {
+            if ((!isMoving || tag.Place == 0) && IsFree(tag, 0, window)) Put(tag, 0);
+            else tag.Place = Math.Max(tag.Place, 1);
+        }
+        foreach (TagSpot tag in tags)
+            if (tag.Place > 0) Put(tag, isMoving && IsFree(tag, tag.Place, window) ? tag.Place : FindPlace(tag, rulers, window));
+    }
+
+    private void Put(TagSpot tag, int place)
+    {
+        tag.Place = place;
+        _taken.Add(tag.Area);
+    }
+
+    private int FindPlace(TagSpot tag, List<Area> rulers, Area window)
+    {
+        for (int place = 1; place <= NearPlaces; place++)
+            if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
+        for (int place = 1; place <= Places; place++)
+            if (IsFree(tag, place, window)) return place;
+        return tag.Place;
+    }
+
+    private bool IsFree(TagSpot tag, int place, Area window) =>
+        (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !Meets(tag, place, _taken);
+
+    private static bool Meets(TagSpot tag, int place, List<Area> others)
+    {
+        float air = place == tag.Place ? 0 : tag.Size.Y * Air;
+        Area area = tag.AreaAt(place), room = new(area.X - air, area.Y - air, area.Width + 2 * air, area.Height + 2 * air);
+        foreach (Area other in others)
+            if (room.Intersect(other) is { Width: > 0, Height: > 0 }) return true;
+        return false;
+    }
+
+    private static bool IsWithin(Area area, Area window) =>
+        area.X >= window.X && area.Y >= window.Y && area.Right <= window.Right && area.Top <= window.Top;
+}

@@ -1,0 +1,34 @@
+namespace Orvik.Core;
+
+/// <summary>Where the picture of the board has room for one name tag, in pixels.</summary>
+internal sealed class TagSpot
+{
+    /// <summary>The figure that is named, or the place where the tag of a thing belongs.</summary>
+    public Area Named;
+
+    public Vector2 Size;
+
+    /// <summary>No tag may lie on figures.</summary>
+    public bool IsFigure;
+
+    /// <summary>0 is on what is named, 1 below it. The others lie around it, and ever farther away.</summary>
+    public int Place;
+
+    public Area Area => AreaAt(Place);
+
+    /// <summary>None leads to a corner, where a tag would seem to belong to the next figure.</summary>
+    private static readonly Vector2[] Ways = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
+
+    public Area AreaAt(int place)
+    {
+        Vector2 middle = Named.Center;
+        if (place > 0)
+        {
+            (int ring, int way) = Math.DivRem(place - 1, Ways.Length);
+            // A figure's tag begins outside it. A thing's tag gives way by no more than it must.
+            middle += Ways[way] * (IsFigure ? (Named.Size + Size) / 2 + new Vector2(Size.Y * (TagLayout.Gap + ring))
+                : new Vector2(Size.Y * (ring + 1) / 2));
+        }
+        return new Area(middle.X - Size.X / 2, middle.Y - Size.Y / 2, Size.X, Size.Y);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Rendmark.Game.Tests.Board;
+
+public sealed class TagLayoutTests
+{
+    private static readonly Area Window = new(0, 0, 800, 600);
+
+    private readonly TagLayout _layout = new();
+
+    /// <summary>Two rows of three, in the middle and in the corners, with the tag of a thing where one of them stands.</summary>
+    [Theory]
+    [InlineData(300, 250)]
+    [InlineData(2, 2)]
+    [InlineData(655, 500)]
+    public void Tags_cover_neither_each_other_nor_figures_and_stay_put_while_the_board_moves(float left, float bottom)
+    {
+        List<TagSpot> tags = [new() { Size = new Vector2(70, 18) }];
+        for (int i = 0; i < 6; i++) tags.Add(new TagSpot { Size = new Vector2(34, 24), IsFigure = true });
+        int[] places = [];
+        for (float moved = 0; moved < 3; moved += 0.1f)
+        {
+            tags[0].Named = new Area(left + 30, bottom + moved, 70, 18);
+            for (int i = 0; i < 6; i++) tags[i + 1].Named = new Area(left + i % 3 * 48, bottom + i / 3 * 37 + moved, 42, 55);
+            _layout.Arrange(tags, [], Window, isMoving: moved > 0);
+            int[] now = [.. tags.Select(tag => tag.Place)];
+            if (moved > 0) Assert.Equal(places, now);
+            places = now;
+        }
+        Area[] figures = [.. tags.Where(tag => tag.IsFigure).Select(tag => tag.Named)];
+        Assert.All(tags, tag =>
+        {
+            Assert.All(figures.Concat(tags.Where(other => other != tag).Select(other => other.Area)), other =>
+                Assert.False(tag.Area.Intersect(other) is { Width: > 0, Height: > 0 }));
+            Assert.Equal(tag.Area.Size, tag.Area.Intersect(Window).Size, (a, b) => Vector2.Distance(a, b) < 0.01f);
+        });
+    }
+
+    [Fact]
+    public void A_tag_goes_back_to_what_it_names_when_the_figure_there_has_left()
+    {
+        var tag = new TagSpot { Named = new Area(300, 300, 70, 18), Size = new Vector2(70, 18) };
+        var figure = new TagSpot { Named = new Area(310, 290, 42, 55), Size = new Vector2(34, 24), IsFigure = true };
+        _layout.Arrange([tag, figure], [], Window, isMoving: false);
+        Assert.NotEqual(tag.Named, tag.Area);
+        _layout.Arrange([tag], [], Window, isMoving: false);
+        Assert.Equal(tag.Named, tag.Area);
+    }
+}
