@@ -3,8 +3,9 @@ using System.Runtime.InteropServices;
 namespace Rendmark.Engine.World;
 
 /// <summary>
-/// Meshes as packs hold them: the numbers of corners and indices of the fine and of the coarse version, then all of them
-/// as they are in memory.
+/// Meshes as packs hold them: the numbers of corners and indices of the fine and of the coarse version, then all of them.
+/// Every list is written byte by byte, first the lowest byte of all its entries, since packing halves equal bytes that
+/// stand side by side. Indices are written as steps from the one before for the same reason.
 /// </summary>
 public static class MeshFile
 {
@@ -18,11 +19,11 @@ public static class MeshFile
         return
         [
             .. MemoryMarshal.AsBytes<int>([mesh.Vertices.Length, mesh.Indices.Length, coarse.Vertices.Length, coarse.Indices.Length]),
-            .. MemoryMarshal.AsBytes(mesh.Vertices.AsSpan()),
-            .. MemoryMarshal.AsBytes(mesh.Indices.AsSpan()),
-            .. MemoryMarshal.AsBytes(coarse.Vertices.AsSpan()),
-            .. MemoryMarshal.AsBytes(coarse.Indices.AsSpan()),
-            .. MemoryMarshal.AsBytes(coarse.LightFrom.AsSpan()),
+            .. ToColumns(mesh.Vertices),
+            .. ToColumns(ToSteps(mesh.Indices)),
+            .. ToColumns(coarse.Vertices),
+            .. ToColumns(ToSteps(coarse.Indices)),
+            .. ToColumns(ToSteps(coarse.LightFrom ?? [])),
         ];
     }
 
@@ -44,21 +45,54 @@ public static class MeshFile
         return new Mesh(vertices, indices) { Coarse = coarse };
     }
 
+    private static byte[] ToColumns<T>(T[] list) where T : struct
+    {
+        ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(list.AsSpan());
+        var columns = new byte[bytes.Length];
+        int width = Marshal.SizeOf<T>();
+        for (int i = 0; i < bytes.Length; i++) columns[i % width * list.Length + i / width] = bytes[i];
+        return columns;
+    }
+
+    /// <summary>The sign stands in the lowest bit, so that small steps back are small numbers too.</summary>
+    private static int[] ToSteps(int[] indices) =>
+        [.. indices.Select((index, i) => index - (i > 0 ? indices[i - 1] : 0)).Select(step => step << 1 ^ step >> 31)];
+
     private static T[] Take<T>(ref ReadOnlySpan<byte> rest, int count) where T : struct
     {
-        long size = (long)count * Marshal.SizeOf<T>();
-        if (count < 0 || size > rest.Length) throw new InvalidDataException("The mesh is cut short.");
-        T[] taken = MemoryMarshal.Cast<byte, T>(rest[..(int)size]).ToArray();
-        rest = rest[(int)size..];
+        int width = Marshal.SizeOf<T>();
+        if (count < 0 || (long)count * width > rest.Length) throw new InvalidDataException("The mesh is cut short.");
+        var taken = new T[count];
+        Span<uint> words = MemoryMarshal.Cast<T, uint>(taken.AsSpan());
+        int wordsInEach = width / sizeof(uint);
+        for (int word = 0; word < wordsInEach; word++)
+        {
+            ReadOnlySpan<byte> lowest = Column(ref rest, count), low = Column(ref rest, count);
+            ReadOnlySpan<byte> high = Column(ref rest, count), highest = Column(ref rest, count);
+            for (int i = 0, to = word; i < lowest.Length; i++, to += wordsInEach)
+                words[to] = lowest[i] | (uint)low[i] << 8 | (uint)high[i] << 16 | (uint)highest[i] << 24;
+        }
         return taken;
+    }
+
+    private static ReadOnlySpan<byte> Column(ref ReadOnlySpan<byte> rest, int count)
+    {
+        ReadOnlySpan<byte> column = rest[..count];
+        rest = rest[count..];
+        return column;
     }
 
     /// <summary>The graphics card would read beyond its buffers if one of them were too high.</summary>
     private static int[] TakeIndices(ref ReadOnlySpan<byte> rest, int count, int limit)
     {
         int[] indices = Take<int>(ref rest, count);
-        foreach (int index in indices)
+        int index = 0;
+        for (int i = 0; i < indices.Length; i++)
+        {
+            index += indices[i] >>> 1 ^ -(indices[i] & 1);
             if ((uint)index >= (uint)limit) throw new InvalidDataException("The mesh names corners that it lacks.");
+            indices[i] = index;
+        }
         return indices;
     }
 }
