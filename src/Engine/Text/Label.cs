@@ -128,7 +128,8 @@ public class Label : Graphic, ILayoutNeed
 
     LayoutNeed ILayoutNeed.GetNeed(int axis)
     {
-        TextJob job = ToJob();
+        // At its full size: a text that was made smaller for its room would never ask for more.
+        TextJob job = ToFullJob();
         float width = axis == 1 && _wraps ? Rect.Size.X : float.PositiveInfinity;
         return new(Preferred: TextLayouts.Get(job with { Width = width, Align = TextAlign.Left }).Size[axis]);
     }
@@ -171,12 +172,18 @@ public class Label : Graphic, ILayoutNeed
         Rect.MarkForLayout();
     }
 
-    private TextJob ToJob()
+    private TextJob ToFullJob()
     {
         TextStyle style = StyleSheet.Find(_style, _state);
-        Vector2 room = Rect.Size;
-        var job = new TextJob(_text, style, _size > 0 ? _size : style.Size, _wraps ? room.X : float.PositiveInfinity,
+        return new TextJob(_text, style, _size > 0 ? _size : style.Size, _wraps ? Rect.Size.X : float.PositiveInfinity,
             IsRich, ToTextAlign());
+    }
+
+    /// <summary>The text as it stands in its room.</summary>
+    private TextJob ToJob()
+    {
+        TextJob job = ToFullJob();
+        Vector2 room = Rect.Size;
         if (_fitsRoom) job = job with { Size = TextLayouts.FindSize(job, room, _smallestSize) };
         return _shortens ? job with { Text = TextLayouts.Shorten(job, room.X) } : job;
     }

@@ -63,6 +63,18 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(20, label.Size);
     }
 
+    /// <summary>Or a text that once had too little room would stay small for ever.</summary>
+    [Fact]
+    public void A_fitting_text_asks_for_the_room_of_its_full_size()
+    {
+        Label label = Make<Label>("Thirty-One Springs");
+        label.Rect.Size = new(60, 20);
+        LayoutNeed full = label.Rect.GetNeed(1);
+        label.FitsRoom = true;
+        Assert.InRange(label.Size, 10, 19);
+        Assert.Equal(full, label.Rect.GetNeed(1));
+    }
+
     [Fact]
     public void The_link_under_the_pointer_is_found_wherever_the_text_stands()
     {
