@@ -11,8 +11,14 @@ public static class FramePace
     /// <summary>A loading screen stands still for this many times as long as it takes to draw: loading needs the time.</summary>
     private const int LoadingPause = 5;
 
-    /// <summary>The same while resting. A graphics card draws so fast that every resting frame is still shown.</summary>
+    /// <summary>The same while resting.</summary>
     private const int RestingPause = 15;
+
+    /// <summary>While resting, ambient movement slows down to this part of its speed.</summary>
+    private const float LeastLiveliness = 0.125f;
+
+    /// <summary>Ambient seconds between two pictures while resting: the slower it all moves, the fewer are needed.</summary>
+    private const float AmbientStep = 0.05f;
 
     /// <summary>Loading goes on from frame to frame, so these must not be waited for.</summary>
     private static readonly TimeSpan ShortestFrame = TimeSpan.FromMilliseconds(1);
@@ -20,7 +26,7 @@ public static class FramePace
     private static readonly TimeSpan RestingFrame = TimeSpan.FromSeconds(1.0 / 15);
 
     /// <summary>Players spend minutes with the figures on their table, and the computer shouldn't run hot meanwhile.</summary>
-    private static readonly TimeSpan TimeUntilRest = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan TimeUntilRest = TimeSpan.FromSeconds(20), TimeToCalmDown = TimeSpan.FromSeconds(4);
 
     /// <summary>A part that another window covered may come back empty, and no system tells reliably.</summary>
     private static readonly TimeSpan LongestWithoutDrawing = TimeSpan.FromSeconds(2);
@@ -28,12 +34,21 @@ public static class FramePace
     private static long s_frameStart, s_lastDrawing, s_lastWake;
     private static TimeSpan s_drawingTime;
 
-    internal static bool MayDraw =>
-        SinceDrawing >= s_drawingTime * (LoadBudget.IsUrgent ? LoadingPause : IsResting ? RestingPause : 0) || MustDraw;
+    internal static bool MayDraw
+    {
+        get
+        {
+            if (LoadBudget.IsUrgent) return SinceDrawing >= s_drawingTime * LoadingPause || MustDraw;
+            if (!IsResting) return true;
+            return SinceDrawing >= s_drawingTime * RestingPause && SinceDrawing.TotalSeconds >= AmbientStep / Clock.Liveliness;
+        }
+    }
 
     internal static bool MustDraw => SinceDrawing > LongestWithoutDrawing;
 
-    private static bool IsResting => Stopwatch.GetElapsedTime(s_lastWake) > TimeUntilRest;
+    private static bool IsResting => Idle > TimeUntilRest && !Tween.IsAnyOnItsWay;
+
+    private static TimeSpan Idle => Stopwatch.GetElapsedTime(s_lastWake);
 
     private static TimeSpan SinceDrawing => Stopwatch.GetElapsedTime(s_lastDrawing);
 
@@ -48,6 +63,7 @@ public static class FramePace
     internal static float BeginFrame()
     {
         if (LoadBudget.IsUrgent) Wake();
+        Clock.Liveliness = Numbers.Clamp(1 - (float)((Idle - TimeUntilRest) / TimeToCalmDown), LeastLiveliness, 1);
         float seconds = (float)SinceFrameStart.TotalSeconds;
         s_frameStart = Stopwatch.GetTimestamp();
         return MathF.Min(seconds, LongestFrame);

@@ -7,7 +7,7 @@ public static class Clock
     private const float Smoothing = 0.2f;
 
     // A float stops growing by a frame's length after some days, and runs slow long before.
-    private static double s_now, s_realNow, s_sceneStart;
+    private static double s_now, s_realNow, s_ambientNow, s_sceneStart;
 
     /// <summary>Seconds since the last frame, scaled; never 0.</summary>
     public static float FrameTime { get; private set; } = LeastFrame;
@@ -16,6 +16,18 @@ public static class Clock
     public static float SmoothFrameTime { get; private set; } = 1 / 60f;
 
     public static float RealFrameTime { get; private set; } = LeastFrame;
+
+    /// <summary>
+    /// The part of a frame by which things move that nobody waits for: fires, clouds, breath. It shrinks while nobody
+    /// touches the program, so that a few pictures a second still show small steps.
+    /// </summary>
+    public static float AmbientFrameTime => FrameTime * Liveliness;
+
+    /// <summary>All ambient frame times since the start.</summary>
+    public static float AmbientNow => (float)s_ambientNow;
+
+    /// <summary>How fast ambient movement goes: 1, or less while the program is left alone.</summary>
+    public static float Liveliness { get; internal set; } = 1;
 
     /// <summary>Scaled seconds since the start.</summary>
     public static float Now => (float)s_now;
@@ -37,6 +49,7 @@ public static class Clock
         FrameTime = MathF.Max(seconds * Scale, LeastFrame);
         SmoothFrameTime += (FrameTime - SmoothFrameTime) * Smoothing;
         s_now += FrameTime;
+        s_ambientNow += AmbientFrameTime;
         s_realNow += RealFrameTime;
     }
 

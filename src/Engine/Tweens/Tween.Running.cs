@@ -7,6 +7,17 @@ public abstract partial class Tween
 
     private static int _lastId;
 
+    /// <summary>True while something moves that will come to an end, and so should be seen smoothly.</summary>
+    internal static bool IsAnyOnItsWay
+    {
+        get
+        {
+            foreach (Tween tween in Running)
+                if (tween is { _isRunning: true, _isEndless: false }) return true;
+            return false;
+        }
+    }
+
     public static bool IsRunning(int id) => Find(id) != null;
 
     /// <summary>True while any tween of the object runs or waits to begin.</summary>

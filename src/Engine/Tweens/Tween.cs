@@ -67,7 +67,7 @@ public abstract partial class Tween
 
     private void Advance(float seconds)
     {
-        _elapsed += seconds;
+        _elapsed += _isEndless ? seconds * Clock.Liveliness : seconds;
         float time = _elapsed - _delay;
         if (time < 0) return;
         BeginOnce();

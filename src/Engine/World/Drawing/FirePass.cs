@@ -27,7 +27,7 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
             if (view.Shows(Flame.Running[i])) AddFlames(Flame.Running[i], i, view);
         _flames.Use();
         _flames.SetTexture("grainMap", 0, grain.IdFor(surroundings));
-        _flames.Set("time", Clock.Now % 1000);
+        _flames.Set("time", Clock.AmbientNow % 1000);
         Flush(_flames, view);
 
         for (int i = 0; i < Flame.Running.Count; i++)
@@ -60,7 +60,7 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
 
     private void AddHalo(Flame flame, View view)
     {
-        float size = SizeOf(flame), breath = Flame.Flicker(Clock.Now, flame.Group);
+        float size = SizeOf(flame), breath = Flame.Flicker(Clock.AmbientNow, flame.Group);
         // Glass shines brighter than an open fire.
         (float halo, float shine) = flame.Halo > 0 ? (flame.Halo, 2.2f) : (size * 5, 1);
         Vector3 middle = flame.Transform.Position + RiseOf(view) * size * 0.4f;
@@ -72,7 +72,7 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
     /// <summary>Three leaning cards.</summary>
     private void AddFlames(Flame flame, int seed, View view)
     {
-        float size = SizeOf(flame), breath = Flame.Flicker(Clock.Now, flame.Group);
+        float size = SizeOf(flame), breath = Flame.Flicker(Clock.AmbientNow, flame.Group);
         Vector3 foot = flame.Transform.Position, rise = RiseOf(view);
         for (int card = 0; card < 3; card++)
         {
@@ -95,7 +95,7 @@ internal sealed class FirePass(GrainTexture grain, QuadBatch quads) : IDisposabl
     /// <summary>A spark's whole flight follows from its number and the time.</summary>
     private void AddSpark(Vector3 foot, float size, int seed, int number, View view)
     {
-        float life = 1.3f + Noise.Hash(seed, number, 1), age = (Clock.Now / life + Noise.Hash(seed, number, 2)) % 1;
+        float life = 1.3f + Noise.Hash(seed, number, 1), age = (Clock.AmbientNow / life + Noise.Hash(seed, number, 2)) % 1;
         float turn = Noise.Hash(seed, number, 3) * MathF.Tau + age * 3;
         float away = size * (0.2f + age * 0.9f) * Noise.Hash(seed, number, 4);
         Vector3 place = foot + new Vector3(MathF.Cos(turn) * away, size * (0.5f + age * 4.2f), MathF.Sin(turn) * away);

@@ -39,7 +39,7 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
         Blending.Cover();
         _fog.Use();
         _fog.SetTexture("grainMap", 0, grain.IdFor(surroundings));
-        _fog.Set("time", Clock.Now % 10000);
+        _fog.Set("time", Clock.AmbientNow % 10000);
         foreach ((_, Renderer renderer) in view.Fogs)
         {
             if (renderer is not MeshRenderer { Mesh: { } mesh }) continue;

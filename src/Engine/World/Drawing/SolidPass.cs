@@ -92,7 +92,7 @@ internal sealed class SolidPass : IDisposable
 
     private void Begin(View view, Surroundings surroundings, bool isKept)
     {
-        var flicker = isKept ? Vector2.One : new Vector2(Flame.Flicker(Clock.Now, 0), Flame.Flicker(Clock.Now, 1));
+        var flicker = isKept ? Vector2.One : new Vector2(Flame.Flicker(Clock.AmbientNow, 0), Flame.Flicker(Clock.AmbientNow, 1));
         _shader.Use();
         _shader.SetTexture("grainMap", 0, _grain.IdFor(surroundings));
         if (_quality.LightsPixels) SetLight(view, surroundings, flicker);

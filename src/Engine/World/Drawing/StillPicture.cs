@@ -60,7 +60,7 @@ internal sealed class StillPicture(DrawingQuality quality, CardMeshes meshes, Fu
         _copy.Use();
         _copy.SetTexture("picture", 0, _picture!.Texture);
         _copy.SetTexture("depths", 1, _picture.Depth);
-        _copy.Set("flicker", Flame.Flicker(Clock.Now, 0));
+        _copy.Set("flicker", Flame.Flicker(Clock.AmbientNow, 0));
         full.Draw();
     }
 

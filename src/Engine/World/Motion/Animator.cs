@@ -69,7 +69,7 @@ public sealed class Animator : InPlay<Animator>
     private void Advance()
     {
         if (_playing is not { } clip) return;
-        _time += Clock.FrameTime;
+        _time += clip.Loops ? Clock.AmbientFrameTime : Clock.FrameTime;
         if (clip.Loops && clip.Length > 0) _time %= clip.Length;
         clip.Show(MathF.Min(_time, clip.Length));
         if (clip.Loops || _time < clip.Length) return;

@@ -11,7 +11,7 @@ internal static class IdleMovement
     {
         // Whoever stands elsewhere is at another point of the same movement.
         Vector3 place = figure.Transform.Position;
-        float time = Clock.Now + place.X * 1.7f + place.Z * 2.9f;
+        float time = Clock.AmbientNow + place.X * 1.7f + place.Z * 2.9f;
         float breath = MathF.Sin(time * 1.9f), side = MathF.Sin(time * 0.83f), ahead = MathF.Sin(time * 0.57f + 1);
         return new Matrix4x4(
             1, 0, 0, 0,

@@ -46,22 +46,22 @@ public sealed class ParticleEffect : InPlay<ParticleEffect>
     private float _startedAt, _stoppedAt;
 
     /// <summary>True until the last particle is gone.</summary>
-    public bool IsPlaying => IsRunning && Clock.Now < _stoppedAt + Life.Y;
+    public bool IsPlaying => IsRunning && Clock.AmbientNow < _stoppedAt + Life.Y;
 
     public void Play()
     {
-        _startedAt = Clock.Now;
-        _stoppedAt = Length > 0 ? Clock.Now + Length : float.PositiveInfinity;
+        _startedAt = Clock.AmbientNow;
+        _stoppedAt = Length > 0 ? Clock.AmbientNow + Length : float.PositiveInfinity;
     }
 
     /// <summary>No more particles leave; those in the air fly on.</summary>
-    public void Stop() => _stoppedAt = MathF.Min(_stoppedAt, Clock.Now);
+    public void Stop() => _stoppedAt = MathF.Min(_stoppedAt, Clock.AmbientNow);
 
     /// <summary>Writes down the living particles and returns their number.</summary>
     public int Collect(Span<Particle> particles)
     {
         if (!IsPlaying) return 0;
-        float now = Clock.Now - _startedAt, lastBirth = MathF.Min(now, _stoppedAt - _startedAt);
+        float now = Clock.AmbientNow - _startedAt, lastBirth = MathF.Min(now, _stoppedAt - _startedAt);
         int count = 0;
         if (now <= Life.Y)
             for (int i = 0; i < Burst; i++) Collect(i, now, particles, ref count);

@@ -87,6 +87,7 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
 
     private void Roll()
     {
+        FramePace.Wake();
         if (ScrollRect.AnchoredPosition.Y >= ScrollRect.Size.Y + ScrollMask.Size.Y) ResetTextPosition();
         else Move(AutoScrollSpeed * Numbers.Clamp(Clock.FrameTime * AutoScrollSpeed, 0, 1));
     }

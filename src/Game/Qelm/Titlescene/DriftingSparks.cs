@@ -36,7 +36,7 @@ public sealed class DriftingSparks : Graphic
 
     private void Add(Shape shape, int number)
     {
-        float lives = (_picture?.Now ?? Clock.Now) / Draw(number, 0, Life) + Noise.Hash(number, 1);
+        float lives = (_picture?.Now ?? Clock.AmbientNow) / Draw(number, 0, Life) + Noise.Hash(number, 1);
         // Each life of a spark is another one.
         int seed = number + (int)lives * Count;
         float part = lives - (int)lives, strayed = Noise.Hash(seed, 3) * 2 - 1;

@@ -20,7 +20,9 @@ public sealed class LivingPicture : Component
     protected override void OnUpdate()
     {
         if (IsResting) return;
-        Now += Clock.FrameTime;
+        Now += Clock.AmbientFrameTime;
+        // A program that is left alone runs few frames on any computer.
+        if (Clock.Liveliness < 1) return;
         _frames++;
         _trialSeconds += Clock.RealFrameTime;
         if (_trialSeconds < TrialSeconds) return;

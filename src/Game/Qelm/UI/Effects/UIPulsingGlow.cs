@@ -24,7 +24,7 @@ public sealed class UIPulsingGlow : Component
 
     protected override void OnUpdate()
     {
-        float wave = 2 * Intensity, time = Clock.Now * Duration;
+        float wave = 2 * Intensity, time = Clock.AmbientNow * Duration;
         float value = Intensity - MathF.Abs(time - wave * MathF.Floor(time / wave) - Intensity);
         _pulsingValue = FromZero ? value : 1 - value;
         if (_imageGlow != null) _imageGlow.Opacity = _pulsingValue;

@@ -32,9 +32,9 @@ public sealed class BirdController : Component
 
     protected override void OnUpdate()
     {
-        Vector2 wave = Vector2.Sin(new Vector2(Clock.Now * _floatSpeed) + _startFloatOffset);
+        Vector2 wave = Vector2.Sin(new Vector2(Clock.AmbientNow * _floatSpeed) + _startFloatOffset);
         Transform.LocalPosition = new Vector3(_floatAmplitude * wave, 0);
-        _timeUntilChange -= Clock.FrameTime;
+        _timeUntilChange -= Clock.AmbientFrameTime;
         if (_timeUntilChange > 0) return;
         _flapWings = !_flapWings;
         _timeUntilChange = Weather.Within(_flapWings ? _flapWingsTimeMinMax : _glideTimeMinMax);

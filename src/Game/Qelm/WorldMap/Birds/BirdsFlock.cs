@@ -69,7 +69,7 @@ public sealed class BirdsFlock : Component
     {
         float width = _configs.MaxRect.X - _configs.MinRect.X;
         if (!_isPlaying || width <= 0) return;
-        SetNormalizedPosition(_currentPosition + _currentSpeed * Clock.FrameTime / width);
+        SetNormalizedPosition(_currentPosition + _currentSpeed * Clock.AmbientFrameTime / width);
         if (_currentPosition >= 1) _onCompleteCallback?.Invoke(this);
     }
 

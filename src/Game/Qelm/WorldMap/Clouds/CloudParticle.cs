@@ -13,7 +13,7 @@ public sealed class CloudParticle : Component
 
     protected override void OnUpdate()
     {
-        Transform.LocalPosition += Vector3.UnitX * (_speed * Clock.FrameTime);
+        Transform.LocalPosition += Vector3.UnitX * (_speed * Clock.AmbientFrameTime);
         if (Transform.LocalPosition.X >= _cloudGenerator?.KillPoint.LocalPosition.X) _cloudGenerator.ResetCloud(this);
     }
 }

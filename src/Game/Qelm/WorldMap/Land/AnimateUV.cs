@@ -25,7 +25,7 @@ public sealed class AnimateUV : Component
 
     protected override void OnLateUpdate()
     {
-        _textureOffset += AnimationSpeed * Clock.FrameTime;
+        _textureOffset += AnimationSpeed * Clock.AmbientFrameTime;
         _textureOffset = new Vector2(Wrap(_textureOffset.X), Wrap(_textureOffset.Y));
         if (TargetRenderer is not { Enabled: true, Material: { } material }) return;
         material.TextureOffset = _textureOffset;

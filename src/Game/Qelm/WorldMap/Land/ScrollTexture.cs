@@ -16,7 +16,7 @@ public sealed class ScrollTexture : Component
 
     protected override void OnUpdate()
     {
-        Vector2 offset = _material.TextureOffset + new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Clock.FrameTime;
+        Vector2 offset = _material.TextureOffset + new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Clock.AmbientFrameTime;
         _material.TextureOffset = new Vector2(offset.X > 1 ? 0 : offset.X, offset.Y > 1 ? 0 : offset.Y);
         Drawing.Touch();
     }
