@@ -37,7 +37,8 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Make the account", "Your account is made");
         _stage.Account = _stage.Service.Accounts.Find(Email)!;
         Assert.False(_stage.Account.GetsNewsletter);
-        Player.Click("Understood");
+        _stage.Click("Understood", "Is “Party A” yours?");
+        Player.Click("Yes, it is mine");
         _stage.Await(() => _stage.InCloud == "A1 A2" && _stage.Cloud.IsSynced);
 
         Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns are in the cloud, and on this computer."));
@@ -47,14 +48,18 @@ public sealed class AccountScreenTests : IDisposable
         Assert.True(Gate.HasPrivateToken);
         _stage.Click("Sign out", "Sign out?");
         Player.Click("Second");
-        _stage.Await(() => _stage.OnDisk == "" && !Player.Sees("Your account"));
-        Assert.False(Gate.HasPrivateToken);
-        Assert.True(!Player.Sees("Continue") && Player.Sees("Sign in to get your campaigns from the cloud."));
+        _stage.Await(() => !Gate.HasPrivateToken && !Player.Sees("Your account"));
+        // It was here before the account.
+        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns are on this computer. Sign in to keep them in the cloud too."));
 
         _stage.UseDevice("second");
         _stage.EnterLogin(Email, CloudStage.Password);
         _stage.Await(() => _stage.OnDisk == "A1 A2" && _stage.Cloud.IsSynced);
         _stage.Click("Load Campaign", "Party A");
+        _stage.Click("Back", "Quit");
+        _stage.SignOut();
+        _stage.Await("Sign in to get your campaigns from the cloud.");
+        Assert.Equal("", _stage.OnDisk);
         _stage.Title.AssertNoErrors();
     }
 
@@ -517,10 +522,11 @@ public sealed class AccountScreenTests : IDisposable
     /// <summary>As after a restart, only the stored sign-in is left.</summary>
     private void SignInAndRestart()
     {
-        CloudStage.Save("A1");
         _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
         _stage.EnterLogin("odothegreat", CloudStage.Password);
-        _stage.Await("Your campaigns are in the cloud, and on this computer.");
+        _stage.Await(() => CloudSaveController.CanSyncFiles && _stage.Cloud.IsSynced);
+        CloudStage.Save("A1");
+        _stage.Sync();
         string stored = KeyValueStore.GetString("RefreshToken", "");
         Gate.LogOut();
         CoreApplication.Instance.DisposeAWS();

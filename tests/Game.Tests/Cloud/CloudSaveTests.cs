@@ -9,8 +9,6 @@ public sealed class CloudSaveTests : IDisposable
 {
     private readonly CloudStage _stage = new();
 
-    private (string, string) BothSides => (_stage.OnDisk, _stage.InCloud);
-
     public void Dispose() => _stage.Dispose();
 
     [LinuxFact]
@@ -23,7 +21,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         Save("A3");
         _stage.SyncSlot("A");
-        Assert.Equal(("A2 A3 B1", "A2 A3 B1"), BothSides);
+        Assert.Equal(("A2 A3 B1", "A2 A3 B1"), _stage.BothSides);
 
         _stage.UseDevice(first);
         _stage.Sync();
@@ -31,10 +29,10 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Delete("B");
         _stage.UseDevice("second");
         _stage.Sync();
-        Assert.Equal(("A2 A3", "A2 A3"), BothSides);
+        Assert.Equal(("A2 A3", "A2 A3"), _stage.BothSides);
 
         _stage.SignOut();
-        Assert.Equal(("", "A2 A3"), BothSides);
+        Assert.Equal(("", "A2 A3"), _stage.BothSides);
         Assert.Empty(_stage.Engine.Errors);
     }
 
@@ -56,7 +54,7 @@ public sealed class CloudSaveTests : IDisposable
             _stage.Sync();
             _stage.Answer = null;
             _stage.Sync();
-            Assert.Equal((left, left), BothSides);
+            Assert.Equal((left, left), _stage.BothSides);
             Assert.Equal("Party A, Party A (2)", Parties);
             // The chosen copy, also when the other has the newer save.
             Label offer = UITitlescreen.Instance.ContinueEntry.TextPartyName;
@@ -86,7 +84,7 @@ public sealed class CloudSaveTests : IDisposable
             _stage.UseDevice(lap);
             _stage.Sync();
             string left = deletesTheOther ? "A1 A2" : "+1 +3 A1 A2";
-            Assert.Equal((left, left), BothSides);
+            Assert.Equal((left, left), _stage.BothSides);
         }
     }
 
@@ -106,7 +104,7 @@ public sealed class CloudSaveTests : IDisposable
             call.Method == "PUT" && call.Path.EndsWith(NameOf("A3")) ? new Fault.Instead(new Answer(503)) : null;
         _stage.Sync();
         _stage.Service.Faults = null;
-        Assert.Equal(("+1 +3 A1 A2", "+1 A1 A2"), BothSides);
+        Assert.Equal(("+1 +3 A1 A2", "+1 A1 A2"), _stage.BothSides);
 
         _stage.UseDevice(lap);
         _stage.Answer = PutOff;
@@ -122,10 +120,10 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         Save("A2 A3 A4");
         _stage.Sync();
-        Assert.Equal(("A3 A4", "A3 A4"), BothSides);
+        Assert.Equal(("A3 A4", "A3 A4"), _stage.BothSides);
         _stage.PutInCloud("A5");
         _stage.Sync();
-        Assert.Equal(("A3 A4 A5", "A3 A4 A5"), BothSides);
+        Assert.Equal(("A3 A4 A5", "A3 A4 A5"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -140,7 +138,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
         Save("A4");
         _stage.SyncSlot("A");
-        Assert.Equal((1, ("A3 A4", "A1 A2")), (_stage.Questions, BothSides));
+        Assert.Equal((1, ("A3 A4", "A1 A2")), (_stage.Questions, _stage.BothSides));
         Assert.Equal("UI_CLOUD_DISPUTED", UITitlescreen.Instance.CloudState.Text.Term);
         _stage.Await("Load Campaign");
         _stage.Click("Load Campaign", "Party A");
@@ -154,7 +152,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Click("CloseAccount", "Quit");
         _stage.Answer = TakeCloud;
         _stage.Sync();
-        Assert.Equal(("+3 +4 A1 A2", "+3 +4 A1 A2"), BothSides);
+        Assert.Equal(("+3 +4 A1 A2", "+3 +4 A1 A2"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -262,11 +260,11 @@ public sealed class CloudSaveTests : IDisposable
         Save("A3");
         _stage.SyncSlot("A");
         _stage.Cloud.ClearLocalSyncedSlots();
-        Assert.Equal(("A1 A3", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A3", "A1 A2"), _stage.BothSides);
 
         _stage.Answer = TakeCloud;
         _stage.Sync();
-        Assert.Equal((1, ("+1 +3 A1 A2", "+1 +3 A1 A2")), (_stage.Questions, BothSides));
+        Assert.Equal((1, ("+1 +3 A1 A2", "+1 +3 A1 A2")), (_stage.Questions, _stage.BothSides));
     }
 
     [LinuxFact]
@@ -291,7 +289,7 @@ public sealed class CloudSaveTests : IDisposable
         // Played while the network was away, and begun since the last full sync.
         Save("B2 D1");
         _stage.SignOut();
-        Assert.Equal(("A3 A4 B1 B2 D1", "A1 A2 B1 C1"), BothSides);
+        Assert.Equal(("A3 A4 B1 B2 D1", "A1 A2 B1 C1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -308,7 +306,7 @@ public sealed class CloudSaveTests : IDisposable
 
         Save("A2");
         _stage.Sync();
-        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -324,7 +322,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.UseDevice(first);
         _stage.Sync();
         _stage.Sync();
-        Assert.Equal(("A1 A2 C1", "A1 A2 C1"), BothSides);
+        Assert.Equal(("A1 A2 C1", "A1 A2 C1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -344,7 +342,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.UseDevice("lap");
         _stage.Sync();
         _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” is back: another computer still had it."));
-        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
     [LinuxTheory]
@@ -365,17 +363,17 @@ public sealed class CloudSaveTests : IDisposable
             else _stage.Delete(campaign);
             _stage.Service.Faults = null;
         }
-        Assert.Equal(("C1", "A1 B1 C1"), BothSides);
+        Assert.Equal(("C1", "A1 B1 C1"), _stage.BothSides);
         _stage.UseDevice("lap");
         Save("B2");
         _stage.Sync();
 
         _stage.UseDevice(desk);
         _stage.Sync();
-        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), BothSides);
+        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
         _stage.UseDevice("lap");
         _stage.Sync();
-        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), BothSides);
+        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
     }
 
     [LinuxTheory]
@@ -393,7 +391,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         _stage.UseDevice(desk);
         _stage.Sync();
-        Assert.Equal(("A1 B1", "A1 B1"), BothSides);
+        Assert.Equal(("A1 B1", "A1 B1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -404,13 +402,13 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Service.Faults = call => call.Path.EndsWith("DeletedGUIDs") ? new Fault.Instead(new Answer(503)) : null;
         _stage.Delete("B");
         _stage.Service.Faults = null;
-        Assert.Equal(("A1", "A1"), BothSides);
+        Assert.Equal(("A1", "A1"), _stage.BothSides);
         Save("B1");
         _stage.Sync();
         _stage.SignOut();
         _stage.SignIn();
         _stage.Sync();
-        Assert.Equal(("A1 B1", "A1 B1"), BothSides);
+        Assert.Equal(("A1 B1", "A1 B1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -436,7 +434,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.PutInCloud("A1 C1");
         _stage.SignIn();
         _stage.Sync();
-        Assert.Equal(("A1 C1", "A1 C1"), BothSides);
+        Assert.Equal(("A1 C1", "A1 C1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -448,7 +446,7 @@ public sealed class CloudSaveTests : IDisposable
         foreach (string save in new[] { "A2", "B1" })
             SwiftStore.Shared.Write(_stage.Account, $"{save[0]}/{NameOf(save)}", """{"AllPlayers": {"Count": 2}, "Timestamp": {}}""");
         _stage.Sync();
-        Assert.Equal(("A1 C1", "A1 A2 B1 C1"), BothSides);
+        Assert.Equal(("A1 C1", "A1 A2 B1 C1"), _stage.BothSides);
         Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         Assert.Equal("UI_CLOUD_NEWER_SAVE", UITitlescreen.Instance.CloudState.Text.Term);
 
@@ -466,7 +464,7 @@ public sealed class CloudSaveTests : IDisposable
         SwiftStore.Shared.Write(_stage.Account, "DeletedGUIDs", "nonsense");
         _stage.Service.Faults = call => call.Path.Contains("/B/") ? new Fault.Instead(new Answer(200, "{ damaged on the way")) : null;
         _stage.Sync();
-        Assert.Equal(("A1", "A1 B1"), BothSides);
+        Assert.Equal(("A1", "A1 B1"), _stage.BothSides);
         Assert.Equal(4, Directory.GetFiles(SaveLoadController.GetSaveDirectory(1)).Length);
         Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
     }
@@ -484,14 +482,14 @@ public sealed class CloudSaveTests : IDisposable
         foreach (bool isNews in new[] { true, false })
         {
             _stage.Sync();
-            Assert.Equal(("A1", "A1 A2"), BothSides);
+            Assert.Equal(("A1", "A1 A2"), _stage.BothSides);
             Assert.Equal((isNews, "UI_CLOUD_DISK_FULL"),
                 (UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible, UITitlescreen.Instance.CloudState.Text.Term));
         }
 
         File.Delete(Path.Combine(slots, "incoming"));
         _stage.Sync();
-        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -501,7 +499,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         _stage.Run(() => _stage.Cloud.ManuallyDeleteCloudSlot(2));
         _stage.Sync();
-        Assert.Equal(("A1", "A1"), BothSides);
+        Assert.Equal(("A1", "A1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -529,7 +527,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.False(first.IsRunning || second.IsRunning);
 
         _stage.Run(release.SetResult);
-        Assert.Equal(("A2 A3", "A2 A3"), BothSides);
+        Assert.Equal(("A2 A3", "A2 A3"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -544,7 +542,7 @@ public sealed class CloudSaveTests : IDisposable
         Save("B1");
         release.SetResult();
         _stage.Engine.StepUntil(() => _stage.Cloud.IsSynced && _stage.Service.IsIdle);
-        Assert.Equal(("B1", "A1"), BothSides);
+        Assert.Equal(("B1", "A1"), _stage.BothSides);
     }
 
     [LinuxFact]

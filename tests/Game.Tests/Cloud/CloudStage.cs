@@ -3,6 +3,7 @@ using Rendmark.Game.Tests.Titlescene;
 using Rendmark.StandIn;
 using ZorvathNet.Foundation;
 using ZorvathNet.Network;
+using ZorvathNet.UserInterface;
 
 namespace Rendmark.Game.Tests.Cloud;
 
@@ -61,6 +62,9 @@ public sealed class CloudStage : IDisposable
     /// <summary>While it holds, time flies, so that the watchdog bites.</summary>
     public Func<bool>? IsStalled { get; set; }
 
+    /// <summary>What the player says of a campaign that was begun here without an account; null when no question is expected.</summary>
+    public string? AnswerAtHome { get; set; }
+
     public int Questions { get; private set; }
 
     /// <summary>
@@ -74,6 +78,8 @@ public sealed class CloudStage : IDisposable
         Directory.GetFiles(SaveLoadController.GetSaveDirectory(slot))
             .Select(file => $"{SaveLoadController.GetSaveSlotGUID(slot)}/{Path.GetFileName(file)}")));
 
+    public (string OnDisk, string InCloud) BothSides => (OnDisk, InCloud);
+
     public static string NameOf(string save, string ending = DataConstants.SAVE_FILE_EXT) =>
         SaveLoadController.GetFormattedTimestamp(TimeOf(save).Ticks) + ending;
 
@@ -84,13 +90,18 @@ public sealed class CloudStage : IDisposable
     public static string Parties => string.Join(", ",
         SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).OrderBy(slot => slot.Key).Select(slot => slot.Value.PartyName));
 
-    /// <summary>Writes saves, and like the game leaves a slot only its newest ones: here two.</summary>
+    /// <summary>
+    /// Writes saves, and like the game leaves a slot only its newest ones: here two. A campaign that begins while somebody is
+    /// signed in is theirs.
+    /// </summary>
     public static void Save(string saves, int padding = 0)
     {
         foreach (string save in saves.Split(' '))
         {
             string folder = SaveLoadController.GetSaveDirectory(SlotOf(save) is > 0 and var slot ? slot
                 : SaveLoadController.GetFirstFreeIndex());
+            if (!Directory.Exists(folder) && CloudSaveController.CanSyncFiles)
+                new SlotOwner(CloudSaveController.Instance.AWSIdentityId, "").Write(folder);
             Files.Write(Path.Combine(folder, NameOf(save, DataConstants.QLOG_FILE_EXT)), $"The log of {save}");
             Files.Write(Path.Combine(folder, NameOf(save)), TextOf(save) + new string(' ', padding));
             foreach (string old in Directory.GetFiles(folder, "2*").OrderDescending().Skip(4)) File.Delete(old);
@@ -226,6 +237,14 @@ public sealed class CloudStage : IDisposable
 
     private void AnswerQuestion()
     {
+        if (Stage.FindAll<AlertController>().Find(alert => !alert.Get<ResponsivePopUp>()!.IsClosing) is { } question)
+        {
+            Assert.True(AnswerAtHome != null, $"The player is asked: {question.TitleLabel.Text}");
+            Questions++;
+            Pass(600);
+            Title.Player.Click(AnswerAtHome);
+            Pass(1);
+        }
         UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
         if (!dialog.IsVisible || !dialog.LocalConflictInfo.SelectFileButton.Interactable) return;
         Assert.True(Answer != null, $"The player is asked about {dialog.TextPartyName.Text}.");

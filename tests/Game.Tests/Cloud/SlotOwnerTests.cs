@@ -17,8 +17,6 @@ public sealed class SlotOwnerTests : IDisposable
         _ferryman = _stage.Service.Accounts.Add(null, "ferryman@example.org", Password);
     }
 
-    private (string, string) BothSides => (_stage.OnDisk, _stage.InCloud);
-
     public void Dispose() => _stage.Dispose();
 
     [LinuxTheory]
@@ -40,13 +38,19 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_ferryman);
         Save("C1");
         _stage.Sync();
-        Assert.Equal(("A1 A3 B2 B3 C1", "C1"), BothSides);
+        Assert.Equal(("A1 A3 B2 B3 C1", "C1"), _stage.BothSides);
         Assert.Equal("UI_CLOUD_OTHERS", UITitlescreen.Instance.CloudState.Text.Term);
         _stage.Await("Load Campaign");
         _stage.Click("Load Campaign", "Party B");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
         string name = isFromEarlierVersion ? "its own account" : _owner.Login;
         Assert.Equal($"Goes to the cloud when {name} signs in.", row.LabelOtherCopy.Text);
+        _stage.Title.Player.Click(row.ButtonSelect.Object);
+        _stage.Await("Play");
+        LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
+        list.ShowDeleteSlotWarning();
+        Assert.Contains("what that has in the cloud stays there", list.TextDeleteWarning.Text);
+        list.OnDeleteSlotCancel();
         _stage.Click("Back", "Quit");
         _stage.SignOut();
         Assert.Equal("A1 A3 B2 B3", _stage.OnDisk);
@@ -54,7 +58,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_owner);
         _stage.Answer = TakeLocal;
         _stage.Sync();
-        Assert.Equal(("+1 +2 A1 A3 B2 B3", "+1 +2 A1 A3 B2 B3"), BothSides);
+        Assert.Equal(("+1 +2 A1 A3 B2 B3", "+1 +2 A1 A3 B2 B3"), _stage.BothSides);
     }
 
     [LinuxTheory]
@@ -76,7 +80,7 @@ public sealed class SlotOwnerTests : IDisposable
 
         _stage.SignInAs(_owner);
         _stage.Sync();
-        Assert.Equal((left, left), BothSides);
+        Assert.Equal((left, left), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -99,7 +103,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_owner);
         _stage.Answer = TakeCloud;
         _stage.Sync();
-        Assert.Equal(("+1 +2 A1 A3 B1", "+1 +2 A1 A3 B1"), BothSides);
+        Assert.Equal(("+1 +2 A1 A3 B1", "+1 +2 A1 A3 B1"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -112,7 +116,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_ferryman);
         _stage.PutInCloud("A1 A2");
         _stage.Sync();
-        Assert.Equal(("A1 A2 A3", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A2 A3", "A1 A2"), _stage.BothSides);
         _stage.SignOut();
         Assert.Equal("A1 A3", _stage.OnDisk);
 
@@ -120,7 +124,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_ferryman);
         TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("A"), isInCloud: true);
         _stage.Sync();
-        Assert.Equal(("A1 A2", "A1 A2"), BothSides);
+        Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
     [LinuxFact]
@@ -134,7 +138,65 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignInAs(_ferryman);
         Save("A2");
         _stage.SyncSlot("A");
-        Assert.Equal(("A1 A2", ""), BothSides);
+        Assert.Equal(("A1 A2", ""), _stage.BothSides);
+    }
+
+    [LinuxFact]
+    public void What_was_begun_without_an_account_goes_only_where_its_players_say_and_never_leaves_the_computer()
+    {
+        _stage.SignOut();
+        Save("A1 B1");
+        _stage.SignInAs(_ferryman);
+        // A guest who plays it has not taken it.
+        Save("A2");
+        _stage.SyncSlot("A");
+        _stage.AnswerAtHome = "No, leave it here";
+        _stage.Sync();
+        _stage.AnswerAtHome = null;
+        _stage.Sync();
+        Assert.Equal((2, ("A1 A2 B1", "")), (_stage.Questions, _stage.BothSides));
+        _stage.SignOut();
+
+        _stage.SignInAs(_owner);
+        _stage.AnswerAtHome = "Yes, it is mine";
+        _stage.Sync();
+        _stage.AnswerAtHome = null;
+        Assert.Equal(("A1 A2 B1", "A1 A2 B1"), _stage.BothSides);
+        // Neither a copy that has gone on elsewhere nor one that was set aside takes the place of what stays.
+        Save("B3");
+        _stage.PutInCloud("A3 B2");
+        _stage.Answer = TakeCloud;
+        _stage.Sync();
+        _stage.SignOut();
+        Assert.Equal(("+1 +3 A1 A2 A3 B1 B2", "+1 +3 A1 A2 A3 B1 B2"), _stage.BothSides);
+        Assert.Equal(_owner.Login, _stage.Cloud.FindAbsentOwner(SlotOf("A"))?.LoginName);
+        VisitAsFerryman();
+        Assert.Equal("+1 +3 A1 A2 A3 B1 B2", _stage.OnDisk);
+    }
+
+    [LinuxTheory]
+    [InlineData("Keep it here", "A1 B1")]
+    [InlineData("Delete it", "B1")]
+    public void A_deletion_elsewhere_asks_where_a_campaign_was_begun_without_an_account(string answer, string left)
+    {
+        _stage.SignOut();
+        Save("A1 B1");
+        _stage.SignInAs(_owner);
+        _stage.AnswerAtHome = "Yes, it is mine";
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.Delete("A");
+
+        _stage.UseDevice(desk);
+        _stage.AnswerAtHome = null;
+        _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
+        Assert.Equal("A1 B1", _stage.OnDisk);
+        _stage.AnswerAtHome = answer;
+        _stage.Sync();
+        _stage.AnswerAtHome = null;
+        _stage.Sync();
+        Assert.Equal((left, "B1"), _stage.BothSides);
     }
 
     private void VisitAsFerryman()

@@ -21,19 +21,22 @@ public sealed class CloudFaultTests
     public void A_full_sync() => TryEveryFault(leastRequests: 15,
         prepare: stage =>
         {
-            // A is only here, B only in the cloud, C newer there, D different on both sides, and E was deleted elsewhere.
+            // A is only here, B only in the cloud, C newer there, D different on both sides, and E was deleted elsewhere. H was begun
+            // without an account.
             Save("C1 E1");
             stage.Sync();
             string here = stage.UseDevice($"elsewhere {stage.Service.Accounts.All.Count}");
             stage.Sync();
             stage.Delete("E");
             stage.UseDevice(here);
-            Save("A1 D2");
+            Save("A1 D2 H1");
+            SlotOwner.Release(SaveLoadController.GetSaveDirectory(SlotOf("H")));
             stage.PutInCloud("B1 C2 D1");
-            stage.Answer = TakeLocal;
+            (stage.Answer, stage.AnswerAtHome) = (TakeLocal, "Yes, it is mine");
         },
         run: stage => stage.Sync(),
-        mustLast: "A1 B1 C2 D2 D1/+1");
+        mustLast: "A1 B1 C2 D2 D1/+1 H1",
+        mustStay: "H1");
 
     [LinuxFact]
     public void The_sync_after_a_save() => TryEveryFault(leastRequests: 4,
@@ -96,7 +99,7 @@ public sealed class CloudFaultTests
     }
 
     private void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast,
-        string mustGo = "none")
+        string mustGo = "none", string mustStay = "")
     {
         using var stage = new CloudStage();
         foreach (string fault in Faults)
@@ -104,7 +107,7 @@ public sealed class CloudFaultTests
             int request = 0;
             while (Try(stage, fault, ++request, prepare, run))
             {
-                Check(stage, $"When request {request} {fault}", mustLast.Split(' '));
+                Check(stage, $"When request {request} {fault}", mustLast.Split(' '), mustStay);
                 Assert.DoesNotContain(mustGo, stage.OnDisk);
             }
             Assert.True(request > leastRequests, $"The run has only {request - 1} requests.");
@@ -132,9 +135,10 @@ public sealed class CloudFaultTests
         return HasStruck;
     }
 
-    private static void Check(CloudStage stage, string when, string[] mustLast)
+    private static void Check(CloudStage stage, string when, string[] mustLast, string mustStay)
     {
         stage.Cloud.ClearLocalSyncedSlots();
+        Assert.Contains(mustStay, stage.OnDisk);
         string state = $"{stage.OnDisk} | {stage.InCloud}";
         Assert.True(HasAll(state) && !stage.OnDisk.Contains('?'), $"{when}, there is left: {state}");
         Assert.True(UITitlescreen.Instance.LoadCampaignButton.Interactable, $"{when}, the title stays locked.");

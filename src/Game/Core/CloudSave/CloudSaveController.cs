@@ -111,10 +111,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The account for which a slot waits; null while that may be the one that is signed in.</summary>
     public SlotOwner? FindAbsentOwner(int slotIndex)
     {
-        if (IsSignedIn && AWSIdentityId == "") return null;
+        // The connection to the cloud remembers who was there last.
+        string? present = IsSignedIn ? AWSIdentityId : null;
+        if (present == "") return null;
         try
         {
-            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != AWSIdentityId ? owner : null;
+            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != present ? owner : null;
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -166,7 +168,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// </summary>
     public IEnumerator CoroutineSyncCloudSlot(int slotIndex, string slotGUID)
     {
-        Routine run = Start(RunRoutine(cloud => CoroutineSyncCloudSlotImpl(cloud, slotIndex, slotGUID)));
+        // Whose an older campaign without an account is, nobody knows yet.
+        bool isNew = LocalSlot.HasSingleSave(SlotIndexDirectory(slotIndex)) && !SlotHome.Is(SlotIndexDirectory(slotIndex));
+        Routine run = Start(RunRoutine(cloud => CoroutineSyncCloudSlotImpl(cloud, slotIndex, slotGUID, isNew)));
         if (_isCloudSlow) yield break;
         for (float waited = 0; run.IsRunning && waited < SavePatienceSeconds; waited += Clock.RealFrameTime) yield return Wait.Frame;
         _isCloudSlow = run.IsRunning;
@@ -264,14 +268,14 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     }
 
     /// <summary>Files are matched by their names, since a save is never written twice.</summary>
-    private IEnumerator CoroutineSyncCloudSlotImpl(CloudTransfers cloud, int slotIndex, string slotGUID)
+    private IEnumerator CoroutineSyncCloudSlotImpl(CloudTransfers cloud, int slotIndex, string slotGUID, bool isNew)
     {
         OrvikDebug.Log($"Syncing save slot {slotIndex}");
         string folder = SlotIndexDirectory(slotIndex);
         SlotOwner? owner = SlotOwner.Read(folder);
         // A new campaign goes up with the next full sync, but is this account's already.
-        if (owner == null) cloud.Account.Write(folder);
-        else if (owner.Identity != cloud.Account.Identity) yield break;
+        if (owner == null && isNew) cloud.Account.Write(folder);
+        else if (owner?.Identity != cloud.Account.Identity) yield break;
         if (_cloudSlotsData.Find(each => each.SlotGUID == slotGUID && each.LocalSlotIndex == slotIndex) is not { } record) yield break;
         record.IsSynced = false;
         List<CloudFileData>? listed = null;

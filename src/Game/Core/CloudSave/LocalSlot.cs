@@ -56,6 +56,11 @@ public sealed class LocalSlot
     /// <summary>Whether the slot in a folder has ever been the same as a copy in the cloud.</summary>
     public static bool HasAgreed(string folder) => File.Exists(Path.Combine(folder, AgreedFile));
 
+    public static bool HasSingleSave(string folder) =>
+        Directory.Exists(folder) && Directory.GetFiles(folder, "*" + DataConstants.SAVE_FILE_EXT).Length == 1;
+
+    public static void ForgetAgreement(string folder) => Files.Delete(Path.Combine(folder, AgreedFile));
+
     public static bool BelongsInSlot(string fileName) => Endings.Contains(Path.GetExtension(fileName));
 
     public bool IsWhollyIn(CloudSlotData record) => AllFiles.All(record.Holds);

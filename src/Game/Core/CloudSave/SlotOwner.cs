@@ -13,12 +13,21 @@ public sealed record SlotOwner(string Identity, string LoginName)
     /// <summary>Earlier versions of the game noted no account.</summary>
     private static readonly SlotOwner Unknown = new("", "");
 
-    /// <summary>Null for a slot that has never been synced: it goes with whoever signs in next.</summary>
+    public static bool IsNoted(string folder) => File.Exists(Path.Combine(folder, FileName));
+
+    /// <summary>Null for a slot of no account.</summary>
     public static SlotOwner? Read(string folder)
     {
-        string path = Path.Combine(folder, FileName);
-        if (!File.Exists(path)) return LocalSlot.HasAgreed(folder) ? Unknown : null;
-        return File.ReadAllLines(path) is [var identity, var loginName, ..] ? new SlotOwner(identity, loginName) : Unknown;
+        if (!IsNoted(folder)) return LocalSlot.HasAgreed(folder) ? Unknown : null;
+        string[] note = File.ReadAllLines(Path.Combine(folder, FileName));
+        return note is [var identity, var loginName, ..] ? new SlotOwner(identity, loginName) : Unknown;
+    }
+
+    /// <summary>The slot is no account's any more.</summary>
+    public static void Release(string folder)
+    {
+        LocalSlot.ForgetAgreement(folder);
+        Files.Delete(Path.Combine(folder, FileName));
     }
 
     public void Write(string folder) => Files.Write(Path.Combine(folder, FileName), $"{Identity}\n{LoginName}\n");

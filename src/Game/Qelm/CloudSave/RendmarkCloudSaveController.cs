@@ -9,13 +9,14 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     private const float QuietSeconds = 0.6f;
 
     private readonly CopyQuestion _question = new();
+    private readonly HomeQuestion _homeQuestion = new();
     private bool _isTitleLocked;
 
     /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
     private SyncProblem _toldProblem;
 
     protected override bool WaitingForUserInput =>
-        TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
+        _homeQuestion.IsOpen || TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
 
     protected override bool IsCampaignOpen => !TitlesceneController.IsInitialized || SaveLoadController.Instance.IsLoading;
 
@@ -40,7 +41,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         foreach (CloudSlotData record in CloudSlots.Where(record => record.IsSynced))
         {
             string folder = SlotIndexDirectory(record.LocalSlotIndex);
-            if (Directory.Exists(folder) && LocalSlot.Read(folder)?.IsWhollyIn(record) == true) SlotSwap.Delete(record.LocalSlotIndex);
+            if (!Directory.Exists(folder) || SlotHome.Is(folder)) continue;
+            if (LocalSlot.Read(folder)?.IsWhollyIn(record) == true) SlotSwap.Delete(record.LocalSlotIndex);
         }
     }
 
@@ -76,7 +78,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         DeletedGUIDsOnCloud deleted)
     {
         _question.IsHurried = IsGlance;
-        return new SlotComparison(cloud, records, deleted, _question).Run();
+        return new SlotComparison(cloud, records, deleted, _question, _homeQuestion).Run();
     }
 
     private IEnumerator ShowSyncingRoutine(float delay)

@@ -7,7 +7,8 @@ namespace Orvik.Qelm;
 /// place. Where each has something of its own, the players choose one, and the other becomes a campaign of its own. A slot
 /// whose files don't arrive stays as it is, and the others go on.
 /// </summary>
-internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted, CopyQuestion question)
+internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
+    CopyQuestion question, HomeQuestion homeQuestion)
 {
     private const int CheckedLogBytes = 5000;
 
@@ -17,7 +18,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     public IEnumerator Run()
     {
         SlotSwap.Tidy();
-        ClaimSlots();
+        yield return ClaimSlotsRoutine();
         bool hasCloudData = records.Count > 0;
         yield return DeletedSlots.SettleRoutine(cloud, records, deleted, guid => _unmatched.Values.Any(header => header.SlotGUID == guid));
         if (cloud.HasFailed) yield break;
@@ -30,22 +31,35 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     }
 
     /// <summary>
-    /// Slots that no account has had are this one's from now on, even if the cloud has no room for them. Those of another are
-    /// left alone, whatever this cloud holds of the same campaign.
+    /// Slots that no account has had become this one's if the players say so, even if the cloud has no room for them. Those of
+    /// another are left alone, whatever this cloud holds of the same campaign.
     /// </summary>
-    private void ClaimSlots()
+    private IEnumerator ClaimSlotsRoutine()
     {
         foreach ((int index, SerializedSaveDataInfo header) in SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true))
         {
             string folder = SaveLoadController.GetSaveDirectory(index);
-            SlotOwner? owner = SlotOwner.Read(folder);
-            // An earlier version of the game has synced it without a note of the account. Whose it is, the cloud knows.
+            SlotOwner? noted = SlotOwner.Read(folder), owner = noted;
+            if (noted == null) SlotHome.Mark(folder);
+            if (SlotHome.IsRefusedBy(folder, cloud.Account.Identity)) continue;
+            // An earlier version of the game may have synced it without a note of the account. Whose it is, the cloud knows.
             bool isKnown = deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID);
-            if (owner is { Identity: "" } && isKnown) owner = null;
-            if (owner != null && owner.Identity != cloud.Account.Identity) continue;
-            if (owner != cloud.Account) cloud.Account.Write(folder);
+            if (noted is null or { Identity: "" } && isKnown) owner = cloud.Account;
+            else if (noted == null) yield return AskWhoseRoutine(folder, header, () => owner = cloud.Account);
+            if (owner?.Identity != cloud.Account.Identity) continue;
+            if (noted != cloud.Account) cloud.Account.Write(folder);
             _unmatched[index] = header;
         }
+    }
+
+    private IEnumerator AskWhoseRoutine(string folder, SerializedSaveDataInfo header, Action claim)
+    {
+        if (question.IsHurried) yield break;
+        yield return homeQuestion.AskWhoseRoutine(header, isTheirs =>
+        {
+            if (isTheirs) claim();
+            else SlotHome.Refuse(folder, cloud.Account.Identity);
+        });
     }
 
     private bool IsOurs(int slotIndex) =>
@@ -66,10 +80,30 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             yield return reading;
             if (reading.Result == null) cloud.Note(SyncProblem.Disk);
             if (reading.Result is not { HasProgressOfItsOwn: false }) continue;
+            bool isToGo = true;
+            if (SlotHome.Is(SaveLoadController.GetSaveDirectory(index)))
+                yield return AskToDeleteRoutine(index, header, answer => isToGo = answer);
+            if (!isToGo) continue;
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
             SlotSwap.Delete(index);
             _unmatched.Remove(index);
         }
+    }
+
+    /// <summary>Until the players have answered, nothing happens to the campaign. Kept, it belongs to no account any more.</summary>
+    private IEnumerator AskToDeleteRoutine(int index, SerializedSaveDataInfo header, Action<bool> answer)
+    {
+        string folder = SaveLoadController.GetSaveDirectory(index);
+        _unmatched.Remove(index);
+        answer(false);
+        if (question.IsHurried) yield break;
+        yield return homeQuestion.AskToDeleteRoutine(header, isToGo =>
+        {
+            answer(isToGo);
+            if (isToGo) return;
+            SlotHome.Refuse(folder, cloud.Account.Identity);
+            SlotOwner.Release(folder);
+        });
     }
 
     /// <summary>What lives on leaves the list of deleted campaigns, or a later sync would delete it with all its new progress.</summary>

@@ -24,6 +24,7 @@ internal static class SlotSwap
         string slot = SaveLoadController.GetSaveDirectory(slotIndex), replaced = Beside(Replaced + slotIndex);
         try
         {
+            SlotHome.Copy(slot, Beside(Incoming));
             if (Directory.Exists(slot)) Directory.Move(slot, replaced);
             Directory.Move(Beside(Incoming), slot);
         }
@@ -41,6 +42,7 @@ internal static class SlotSwap
         foreach (string file in Directory.GetFiles(SaveLoadController.GetSaveDirectory(slotIndex)).Where(LocalSlot.BelongsInSlot))
             File.Copy(file, Path.Combine(twin, Path.GetFileName(file)));
         SlotOwner.Read(SaveLoadController.GetSaveDirectory(slotIndex))?.Write(twin);
+        SlotHome.Copy(SaveLoadController.GetSaveDirectory(slotIndex), twin);
         SlotTwin.Separate(twin, twinGUID, partyName);
     }
 

@@ -67,7 +67,7 @@ public sealed partial class LoadCampaignController
 
     public void ShowDeleteSlotWarning(int displayedSlotIndex)
     {
-        TextDeleteWarning.Text = OrvikLocalization.Get("UI_DELETE_SLOT_WARNING")
+        TextDeleteWarning.Text = OrvikLocalization.Get(FindDeletionWarning(_selectedSlotIndex))
             .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex)).Replace("{1}", _selectedSlot?.LabelPartyName.Text);
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
     }
@@ -94,6 +94,14 @@ public sealed partial class LoadCampaignController
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
+    }
+
+    /// <summary>Only the account of a campaign can delete its copies elsewhere.</summary>
+    private static string FindDeletionWarning(int slotIndex)
+    {
+        if (CloudSaveController.IsInitialized && CloudSaveController.Instance.FindAbsentOwner(slotIndex) != null)
+            return "UI_DELETE_SLOT_HERE";
+        return SlotOwner.IsNoted(SaveLoadController.GetSaveDirectory(slotIndex)) ? "UI_DELETE_SLOT_EVERYWHERE" : "UI_DELETE_SLOT_WARNING";
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)

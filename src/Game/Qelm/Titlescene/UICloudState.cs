@@ -30,6 +30,8 @@ public sealed class UICloudState : Component
         CloudSaveController cloud = CloudSaveController.Instance;
         if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
+        // Of the campaigns that nobody has claimed, none has to be in this cloud.
+        slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot)));
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
         List<int> missing = slots.FindAll(slot => !cloud.IsSlotSynced(slot));
         if (missing.Count == 0) return "UI_CLOUD_ALL";

@@ -24,6 +24,10 @@ public sealed partial class UISaveSlot
     public SceneObject ZorvConnectInfoContainer = null!;
     public Label LabelCopiedToClipboard = null!;
 
+    /// <summary>Whoever is signed in may still say that the campaign is theirs.</summary>
+    private bool CanBeClaimed =>
+        CloudSaveController.CanSyncFiles && SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(_slotIndex));
+
     public void SetZorvConnectIcon(bool isSynced)
     {
         CloudIcons.IsSwitchedOn = CoreApplication.IsServiceSet;
@@ -48,7 +52,13 @@ public sealed partial class UISaveSlot
 
     public void OnZorvConnectClicked()
     {
-        if (!ZorvConnectSynced.Object.IsSwitchedOn || SelectedTray.Object.IsSwitchedOn) return;
+        if (SelectedTray.Object.IsSwitchedOn) return;
+        if (CanBeClaimed)
+        {
+            SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(_slotIndex), CloudSaveController.Instance.AWSIdentityId);
+            CloudSaveController.Instance.SyncLocalAndCloud();
+        }
+        if (!ZorvConnectSynced.Object.IsSwitchedOn) return;
         bool isVisible = !ZorvConnectInfoContainer.IsSwitchedOn;
         if (isVisible) Screen.HideZorvConnectInfoContainers();
         ZorvConnectContainerVisibility(isVisible);

@@ -182,7 +182,8 @@ public sealed partial class UISaveSlot : Component
         SetGUID(newest.SlotGUID);
         CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
         SetZorvConnectIcon(cloud?.IsSlotSynced(_slotIndex) == true);
-        if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) NameAbsentOwner(owner);
+        if (CanBeClaimed) LabelOtherCopy.Text = OrvikLocalization.Get("UI_CLOUD_UNCLAIMED");
+        else if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) NameAbsentOwner(owner);
         else NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
     }
 
