@@ -89,6 +89,7 @@ public sealed class BoardCaption : Component
         TermTables.Refreshed += Forget;
         Forget();
         (_unit, _spot.Place, _shownPlace, _wayLeft) = (0, 0, None, Vector2.Zero);
+        if (_pointer.Exists()) _pointer.Enabled = false;
         // Figures choose first, from front to back, whoever came first.
         int behind = Shown.FindIndex(IsBefore);
         Shown.Insert(behind < 0 ? Shown.Count : behind, this);
@@ -126,11 +127,14 @@ public sealed class BoardCaption : Component
     private void Face(Camera eye, WorldText text)
     {
         if (_facing != eye.Transform.Rotation) Transform.Rotation = _facing = eye.Transform.Rotation;
-        Vector3 place = Transform.Position, em = eye.Transform.Up * text.Size;
-        float size = (eye.ToScreen(place + em).Y - eye.ToScreen(place).Y) / Math.Min(Screen.Width, Screen.Height);
-        if (size <= 0) return;
-        var scale = new Vector3(Math.Clamp(size, _leastSize, _greatestSize) / size);
+        var scale = new Vector3(FindScale(eye, text, Transform.Position));
         if (scale != Transform.LocalScale) Transform.LocalScale = scale;
+    }
+
+    private float FindScale(Camera eye, WorldText text, Vector3 place)
+    {
+        float size = (eye.ToScreen(place + eye.Transform.Up * text.Size).Y - eye.ToScreen(place).Y) / Math.Min(Screen.Width, Screen.Height);
+        return size <= 0 ? Transform.LocalScale.X : Math.Clamp(size, _leastSize, _greatestSize) / size;
     }
 
     /// <summary>Tells the layout how it is seen. What is still falling or moving counts where it will come to rest.</summary>
@@ -140,7 +144,7 @@ public sealed class BoardCaption : Component
         Vector3 wayLeft = FindWayLeft(), home = Object.Parent!.Transform.ToWorldPoint(_home) + wayLeft, seen = eye.ToScreen(home);
         _seenHome = new Vector2(seen.X, seen.Y);
         _unit = eye.ToScreen(home + eye.Transform.Up).Y - seen.Y;
-        _spot.Size = (_extent + new Vector2(PlateEnds, 0)) * text.Size * Transform.LocalScale.X * _unit;
+        _spot.Size = (_extent + new Vector2(PlateEnds, 0)) * text.Size * FindScale(eye, text, home) * _unit;
         _spot.IsFigure = _isOfFigure;
         _spot.Named = _isOfFigure ? SeeFigure(eye, wayLeft)
             : new Area(seen.X - _spot.Size.X / 2, seen.Y - _spot.Size.Y / 2, _spot.Size.X, _spot.Size.Y);
