@@ -47,7 +47,7 @@ public sealed class UILoadingScreenVFX : Component
     protected override void OnUpdate()
     {
         if (!_float) return;
-        _floatTimer += Clock.SmoothFrameTime;
+        _floatTimer += Clock.SmoothFrameTime * Clock.Liveliness;
         float height = _floatIntensity * MathF.Sin(_floatTimer * _floatSpeed);
         _loadingCompleteGraphic.Rect.AnchoredPosition = _loadingBtnStartPos + new Vector2(0, height);
     }
@@ -58,6 +58,8 @@ public sealed class UILoadingScreenVFX : Component
         while (true)
         {
             yield return pause;
+            // A pulse would bring back the full frame rate, for hours if nobody comes.
+            if (Clock.Liveliness < 1) continue;
             UIPulseGraphicEffect.Get(_loadingCompleteGraphic).Pulse(_pulseIntensity, PulseAlpha, _pulseDuration);
         }
     }
