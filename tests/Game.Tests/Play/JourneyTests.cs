@@ -142,7 +142,7 @@ public sealed class JourneyTests : IDisposable
         var table = new TablePlayer(engine);
         table.Follow(way);
         table.Settle();
-        var party = new ScriptedParty(table, way.Route);
+        var party = new ScriptedParty(table, way);
         for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
         Assert.True(UIGame.Instance.QuestSummaryDialog.VisualsWon.IsActive);
     }

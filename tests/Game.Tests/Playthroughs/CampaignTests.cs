@@ -88,7 +88,7 @@ public sealed class CampaignTests : IDisposable
     {
         Assert.Equal((quest, 4), (Campaign.QuestId, Campaign.ActivePlayerCount));
         RandomGenerator.Rules.State = new RandomGenerator(1).State;
-        var party = new ScriptedParty(_game.Table, Plan(quest, way).Route);
+        var party = new ScriptedParty(_game.Table, Plan(quest, way));
         for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++)
         {
             if (round == ReloadRound)

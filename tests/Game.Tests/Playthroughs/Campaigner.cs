@@ -92,7 +92,7 @@ public sealed class Campaigner(ShippedMap game, bool wins, Way? lastSupper = nul
     {
         game.Table.Settle();
         Assert.Equal(quest.Id, Campaign.QuestId);
-        var party = new ScriptedParty(game.Table, way.Route);
+        var party = new ScriptedParty(game.Table, way);
         for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
 
         bool isWon = UIGame.Instance.QuestSummaryDialog.VisualsWon.IsActive;

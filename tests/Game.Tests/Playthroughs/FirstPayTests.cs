@@ -52,7 +52,7 @@ public sealed class FirstPayTests : IDisposable
         _game.Table.Settle();
         CheckLedger();
         RandomGenerator.Rules.State = new RandomGenerator(Luck).State;
-        var party = new ScriptedParty(_game.Table, way.Route);
+        var party = new ScriptedParty(_game.Table, way);
         for (int round = 0; round < MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
 
         _game.Engine.Step(60);

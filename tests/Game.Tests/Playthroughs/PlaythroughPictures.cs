@@ -29,7 +29,7 @@ public static class PlaythroughPictures
         };
         quest.Table.Follow(plan);
         quest.Table.Settle();
-        var party = new ScriptedParty(quest.Table, plan.Route);
+        var party = new ScriptedParty(quest.Table, plan);
         for (int round = 0; round < int.Parse(rounds, CultureInfo.InvariantCulture) && !TablePlayer.IsOver; round++) party.PlayRound();
         Window.Close();
 

@@ -39,7 +39,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         quest.Table.Follow(plan);
         quest.Table.Settle();
 
-        var party = new ScriptedParty(quest.Table, plan.Route);
+        var party = new ScriptedParty(quest.Table, plan);
         int rounds = Play(quest, party);
         output.WriteLine($"{rounds} rounds.\n\n{string.Join("\n\n", quest.Table.Read)}");
 
@@ -50,7 +50,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         Assert.True(!quest.Complaints.Any(), string.Join('\n', quest.Complaints.Distinct()));
     }
 
-    private static int Play(ShippedQuest quest, ScriptedParty party)
+    private int Play(ShippedQuest quest, ScriptedParty party)
     {
         for (int round = 1; round <= MostRounds; round++)
         {
@@ -61,6 +61,8 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
                 Assert.Equal(before, ShippedQuest.Situation);
             }
             party.PlayRound();
+            output.WriteLine($"Round {round}: {UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text.ReplaceLineEndings(" ")} "
+                + string.Join(", ", TablePlayer.Foes.Select(foe => $"{foe.Model!.Type} {foe.Tier} {foe.Health}")));
             if (TablePlayer.IsOver) return round;
         }
         throw new InvalidOperationException($"The quest goes on after {MostRounds} rounds: it has no clock.");

@@ -27,7 +27,7 @@ public sealed partial class QuestGuideTests : IDisposable
         Assert.Contains(quest.Table.Read, text => text.Contains("on <b>A4</b>") && text.Contains("on <b>B4</b>"));
         Assert.Contains("Dusk 1 of 4", ShippedQuest.Situation);
 
-        var party = new ScriptedParty(quest.Table, "WELL_WELL*");
+        var party = new ScriptedParty(quest.Table, new Way("WELL_WELL*"));
         while (!TablePlayer.IsOver) party.PlayRound();
         Assert.Equal(10, GameData.Game.Gold);
         Assert.Empty(quest.Complaints);

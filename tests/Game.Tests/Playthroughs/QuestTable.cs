@@ -10,6 +10,9 @@ public static class QuestTable
     private const string SixHauls = "Q13_PULL_RED Q13_THEN_GREEN_WHITE Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_GREEN Q13_THEN_WHITE_RED "
         + "Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_WHITE Q13_THEN_GREEN_RED Q13_PULL_RED Q13_THEN_WHITE_GREEN";
 
+    /// <summary>How much an attack in the second act usually does.</summary>
+    private const int UsualDamage = 7;
+
     public static readonly Dictionary<string, (string Outcome, Way[] Ways)> Rows = new()
     {
         ["STORY_QUEST_1"] = ("Quest_1",
@@ -213,21 +216,19 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_4"] = ("Quest_4",
         [
-            new("& A2Q04_MINUTES A2Q04_TRUNK | A2Q04_REEVE A2Q04_CAPTAIN | A2Q04_FACE "
-                    + "!! !! A2Q04_FACE !! A2Q04_FACE? !! A2Q04_FACE*?",
-                "A2Q04_SAY_LIE A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_LEAGUE", Leaves: "A2Q4_Bridge=LEAGUE",
-                Says: "A2Q04_FIRST_GUEST A2Q04_SECOND_GUEST"),
-            new("A2Q04_FACE & A2Q04_MINUTES A2Q04_TRUNK | A2Q04_CAPTAIN A2Q04_CAPTAIN A2Q04_REEVE A2Q04_FACE "
-                    + "!! !! A2Q04_FACE !! A2Q04_FACE? !! A2Q04_FACE*?",
+            new("& A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_WARRANTS A2Q04_REEVE A2Q04_CAPTAIN !! A2Q04_FACE",
+                "A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_LEAGUE", Leaves: "A2Q4_Bridge=LEAGUE", Always: "A2Q04_SAY_TRUTH",
+                Says: "A2Q04_FIRST_GUEST A2Q04_SECOND_GUEST A2Q04_UNTOLD", Chooses: KeepLevel),
+            new("A2Q04_FACE & A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_CAPTAIN A2Q04_CAPTAIN A2Q04_REEVE A2Q04_FACE !! A2Q04_FACE",
                 "A2Q04_ASK_SOLDIERS A2Q04_CAPTAIN_WARRANT A2Q04_CAPTAIN_PAID A2Q04_REEVE_BREAD A2Q04_CHOICE_BENCH",
-                Leaves: "A2Q4_Bridge=BENCH, Loyalist Faction Reputation=2, Rebel Faction Reputation=-2",
+                Leaves: "A2Q4_Bridge=BENCH, Loyalist Faction Reputation=2, Rebel Faction Reputation=-2", Always: "A2Q04_SAY_TRUTH",
                 Given: "A2S2_Told=true, A2Q3_Ward=SHARED, Loyalist Faction Reputation=1, Rebel Faction Reputation=-1",
-                Says: "A2Q04_FACE_WAITS A2Q04_FACE_DEAF A2Q04_SHARED A2Q04_BENCH_FRIEND A2Q04_CAPTAIN_WARRANT_TRUE"),
-            new("& A2Q04_REEVE A2Q04_MINUTES A2Q04_TRUNK | A2Q04_REEVE A2Q04_CAPTAIN A2Q04_FACE A2Q04_FACE "
-                    + "!! !! A2Q04_FACE !! A2Q04_FACE? !! A2Q04_FACE*?",
+                Says: "A2Q04_FACE_WAITS A2Q04_FACE_DEAF A2Q04_TOLD A2Q04_SHARED A2Q04_BENCH_FRIEND A2Q04_CAPTAIN_WARRANT_TRUE",
+                Chooses: KeepLevel),
+            new("& A2Q04_REEVE A2Q04_MINUTES A2Q04_TRUNK A2Q04_WARRANTS A2Q04_REEVE A2Q04_CAPTAIN A2Q04_FACE A2Q04_FACE !! A2Q04_FACE",
                 "A2Q04_SAY_TRUTH A2Q04_SAY_LIE A2Q04_SAY_LIE A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_OPEN",
                 Leaves: "A2Q4_Bridge=OPEN", Given: "A2Q3_Ward=SEIZED, Loyalist Faction Reputation=-1, Rebel Faction Reputation=1",
-                Says: "A2Q04_REEVE_WAITS A2Q04_UNTOLD A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_MERUVEL_TRUTH"),
+                Says: "A2Q04_REEVE_WAITS A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_MERUVEL_TRUTH", Chooses: KeepLevel),
         ]),
         ["ACT2_QUEST_5"] = ("Quest_5",
         [
@@ -328,4 +329,17 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO"),
         ]),
     };
+
+    /// <summary>
+    /// Fells the soldiers of the heavier side, and those of both only with enough attacks for a pair. Otherwise it hurts whoever
+    /// stays on their feet.
+    /// </summary>
+    private static SerializedEnemy? KeepLevel(SerializedEnemy[] foes, int attacks)
+    {
+        SerializedEnemy[][] sides = [.. foes.GroupBy(foe => foe.Model!.Type)
+            .Select(side => side.OrderBy(foe => foe.Health).ToArray()).OrderByDescending(side => side.Length)];
+        bool isLevel = sides is [var most, var least] && most.Length == least.Length;
+        int needed = isLevel ? sides.Sum(side => (side[0].Health + UsualDamage - 1) / UsualDamage) : 0;
+        return needed <= attacks ? sides[0][0] : foes.Where(foe => foe.Health > 2 * UsualDamage).MaxBy(foe => foe.Health);
+    }
 }

@@ -5,18 +5,17 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// every five cells between the things that they use. Every second hero attacks once a round. Nobody takes damage.
 /// From a "&amp;" on they part, and each walks ahead to an errand of their own.
 /// </summary>
-public sealed class ScriptedParty(TablePlayer table, string route)
+public sealed class ScriptedParty(TablePlayer table, Way way)
 {
     private const int Actions = 2, MoveCells = 5;
     private const string Pause = "|", Fight = "!", FightOn = "!!", Part = "&";
 
-    private readonly Queue<string> _errands = new(route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    private readonly Queue<string> _errands = new(way.Route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>How many cells of the route each hero has behind them.</summary>
     private readonly int[] _walked = new int[GameData.Game.ActivePlayerCount];
 
-    private Cell3 _lastStop = Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start")
-        .GridPositions[0].Position);
+    private Cell3 _lastStop = StartOf(0);
     private int _lengthSoFar;
 
     /// <summary>Where each hero stands, once they have parted.</summary>
@@ -35,7 +34,7 @@ public sealed class ScriptedParty(TablePlayer table, string route)
     public void PlayRound()
     {
         int[] actions = [.. _walked.Select(_ => Actions)];
-        for (int hero = 1; hero < actions.Length && !TablePlayer.IsOver; hero += 2)
+        for (int hero = 1; way.Chooses == null && hero < actions.Length && !TablePlayer.IsOver; hero += 2)
         {
             if (!TablePlayer.Foes.Any()) break;
             table.Attack(hero);
@@ -43,8 +42,8 @@ public sealed class ScriptedParty(TablePlayer table, string route)
         }
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
-        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight or FightOn) _errands.Dequeue();
-        if (errand is Fight or FightOn) AttackWithSpare(actions, keepsMoves: errand == Fight);
+        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight or FightOn && !IsToFightOn(errand)) _errands.Dequeue();
+        if (errand is Fight or FightOn || way.Chooses != null) AttackWithSpare(actions, keepsMoves: errand != FightOn);
         if (TablePlayer.IsOver) return;
         WalkAhead(actions);
         for (int hero = 0; hero < actions.Length; hero++)
@@ -54,12 +53,23 @@ public sealed class ScriptedParty(TablePlayer table, string route)
 
     private void AttackWithSpare(int[] actions, bool keepsMoves)
     {
+        int Spare(int hero) => Math.Max(0, actions[hero] - (keepsMoves ? MovesAhead(hero) : 0));
         for (int hero = 0; hero < actions.Length; hero++)
-        {
-            int moves = keepsMoves ? MovesFor(Goal is { } next ? WayTo(next, hero) : _lengthSoFar - _walked[hero]) : 0;
-            for (; actions[hero] > moves && !TablePlayer.IsOver && TablePlayer.Foes.Any(); actions[hero]--) table.Attack(hero);
-        }
+            for (; Spare(hero) > 0 && !TablePlayer.IsOver && TablePlayer.Foes.Any(); actions[hero]--)
+            {
+                if (way.Chooses == null) table.Attack(hero);
+                else if (way.Chooses([.. TablePlayer.Foes], Enumerable.Range(0, actions.Length).Sum(Spare)) is { } foe)
+                    table.Attack(hero, [foe, .. TablePlayer.Foes]);
+                else return;
+            }
     }
+
+    private bool IsToFightOn(string errand) => errand == FightOn && way.Chooses != null && TablePlayer.Foes.Any();
+
+    private int MovesAhead(int hero) => MovesFor(Goal is { } next ? WayTo(next, hero) : _lengthSoFar - _walked[hero]);
+
+    private static Cell3 StartOf(int hero) =>
+        Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start").GridPositions[hero].Position);
 
     private static bool IsThing(string errand) => errand is not (Pause or Fight or FightOn or Part);
 
@@ -81,10 +91,11 @@ public sealed class ScriptedParty(TablePlayer table, string route)
 
     private GameInteractable? NextGoal()
     {
-        while (_errands.TryPeek(out string? errand) && (errand == Part || errand.EndsWith('?') && Goal == null))
+        while (_errands.TryPeek(out string? errand)
+            && (errand == Part || errand.EndsWith('?') && Goal == null || errand == FightOn && way.Chooses != null && !IsToFightOn(errand)))
         {
             _errands.Dequeue();
-            if (errand == Part) _places = [.. _walked.Select(_ => _lastStop)];
+            if (errand == Part) _places = [.. _walked.Select((_, hero) => _lengthSoFar == 0 ? StartOf(hero) : _lastStop)];
         }
         return Goal;
     }

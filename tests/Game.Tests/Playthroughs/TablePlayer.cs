@@ -93,18 +93,22 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     }
 
     /// <summary>Attacks the first foe whose card is not scrolled away.</summary>
-    public void Attack(int hero)
+    public void Attack(int hero) => Attack(hero, Foes);
+
+    public void Attack(int hero, IEnumerable<SerializedEnemy> foes)
     {
         DamageTraits[] first = GameData.Game.ActivePlayers.ElementAt(hero).EquippedWeapons[0].PartA!.Traits;
-        Attack(hero, weapon: first.Any(trait => trait == _shunned) ? 1 : 0);
+        Attack(hero, foes, weapon: first.Any(trait => trait == _shunned) ? 1 : 0);
     }
 
-    public void Attack(int hero, int weapon)
+    public void Attack(int hero, int weapon) => Attack(hero, Foes, weapon);
+
+    private void Attack(int hero, IEnumerable<SerializedEnemy> foes, int weapon)
     {
         _weapon = $"Weapon{weapon}";
         engine.Step(30);
-        engine.StepUntil(() => InReach(Foes) != null, "a foe's card to come within reach");
-        SceneObject card = InReach(Foes)!;
+        engine.StepUntil(() => InReach(foes) != null, "a foe's card to come within reach");
+        SceneObject card = InReach(foes)!;
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
         if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
         Settle();

@@ -13,7 +13,9 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="Always">The terms of answers to give whenever they are offered, to what is asked round after round.</param>
 /// <param name="Idly">The same for the party that idles; only the first way says it.</param>
 /// <param name="Shuns">Heroes whose first weapon does this kind of damage attack with their second.</param>
+/// <param name="Chooses">Whom to attack, if anybody, with so many attacks left in this round. Such a party attacks with every action
+/// that no errand needs, in place of one attack a round by every second hero, and stays at a "!!" while there are enemies.</param>
 /// <param name="Seed">Where a quest draws its secret, another number draws another one.</param>
 public sealed record Way(
     string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "", string Idly = "",
-    DamageTraits? Shuns = null, int Seed = 1);
+    DamageTraits? Shuns = null, Func<SerializedEnemy[], int, SerializedEnemy?>? Chooses = null, int Seed = 1);
