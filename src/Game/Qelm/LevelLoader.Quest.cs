@@ -40,7 +40,7 @@ public sealed partial class LevelLoader
             yield return controller.CoroutineLoadAllWeaponPartAndTrinketModelLogic();
         }
         PassOnProgression(game, isReload);
-        yield return ForgetUnusedRoutine();
+        ForgetLastScene();
         UIGame.Instance.ResetForScene(UIScene.Game);
         yield return Wait.Frame;
 
@@ -66,7 +66,6 @@ public sealed partial class LevelLoader
         Root.Audio.ResumeMusic();
         FindGameController()?.BeginEncounter(isResuming: false, game.EncounterIndex);
         yield return _delayTransitioner;
-        yield return ForgetUnusedRoutine();
         yield return _delayTransitioner;
         UIGame.Instance.FadeUI(fadeOut: false, TransitionSeconds);
     }

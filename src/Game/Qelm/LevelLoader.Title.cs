@@ -31,6 +31,8 @@ public sealed partial class LevelLoader
             yield return LeaveForTitleRoutine(displayGameFact);
             string completedCampaign = enableCredits ? GameData.Current?.CampaignId ?? "" : "";
             yield return OpenTitleSceneRoutine(isFallback);
+            // The start screen holds next to nothing.
+            if (!isFirstStartup) ForgetLastScene();
             if (displayGameFact) yield return WaitForPlayersRoutine();
 
             if (enableCredits) ShowCredits(TitlesceneController.Instance, completedCampaign);
@@ -39,7 +41,6 @@ public sealed partial class LevelLoader
             Root.Audio.ResumeMusic();
             yield return UncoverScreenRoutine();
             TermTables.RemoveNonGlobalSources();
-            yield return ForgetUnusedRoutine();
         }
         finally
         {

@@ -59,11 +59,11 @@ public sealed partial class LevelLoader
         if (isReload) GameEntity.ClearAll();
     }
 
-    /// <summary>Gives back the memory of the last scene beside the running frames.</summary>
-    private static IEnumerator ForgetUnusedRoutine()
-    {
-        yield return Task.Run(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
-    }
+    /// <summary>
+    /// Gives back the memory of the last scene and the gaps in it, or each evening would take more than the one before. The
+    /// program halts meanwhile, so the screen must be covered.
+    /// </summary>
+    private static void ForgetLastScene() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.FeatsGlowGroup.EnableGlows(game?.OffersFeats == true);
 }

@@ -42,6 +42,7 @@ public sealed partial class LevelLoader
         ShowNewFeats(game);
         UndoController.Instance.IsListening = true;
         yield return Wait.Frame;
+        ForgetLastScene();
         if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.ResumeMusic();
@@ -53,7 +54,6 @@ public sealed partial class LevelLoader
         MapArrival.PlayMusic(isInCity, endGameTempLoad);
         SceneSounds.ReleaseTitleMusic();
         TermTables.RemoveNonGlobalSources();
-        yield return ForgetUnusedRoutine();
         _isLoading = false;
     }
 }
