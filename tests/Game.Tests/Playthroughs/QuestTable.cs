@@ -85,10 +85,10 @@ public static class QuestTable
             new("Q08_FERRY Q08_FERRY Q08_ORDER_WEST Q08_SLIP_WEST Q08_SLIP_WEST Q08_SLIP_EAST Q08_ORDER_EAST Q08_HUT "
                 + "Q08_RICK Q08_SLUICE_EAST*", "Q08_LOAD_2 Q08_OPEN_EAST_YES", Leaves: "SidedWithVelmorand?=True", Says: "Q08_BOTH",
                 Always: "Q08_PASS"),
-            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLUICE_EAST Q08_SLIP_EAST Q08_ORDER_WEST "
+            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLUICE_EAST Q08_SLIP_EAST Q08_ORDER_WEST ! "
                 + "Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST* ! !", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
                 Leaves: "SidedWithVelmorand?=False", Given: "CowAshore=true", Says: "Q08_COW Q08_UNSIGNED Q08_MOORED",
-                Always: "Q08_MOOR"),
+                Always: "Q08_MOOR", Shuns: DamageTraits.Cindra),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
         [
