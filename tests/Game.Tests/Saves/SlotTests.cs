@@ -38,6 +38,15 @@ public sealed class SlotTests : IDisposable
         Assert.Equal([3], SaveLoadController.GetExistingIndexes(false));
     }
 
+    [Theory]
+    [InlineData("owner.txt", "somebody\n")]
+    [InlineData("home.txt", "")]
+    public void A_new_campaign_inherits_no_account_from_a_slot_that_was_not_wholly_deleted(string note, string text)
+    {
+        Files.Write(Path.Combine(SaveLoadController.GetSaveDirectory(1), note), text);
+        Assert.Equal(2, SaveLoadController.GetFirstFreeIndex());
+    }
+
     [Fact]
     public void A_backup_alone_keeps_its_number_taken()
     {

@@ -12,8 +12,8 @@ public sealed partial class SaveLoadController
     /// <summary>Where a new campaign goes.</summary>
     public static int GetFirstFreeIndex() => SlotFolders.FindFreeIndex();
 
-    /// <summary>With everything in it.</summary>
-    public static void DeleteSaveSlot(int saveIndex) => Directory.Delete(GetSaveDirectory(saveIndex), recursive: true);
+    /// <summary>With everything in it, or nothing: half a slot would be in the way of the next campaign.</summary>
+    public static void DeleteSaveSlot(int saveIndex) => SlotSwap.Delete(saveIndex);
 
     /// <summary>Gives a slot the first free number that has no folder yet.</summary>
     public static void ReassignSaveSlot(int oldIndex) => SlotFolders.Renumber(oldIndex);

@@ -34,13 +34,17 @@ internal static class SlotFolders
     }
 
     /// <summary>
-    /// A slot that isn't offered but holds a save or a backup is not free: those of a new campaign would drive it out.
+    /// A slot that isn't offered but holds a save or a backup is not free: those of a new campaign would drive it out. One that still
+    /// says whose it was would give the new campaign to them.
     /// </summary>
     public static int FindFreeIndex()
     {
         int index = DataConstants.FIRST_SAVE_INDEX;
-        while (GetAllFiles(index).Any(file => file.Length > 0 && file.Extension != DataConstants.QLOG_FILE_EXT)) index++;
+        while (HasNote(SaveLoadController.GetSaveDirectory(index))
+            || GetAllFiles(index).Any(file => file.Length > 0 && file.Extension != DataConstants.QLOG_FILE_EXT)) index++;
         return index;
+
+        static bool HasNote(string folder) => SlotOwner.IsNoted(folder) || SlotHome.Is(folder) || LocalSlot.HasAgreed(folder);
     }
 
     public static void Renumber(int oldIndex)
