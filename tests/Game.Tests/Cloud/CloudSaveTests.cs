@@ -156,6 +156,41 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void What_another_computer_sends_while_a_question_stands_open_is_not_buried()
+    {
+        foreach ((string question, string sent, string left) in new[]
+        {
+            ("Which copy?", "A4", "+1 +2 +4 A1 A3 C1"), ("Whose is B?", "A2", "+1 +2 A1 A3 B1 C1"),
+            ("Delete B here too?", "A2", "+1 +2 A1 A3 C1"),
+        })
+        {
+            _stage.SignInAnew();
+            Save("A1 C1");
+            _stage.Sync();
+            if (question == "Which copy?") _stage.PutInCloud("A2");
+            else
+            {
+                Save("B1");
+                SlotHome.Mark(SaveLoadController.GetSaveDirectory(SlotOf("B")));
+            }
+            if (question == "Whose is B?") SlotOwner.Release(SaveLoadController.GetSaveDirectory(SlotOf("B")));
+            if (question == "Delete B here too?")
+            {
+                _stage.Sync();
+                string desk = _stage.UseDevice($"lap of {_stage.Service.Accounts.All.Count}");
+                _stage.Sync();
+                _stage.Delete("B");
+                _stage.UseDevice(desk);
+            }
+            Save("A3");
+            _stage.Meanwhile = () => _stage.PutInCloud(sent);
+            (_stage.Answer, _stage.AnswerAtHome) = (TakeLocal, question == "Whose is B?" ? "Yes, it is mine" : "Delete it");
+            _stage.Sync();
+            Assert.Equal((question, left, left), (question, _stage.OnDisk, _stage.InCloud));
+        }
+    }
+
+    [LinuxFact]
     public void A_question_leaves_the_screen_below_as_it_was()
     {
         Save("A1");

@@ -65,6 +65,9 @@ public sealed class CloudStage : IDisposable
     /// <summary>What the player says of a campaign that was begun here without an account; null when no question is expected.</summary>
     public string? AnswerAtHome { get; set; }
 
+    /// <summary>What happens elsewhere while the player thinks about the next question.</summary>
+    public Action? Meanwhile { get; set; }
+
     public int Questions { get; private set; }
 
     /// <summary>
@@ -240,18 +243,24 @@ public sealed class CloudStage : IDisposable
         if (Stage.FindAll<AlertController>().Find(alert => !alert.Get<ResponsivePopUp>()!.IsClosing) is { } question)
         {
             Assert.True(AnswerAtHome != null, $"The player is asked: {question.TitleLabel.Text}");
-            Questions++;
-            Pass(600);
+            Think();
             Title.Player.Click(AnswerAtHome);
             Pass(1);
         }
         UICloudSaveConflict dialog = TitlesceneController.Instance.CloudSaveConflictPopup;
         if (!dialog.IsVisible || !dialog.LocalConflictInfo.SelectFileButton.Interactable) return;
         Assert.True(Answer != null, $"The player is asked about {dialog.TextPartyName.Text}.");
-        Questions++;
-        // The player may think for as long as they like.
-        Pass(600);
+        Think();
         Title.Player.Click(Answer(dialog).Object);
+    }
+
+    /// <summary>The player may do so for as long as they like.</summary>
+    private void Think()
+    {
+        Questions++;
+        Pass(600);
+        Meanwhile?.Invoke();
+        Meanwhile = null;
     }
 
     private static DateTime TimeOf(string save) => Day.AddMinutes(int.Parse(save[1..]));

@@ -254,16 +254,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     private IEnumerator CoroutineSyncLocalAndCloud(CloudTransfers cloud)
     {
-        string? deletedChecksum = null;
-        yield return cloud.CoroutineListFilesOnS3Bucket((slots, checksum) => (_cloudSlotsData, deletedChecksum) = (slots, checksum));
-        if (cloud.HasFailed)
-        {
-            OrvikDebug.LogError("An error occured when listing the files on the server, its not safe to sync. Sync stopped.");
-            yield break;
-        }
         var deleted = new DeletedGUIDsOnCloud();
-        if (deletedChecksum != null)
-            yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => deleted = list);
+        yield return cloud.LearnRoutine(_cloudSlotsData, deleted);
         if (!cloud.HasFailed) yield return CoroutineCompareCloudAndLocal(cloud, _cloudSlotsData, deleted);
     }
 
@@ -309,10 +301,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Reads the list anew, since other computers may have changed it after the last full sync.</summary>
     private static IEnumerator AddToDeletedRoutine(CloudTransfers cloud, string slotGUID)
     {
-        string? checksum = null;
         var deleted = new DeletedGUIDsOnCloud();
-        yield return cloud.CoroutineListFilesOnS3Bucket((_, found) => checksum = found);
-        if (checksum != null) yield return cloud.CoroutineDownloadDeletedGUIDsFileFromS3Bucket(checksum, list => deleted = list);
+        yield return cloud.LearnRoutine([], deleted);
         if (cloud.HasFailed) yield break;
         deleted.GUIDs.AddUniqueItem(slotGUID);
         yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);

@@ -39,6 +39,24 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
     /// <summary>False for a text that could lead out of its folder, here or in the cloud.</summary>
     public static bool IsPlainName(string? name) => name != null && PlainName().IsMatch(name);
 
+    /// <summary>Fills in what the cloud holds now. What has failed before is forgotten, since all of it is to be tried again.</summary>
+    public IEnumerator LearnRoutine(List<CloudSlotData> records, DeletedGUIDsOnCloud deleted)
+    {
+        _currentRequests.Clear();
+        _problemHere = SyncProblem.None;
+        string? deletedChecksum = null;
+        yield return CoroutineListFilesOnS3Bucket((slots, checksum) =>
+        {
+            records.Clear();
+            records.AddRange(slots);
+            deletedChecksum = checksum;
+        });
+        deleted.GUIDs.Clear();
+        if (HasFailed) OrvikDebug.LogError("An error occured when listing the files on the server, its not safe to sync. Sync stopped.");
+        else if (deletedChecksum != null)
+            yield return CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => deleted.GUIDs.AddRange(list.GUIDs));
+    }
+
     /// <param name="onListed">Gets the slots, and the checksum of the list of deleted ones if there is one.</param>
     public IEnumerator CoroutineListFilesOnS3Bucket(Action<List<CloudSlotData>, string?> onListed)
     {

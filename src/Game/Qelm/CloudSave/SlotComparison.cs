@@ -15,18 +15,45 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// <summary>The account's slots on the disk that haven't met their copy yet, with the header of their newest save.</summary>
     private readonly SortedDictionary<int, SerializedSaveDataInfo> _unmatched = [];
 
+    /// <summary>What the players have said in this sync, by the newest save here and that in the cloud.</summary>
+    private readonly Dictionary<(string Local, string InCloud), bool?> _answers = [];
+
+    /// <summary>
+    /// The players were asked something. While they thought about it, another computer may have played on, so nothing is sent or
+    /// deleted until the cloud was looked at again.
+    /// </summary>
+    private bool _isOutdated;
+
     public IEnumerator Run()
     {
+        yield return CompareAllRoutine();
+        while (_isOutdated)
+        {
+            _isOutdated = false;
+            yield return cloud.LearnRoutine(records, deleted);
+            if (!cloud.HasFailed) yield return CompareAllRoutine();
+        }
+    }
+
+    private IEnumerator CompareAllRoutine()
+    {
         SlotSwap.Tidy();
+        _unmatched.Clear();
         yield return ClaimSlotsRoutine();
+        if (_isOutdated) yield break;
         bool hasCloudData = records.Count > 0;
         yield return DeletedSlots.SettleRoutine(cloud, records, deleted, guid => _unmatched.Values.Any(header => header.SlotGUID == guid));
         if (cloud.HasFailed) yield break;
         // An empty cloud may be one that has lost its files: no reason to delete the last copy of anything.
         if (hasCloudData) yield return RemoveLocalSlotsMarkedForDeletion();
+        if (_isOutdated) yield break;
         if (!cloud.HasFailed) yield return ReviveRoutine();
         if (cloud.HasFailed) yield break;
-        foreach (CloudSlotData record in records.ToArray()) yield return CompareRoutine(record);
+        foreach (CloudSlotData record in records.ToArray())
+        {
+            yield return CompareRoutine(record);
+            if (_isOutdated) yield break;
+        }
         yield return UploadUnmatchedRoutine(tellsOfLimit: hasCloudData && !question.IsHurried);
     }
 
@@ -55,6 +82,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     private IEnumerator AskWhoseRoutine(string folder, SerializedSaveDataInfo header, Action claim)
     {
         if (question.IsHurried) yield break;
+        _isOutdated = true;
         yield return homeQuestion.AskWhoseRoutine(header, isTheirs =>
         {
             if (isTheirs) claim();
@@ -97,6 +125,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         _unmatched.Remove(index);
         answer(false);
         if (question.IsHurried) yield break;
+        _isOutdated = true;
         yield return homeQuestion.AskToDeleteRoutine(header, isToGo =>
         {
             answer(isToGo);
@@ -206,9 +235,14 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     private IEnumerator AskRoutine(CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
     {
         string twinName = SlotTwin.FindName(header.PartyName);
-        bool? keepsLocal = null;
-        SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
-        yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName, answer => keepsLocal = answer);
+        (string, string) copies = (slot.MostRecentSave.CheckSum, record.MostRecentSave!.CheckSum);
+        if (!_answers.TryGetValue(copies, out bool? keepsLocal))
+        {
+            SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
+            yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName,
+                answer => (_answers[copies], _isOutdated) = (answer, true));
+            if (_isOutdated) yield break;
+        }
         if (keepsLocal == null) (record.DisputedSave, record.LocalSlotIndex) = (cloudSave, DataConstants.INVALID_SLOT_INDEX);
         else if (keepsLocal.Value) yield return KeepLocalRoutine(record, slot, twinName);
         else yield return KeepCloudRoutine(record, slot, twinName);
