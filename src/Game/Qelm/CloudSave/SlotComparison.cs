@@ -68,7 +68,12 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             string folder = SaveLoadController.GetSaveDirectory(index);
             SlotOwner? noted = SlotOwner.Read(folder), owner = noted;
             if (noted == null) SlotHome.Mark(folder);
-            if (SlotHome.IsRefusedBy(folder, cloud.Account.Identity)) continue;
+            if (SlotHome.IsRefusedBy(folder, cloud.Account.Identity))
+            {
+                // The disk failed, or the program ended, after half of a refusal.
+                if (noted?.Identity == cloud.Account.Identity) SlotOwner.Release(folder);
+                continue;
+            }
             // An earlier version of the game may have synced it without a note of the account. Whose it is, the cloud knows.
             bool isKnown = deleted.GUIDs.Contains(header.SlotGUID) || HasSaveInCloud(header.SlotGUID);
             if (noted is null or { Identity: "" } && isKnown) owner = cloud.Account;
