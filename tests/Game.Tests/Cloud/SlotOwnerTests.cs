@@ -141,6 +141,72 @@ public sealed class SlotOwnerTests : IDisposable
         Assert.Equal(("A1 A2", ""), _stage.BothSides);
     }
 
+    [LinuxTheory]
+    [InlineData(true, "Its copies in the cloud and on your other computers go too.", "")]
+    [InlineData(false, "what that has in the cloud stays there", "A1")]
+    public void A_deletion_goes_as_far_as_its_warning_says(bool isOwner, string warning, string left)
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A2");
+        _stage.SignOut();
+        _stage.SignInAs(isOwner ? _owner : _ferryman);
+        _stage.Sync();
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Party A");
+        _stage.Click("Party A", "Play");
+        LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
+        list.ShowDeleteSlotWarning();
+        Assert.Contains(warning, list.TextDeleteWarning.Text);
+        _stage.Run(list.OnDeleteSlotProceed);
+        _stage.Account = _owner;
+        Assert.Equal(("", left), _stage.BothSides);
+    }
+
+    [LinuxTheory]
+    [InlineData("")]
+    [InlineData("/user/me")]
+    public void Who_deletes_what_waits_for_another_account_deletes_it_only_here(string lostRequest)
+    {
+        Save("A1");
+        _stage.Sync();
+        Save("A2");
+        _stage.SignOut();
+        // Without their details nobody knows yet who has signed in.
+        _stage.Service.Faults = call => lostRequest != "" && call.Path.EndsWith(lostRequest) ? new Fault.Instead(new Answer(503)) : null;
+        _stage.Account = _ferryman;
+        CoreApplication.Instance.OAuthGate.GetPrivateAccessToken(silentFailure: false, null);
+        _stage.Engine.StepUntil(() => CloudSaveController.IsSignedIn && _stage.Service.IsIdle
+            && (lostRequest != "" || CloudSaveController.CanSyncFiles));
+        TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("A"), isInCloud: true);
+        _stage.Service.Faults = null;
+
+        // The service takes the sign-in back, so there is no sign-out.
+        CoreApplication.Instance.OAuthGate.LogOut();
+        CoreApplication.Instance.DisposeAWS();
+        _stage.SignInAs(_owner);
+        _stage.Sync();
+        Assert.Equal(("A1", "A1"), _stage.BothSides);
+    }
+
+    [LinuxFact]
+    public void A_campaign_is_its_players_also_if_the_cloud_was_away_at_its_first_save()
+    {
+        Save("A1");
+        SlotOwner.Release(SaveLoadController.GetSaveDirectory(SlotOf("A")));
+        CoreApplication.Instance.DisposeAWS();
+        _stage.Service.Faults = _ => new Fault.BreakOff();
+        _stage.IsStalled = () => true;
+        _stage.SyncSlot("A");
+        (_stage.Service.Faults, _stage.IsStalled) = (null, null);
+        Save("A2");
+        _stage.SignOut();
+        VisitAsFerryman();
+        _stage.SignInAs(_owner);
+        _stage.Sync();
+        Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
+    }
+
     [LinuxFact]
     public void What_was_begun_without_an_account_goes_only_where_its_players_say_and_never_leaves_the_computer()
     {
@@ -176,8 +242,10 @@ public sealed class SlotOwnerTests : IDisposable
 
     [LinuxTheory]
     [InlineData("Keep it here", "A1 B1")]
+    [InlineData("Keep it here", "A1 B1", true)]
     [InlineData("Delete it", "B1")]
-    public void A_deletion_elsewhere_asks_where_a_campaign_was_begun_without_an_account(string answer, string left)
+    public void A_deletion_elsewhere_asks_where_a_campaign_was_begun_without_an_account(
+        string answer, string left, bool failsHalfway = false)
     {
         _stage.SignOut();
         Save("A1 B1");
@@ -193,10 +261,19 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
         Assert.Equal("A1 B1", _stage.OnDisk);
         _stage.AnswerAtHome = answer;
+        if (failsHalfway) Files.Changing += RefuseAgreement;
         _stage.Sync();
+        Files.Changing -= RefuseAgreement;
         _stage.AnswerAtHome = null;
         _stage.Sync();
         Assert.Equal((left, "B1"), _stage.BothSides);
+        // Kept, it can be claimed again.
+        Assert.Equal(left.Contains('A'), SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(1)));
+
+        static void RefuseAgreement(string path)
+        {
+            if (path.EndsWith("cloud.txt")) throw new IOException("The disk is gone.");
+        }
     }
 
     private void VisitAsFerryman()

@@ -111,12 +111,11 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The account for which a slot waits; null while that may be the one that is signed in.</summary>
     public SlotOwner? FindAbsentOwner(int slotIndex)
     {
-        // The connection to the cloud remembers who was there last.
-        string? present = IsSignedIn ? AWSIdentityId : null;
-        if (present == "") return null;
+        SlotOwner? present = SlotOwner.Present;
+        if (IsSignedIn && present == null) return null;
         try
         {
-            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != present ? owner : null;
+            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != present?.Identity ? owner : null;
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -168,8 +167,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// </summary>
     public IEnumerator CoroutineSyncCloudSlot(int slotIndex, string slotGUID)
     {
+        string folder = SlotIndexDirectory(slotIndex);
         // Whose an older campaign without an account is, nobody knows yet.
-        bool isNew = LocalSlot.HasSingleSave(SlotIndexDirectory(slotIndex)) && !SlotHome.Is(SlotIndexDirectory(slotIndex));
+        bool isNew = LocalSlot.HasSingleSave(folder) && !SlotHome.Is(folder) && !SlotOwner.IsNoted(folder);
+        // At once, since with the next save it is no longer new, and the cloud may be away until then.
+        if (isNew) SlotOwner.Present?.Write(folder);
+        if (!HasInternetAndLoggedToZorvConnect) yield break;
         Routine run = Start(RunRoutine(cloud => CoroutineSyncCloudSlotImpl(cloud, slotIndex, slotGUID, isNew)));
         if (_isCloudSlow) yield break;
         for (float waited = 0; run.IsRunning && waited < SavePatienceSeconds; waited += Clock.RealFrameTime) yield return Wait.Frame;

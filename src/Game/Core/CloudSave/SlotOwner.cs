@@ -1,3 +1,5 @@
+using ZorvathNet.Foundation;
+
 namespace Orvik.Core;
 
 /// <summary>
@@ -13,6 +15,14 @@ public sealed record SlotOwner(string Identity, string LoginName)
     /// <summary>Earlier versions of the game noted no account.</summary>
     private static readonly SlotOwner Unknown = new("", "");
 
+    /// <summary>
+    /// Whoever is signed in, also while the network is away. Null for nobody, and for somebody whom the service has not named since
+    /// the program began.
+    /// </summary>
+    public static SlotOwner? Present => CloudSaveController.IsSignedIn && CoreApplication.Instance
+        is { OAuthGate.UserDetails: { } user, AWSConfiguration.IdentityId: { Length: > 0 } identity }
+        ? new SlotOwner(identity, user.LoginName ?? "") : null;
+
     public static bool IsNoted(string folder) => File.Exists(Path.Combine(folder, FileName));
 
     /// <summary>Null for a slot of no account.</summary>
@@ -21,6 +31,19 @@ public sealed record SlotOwner(string Identity, string LoginName)
         if (!IsNoted(folder)) return LocalSlot.HasAgreed(folder) ? Unknown : null;
         string[] note = File.ReadAllLines(Path.Combine(folder, FileName));
         return note is [var identity, var loginName, ..] ? new SlotOwner(identity, loginName) : Unknown;
+    }
+
+    /// <summary>Whether a slot belongs to whoever is signed in. Only then may anything in the cloud be deleted for its sake.</summary>
+    public static bool IsPresent(string folder)
+    {
+        try
+        {
+            return Present is { } present && Read(folder)?.Identity == present.Identity;
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            return false;
+        }
     }
 
     /// <summary>The slot is no account's any more.</summary>

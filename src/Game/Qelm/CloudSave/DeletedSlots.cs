@@ -14,19 +14,19 @@ internal static class DeletedSlots
     private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "deleted.txt");
 
     /// <summary>
-    /// Called before the slot goes. A full disk shall keep nobody from making room. Of a campaign that the cloud never had, a
-    /// copy that turns up there later was carried to another computer by hand, and is to stay.
+    /// Called before the slot goes. A full disk shall keep nobody from making room. Who deletes a campaign that waits here for
+    /// somebody else says nothing about its copies. Of one that the cloud never had, a copy that turns up there later was carried to
+    /// another computer by hand, and is to stay.
     /// </summary>
     /// <param name="isInCloud">The copies there are still to go.</param>
     public static void Note(int slotIndex, bool isInCloud)
     {
         string folder = SaveLoadController.GetSaveDirectory(slotIndex);
         if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
-            || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return;
+            || !SlotOwner.IsPresent(folder) || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return;
         try
         {
-            string[] owner = SlotOwner.Read(folder) is { Identity: not "" } account ? [OwnerMark + account.Identity] : [];
-            Replace(slotGUID, isInCloud ? [slotGUID, .. owner, .. slot.History] : [slotGUID]);
+            Replace(slotGUID, isInCloud ? [slotGUID, OwnerMark + SlotOwner.Present?.Identity, .. slot.History] : [slotGUID]);
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {

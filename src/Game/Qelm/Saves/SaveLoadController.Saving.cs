@@ -145,7 +145,7 @@ public sealed partial class SaveLoadController
     /// <summary>Also when the connection to the cloud was lost: the sync makes a new one behind the game.</summary>
     private static IEnumerator SyncRoutine(int saveIndex, string slotGUID)
     {
-        if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
+        if (CloudSaveController.IsSignedIn)
             yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(saveIndex, slotGUID);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class LoadCampaignController
     private SerializedSaveDataInfo? _backupFileInfo;
     private int _selectedTimeStamp;
 
+    /// <summary>Whether the copies of the campaign go too. What the players were told holds, even if somebody signs in meanwhile.</summary>
+    private bool _deletesEverywhere;
+
     public void ShowEditSaveSlot(List<SerializedSaveDataInfo> slotDataInfos)
     {
         _slotDataInfos = slotDataInfos;
@@ -67,7 +70,11 @@ public sealed partial class LoadCampaignController
 
     public void ShowDeleteSlotWarning(int displayedSlotIndex)
     {
-        TextDeleteWarning.Text = OrvikLocalization.Get(FindDeletionWarning(_selectedSlotIndex))
+        string folder = SaveLoadController.GetSaveDirectory(_selectedSlotIndex);
+        _deletesEverywhere = SlotOwner.IsPresent(folder);
+        string warning = _deletesEverywhere ? "UI_DELETE_SLOT_EVERYWHERE"
+            : SlotOwner.IsNoted(folder) || LocalSlot.HasAgreed(folder) ? "UI_DELETE_SLOT_HERE" : "UI_DELETE_SLOT_WARNING";
+        TextDeleteWarning.Text = OrvikLocalization.Get(warning)
             .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex)).Replace("{1}", _selectedSlot?.LabelPartyName.Text);
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
     }
@@ -78,30 +85,22 @@ public sealed partial class LoadCampaignController
     {
         Close(CanvasDeleteSlotWarning);
         Close(CanvasEditSaveSlot);
-        if (CloudSaveController.HasInternetAndLoggedToZorvConnect)
+        if (_deletesEverywhere && CloudSaveController.HasInternetAndLoggedToZorvConnect)
         {
             // Once the copy is gone, the slot here follows.
             CloudSaveController.Instance.ManuallyDeleteCloudSlot(_selectedSlotIndex);
             OverlayDeleteSyncing.IsSwitchedOn = true;
         }
-        else DeleteLocalSlot(_selectedSlotIndex, isInCloud: CloudSaveController.IsSignedIn);
+        else DeleteLocalSlot(_selectedSlotIndex, isInCloud: _deletesEverywhere);
     }
 
     /// <param name="isInCloud">The cloud may hold a copy, which is to go as soon as it can be reached.</param>
     public void DeleteLocalSlot(int slotIndex, bool isInCloud)
     {
-        if (CloudSaveController.IsSignedIn) DeletedSlots.Note(slotIndex, isInCloud);
+        DeletedSlots.Note(slotIndex, isInCloud);
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
-    }
-
-    /// <summary>Only the account of a campaign can delete its copies elsewhere.</summary>
-    private static string FindDeletionWarning(int slotIndex)
-    {
-        if (CloudSaveController.IsInitialized && CloudSaveController.Instance.FindAbsentOwner(slotIndex) != null)
-            return "UI_DELETE_SLOT_HERE";
-        return SlotOwner.IsNoted(SaveLoadController.GetSaveDirectory(slotIndex)) ? "UI_DELETE_SLOT_EVERYWHERE" : "UI_DELETE_SLOT_WARNING";
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
