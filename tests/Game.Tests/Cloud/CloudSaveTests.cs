@@ -336,6 +336,9 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         _stage.Delete("A");
         _stage.UseDevice(first);
+        _stage.AnswerAtHome = "Keep it here";
+        _stage.Sync();
+        SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(SlotOf("A")), _stage.Cloud.AWSIdentityId);
         _stage.Sync();
         Assert.DoesNotContain("\"A\"", SwiftStore.Shared.Read(_stage.Account, "DeletedGUIDs"));
 

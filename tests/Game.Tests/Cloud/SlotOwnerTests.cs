@@ -241,15 +241,18 @@ public sealed class SlotOwnerTests : IDisposable
     }
 
     [LinuxTheory]
-    [InlineData("Keep it here", "A1 B1")]
-    [InlineData("Keep it here", "A1 B1", true)]
-    [InlineData("Delete it", "B1")]
-    public void A_deletion_elsewhere_asks_where_a_campaign_was_begun_without_an_account(
-        string answer, string left, bool failsHalfway = false)
+    [InlineData(true, "Keep it here", "A1 B1", "B1")]
+    [InlineData(true, "Keep it here", "A1 B1", "B1", true)]
+    [InlineData(true, "Delete it", "B1", "B1")]
+    [InlineData(false, "Keep it here", "A1", "")]
+    [InlineData(false, "Keep it here", "A1", "", true)]
+    [InlineData(false, "Delete it", "", "")]
+    public void A_deletion_elsewhere_asks_about_what_was_begun_without_an_account_and_about_last_copies(
+        bool isAtHome, string answer, string left, string inCloud, bool failsHalfway = false)
     {
-        _stage.SignOut();
-        Save("A1 B1");
-        _stage.SignInAs(_owner);
+        if (isAtHome) _stage.SignOut();
+        Save(isAtHome ? "A1 B1" : "A1");
+        if (isAtHome) _stage.SignInAs(_owner);
         _stage.AnswerAtHome = "Yes, it is mine";
         _stage.Sync();
         string desk = _stage.UseDevice("lap");
@@ -259,14 +262,16 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.UseDevice(desk);
         _stage.AnswerAtHome = null;
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
-        Assert.Equal("A1 B1", _stage.OnDisk);
+        Assert.Equal((isAtHome ? "A1 B1" : "A1", inCloud), _stage.BothSides);
+        Assert.Equal("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Text.Term);
         _stage.AnswerAtHome = answer;
         if (failsHalfway) Files.Changing += RefuseAgreement;
         _stage.Sync();
         Files.Changing -= RefuseAgreement;
         _stage.AnswerAtHome = null;
         _stage.Sync();
-        Assert.Equal((left, "B1"), _stage.BothSides);
+        Assert.Equal((left, inCloud), _stage.BothSides);
+        Assert.NotEqual("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Text.Term);
         // Kept, it can be claimed again.
         Assert.Equal(left.Contains('A'), SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(1)));
 

@@ -79,6 +79,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>A campaign has two copies between which the players have not chosen yet.</summary>
     public bool HasDispute => _cloudSlotsData.Exists(record => record.DisputedSave != null);
 
+    /// <summary>Players who were about to play have not been asked yet whose a campaign is, or whether it goes.</summary>
+    public abstract bool HasOpenQuestion { get; }
+
     /// <summary>The sync that runs was asked for by players who want to play.</summary>
     protected bool IsGlance { get; private set; }
 

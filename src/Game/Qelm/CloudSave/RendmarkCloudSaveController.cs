@@ -15,6 +15,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
     private SyncProblem _toldProblem;
 
+    public override bool HasOpenQuestion => _homeQuestion.IsWaiting;
+
     protected override bool WaitingForUserInput =>
         _homeQuestion.IsOpen || TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
 

@@ -39,13 +39,14 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     {
         SlotSwap.Tidy();
         _unmatched.Clear();
+        homeQuestion.IsWaiting = false;
         yield return ClaimSlotsRoutine();
         if (_isOutdated) yield break;
         bool hasCloudData = records.Count > 0;
         yield return DeletedSlots.SettleRoutine(cloud, records, deleted, guid => _unmatched.Values.Any(header => header.SlotGUID == guid));
         if (cloud.HasFailed) yield break;
-        // An empty cloud may be one that has lost its files: no reason to delete the last copy of anything.
-        if (hasCloudData) yield return RemoveLocalSlotsMarkedForDeletion();
+        // An empty cloud may be one that has lost its files: then the players say whether the last copy of a campaign goes.
+        yield return RemoveLocalSlotsMarkedForDeletion(asksForEach: !hasCloudData);
         if (_isOutdated) yield break;
         if (!cloud.HasFailed) yield return ReviveRoutine();
         if (cloud.HasFailed) yield break;
@@ -86,6 +87,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 
     private IEnumerator AskWhoseRoutine(string folder, SerializedSaveDataInfo header, Action claim)
     {
+        homeQuestion.IsWaiting = true;
         if (question.IsHurried) yield break;
         _isOutdated = true;
         yield return homeQuestion.AskWhoseRoutine(header, isTheirs =>
@@ -104,7 +106,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// A deleted campaign stays if it has been played on: elsewhere, so that it has saves in the cloud again, or here,
     /// in saves that whoever deleted it has never seen.
     /// </summary>
-    private IEnumerator RemoveLocalSlotsMarkedForDeletion()
+    private IEnumerator RemoveLocalSlotsMarkedForDeletion(bool asksForEach)
     {
         foreach ((int index, SerializedSaveDataInfo header) in _unmatched.ToArray())
         {
@@ -114,7 +116,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             if (reading.Result == null) cloud.Note(SyncProblem.Disk);
             if (reading.Result is not { HasProgressOfItsOwn: false }) continue;
             bool isToGo = true;
-            if (SlotHome.Is(SaveLoadController.GetSaveDirectory(index)))
+            if (asksForEach || SlotHome.Is(SaveLoadController.GetSaveDirectory(index)))
                 yield return AskToDeleteRoutine(index, header, answer => isToGo = answer);
             if (!isToGo) continue;
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
@@ -129,9 +131,10 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         string folder = SaveLoadController.GetSaveDirectory(index);
         _unmatched.Remove(index);
         answer(false);
+        homeQuestion.IsWaiting = true;
         if (question.IsHurried) yield break;
         _isOutdated = true;
-        yield return homeQuestion.AskToDeleteRoutine(header, isToGo =>
+        yield return homeQuestion.AskToDeleteRoutine(header, SlotHome.Is(folder), isToGo =>
         {
             answer(isToGo);
             if (isToGo) return;

@@ -62,7 +62,7 @@ public sealed class UIAccountEntry : Component
     {
         CloudSaveController cloud = CloudSaveController.Instance;
         UITitlescreen panels = UITitlescreen.Instance;
-        bool wasAskedFor = cloud.HasFailed || cloud.HasDispute;
+        bool wasAskedFor = cloud.HasFailed || cloud.HasDispute || cloud.HasOpenQuestion;
         cloud.TellProblemsAnew();
         menu.OnZorvConnectClicked();
         if (wasAskedFor && !CloudSaveController.HasInternetConnection) panels.PanelZorvConnectNoConnection.Show();

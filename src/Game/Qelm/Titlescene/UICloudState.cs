@@ -30,6 +30,7 @@ public sealed class UICloudState : Component
         CloudSaveController cloud = CloudSaveController.Instance;
         if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
+        if (cloud.HasOpenQuestion) return "UI_CLOUD_QUESTION";
         // Of the campaigns that nobody has claimed, none has to be in this cloud.
         slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot)));
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
