@@ -39,14 +39,15 @@ public sealed class SlotOwnerTests : IDisposable
         Save("C1");
         _stage.Sync();
         Assert.Equal(("A1 A3 B2 B3 C1", "C1"), _stage.BothSides);
-        Assert.Equal("UI_CLOUD_OTHERS", UITitlescreen.Instance.CloudState.Text.Term);
-        _stage.Await("Load Campaign");
+        Assert.Equal("UI_CLOUD_ALL", UITitlescreen.Instance.CloudState.Text.Term);
+        _stage.Await("Party C");
         _stage.Click("Load Campaign", "Party B");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
         string name = isFromEarlierVersion ? "its own account" : _owner.Login;
         Assert.Equal($"Goes to the cloud when {name} signs in.", row.LabelOtherCopy.Text);
         _stage.Title.Player.Click(row.ButtonSelect.Object);
-        _stage.Await("Play");
+        _stage.Click("Play", "Its owner isn’t signed in");
+        _stage.Click("Back", "Play");
         LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
         list.ShowDeleteSlotWarning();
         Assert.Contains("what that has in the cloud stays there", list.TextDeleteWarning.Text);
@@ -54,6 +55,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Click("Back", "Quit");
         _stage.SignOut();
         Assert.Equal("A1 A3 B2 B3", _stage.OnDisk);
+        Assert.False(UITitlescreen.Instance.ContinueEntry.ButtonContinue.IsRunning);
 
         _stage.SignInAs(_owner);
         _stage.Answer = TakeLocal;
@@ -235,7 +237,9 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Sync();
         _stage.SignOut();
         Assert.Equal(("+1 +3 A1 A2 A3 B1 B2", "+1 +3 A1 A2 A3 B1 B2"), _stage.BothSides);
-        Assert.Equal(_owner.Login, _stage.Cloud.FindAbsentOwner(SlotOf("A"))?.LoginName);
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", $"Also in the cloud of {_owner.Login}.");
+        _stage.Click("Back", "Quit");
         VisitAsFerryman();
         Assert.Equal("+1 +3 A1 A2 A3 B1 B2", _stage.OnDisk);
     }

@@ -115,7 +115,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public SlotOwner? FindAbsentOwner(int slotIndex)
     {
         SlotOwner? present = SlotOwner.Present;
-        if (IsSignedIn && present == null) return null;
+        if (!CoreApplication.IsServiceSet || IsSignedIn && present == null) return null;
         try
         {
             return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != present?.Identity ? owner : null;
@@ -125,6 +125,13 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
             return null;
         }
     }
+
+    /// <summary>
+    /// The campaign is not for whoever sits here now. While nobody is signed in, one that was begun on this computer without an
+    /// account is.
+    /// </summary>
+    public bool IsForAbsentOwner(int slotIndex) =>
+        FindAbsentOwner(slotIndex) != null && (IsSignedIn || !SlotHome.Is(SlotIndexDirectory(slotIndex)));
 
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();

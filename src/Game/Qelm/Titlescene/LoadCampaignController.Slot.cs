@@ -105,7 +105,14 @@ public sealed partial class LoadCampaignController
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
     {
-        if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
+        SlotOwner? absent = CloudSaveController.IsInitialized ? CloudSaveController.Instance.FindAbsentOwner(_selectedSlotIndex) : null;
+        if (absent == null) Load();
+        else OwnerWarning.Show(save.PartyName, absent, Load);
+
+        void Load()
+        {
+            if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
+        }
     }
 
     private void ForgetBackup()

@@ -21,22 +21,24 @@ public sealed class UICloudState : Component
         List<int> slots = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
         if (!CoreApplication.IsServiceSet) return "";
         OAuthGate gate = CoreApplication.Instance.OAuthGate;
+        CloudSaveController cloud = CloudSaveController.Instance;
         // Not the hub's word, which is a frame late after a sign-out.
         if (!gate.HasPrivateToken)
         {
             if (gate.RefreshToken != null) return slots.Count == 0 ? "UI_CLOUD_UNREACHED" : "UI_CLOUD_UNREACHED_HERE";
-            return slots.Count == 0 ? "UI_CLOUD_AWAY" : "UI_CLOUD_NONE";
+            if (slots.Count == 0) return "UI_CLOUD_AWAY";
+            return slots.TrueForAll(cloud.IsForAbsentOwner) ? "UI_CLOUD_WAITING" : "UI_CLOUD_NONE";
         }
-        CloudSaveController cloud = CloudSaveController.Instance;
         if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (cloud.HasOpenQuestion) return "UI_CLOUD_QUESTION";
         // Of the campaigns that nobody has claimed, none has to be in this cloud.
         slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot)));
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
-        List<int> missing = slots.FindAll(slot => !cloud.IsSlotSynced(slot));
-        if (missing.Count == 0) return "UI_CLOUD_ALL";
-        return missing.TrueForAll(slot => cloud.FindAbsentOwner(slot) != null) ? "UI_CLOUD_OTHERS" : "UI_CLOUD_SOME";
+        // Players want to hear of their own. What waits for another account, the list of campaigns says.
+        slots.RemoveAll(cloud.IsForAbsentOwner);
+        if (slots.Count == 0) return "UI_CLOUD_OTHERS";
+        return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
     }
 
     private static string Describe(SyncProblem problem, bool hasSlots) => problem switch

@@ -1,6 +1,9 @@
 namespace Orvik.Qelm.Titlescene;
 
-/// <summary>Once there is a campaign, the main button of the menu goes on with the one that was played last.</summary>
+/// <summary>
+/// Once there is a campaign, the main button of the menu goes on with the one that was played last. Those that wait for another
+/// account are left to the list of campaigns.
+/// </summary>
 public sealed class UIContinueEntry : Component
 {
     public Button ButtonContinue = null!;
@@ -19,6 +22,7 @@ public sealed class UIContinueEntry : Component
         StopRoutines();
         (_newest, TextPartyName.Text) = (null, "");
         List<int> slots = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
+        if (CloudSaveController.IsInitialized) slots.RemoveAll(CloudSaveController.Instance.IsForAbsentOwner);
         ButtonFirstCampaign.Object.IsSwitchedOn = slots.Count == 0;
         ButtonContinue.Object.IsSwitchedOn = ButtonAnotherCampaign.Object.IsSwitchedOn = slots.Count > 0;
         Start(FindNewestRoutine(slots));

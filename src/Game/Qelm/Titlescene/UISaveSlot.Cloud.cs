@@ -19,6 +19,9 @@ public sealed partial class UISaveSlot
     /// </summary>
     public Label LabelOtherCopy = null!;
 
+    /// <summary>For a campaign that belongs to nobody.</summary>
+    public Button ButtonClaim = null!;
+
     /// <summary>The details of the slot, and those of its copy, which take their place.</summary>
     public SceneObject SaveSlotInfoContainer = null!;
     public SceneObject ZorvConnectInfoContainer = null!;
@@ -38,11 +41,6 @@ public sealed partial class UISaveSlot
     public void NameOtherCopy(SerializedSaveDataInfo? save) => LabelOtherCopy.Text = save == null ? ""
         : OrvikLocalization.Get("UI_CLOUD_OTHER_COPY").Replace("{0}", save.DescribePlace(), StringComparison.Ordinal);
 
-    /// <summary>Who signs in as somebody else would look for the campaign in their own cloud.</summary>
-    public void NameAbsentOwner(SlotOwner owner) => LabelOtherCopy.Text = owner.LoginName == ""
-        ? OrvikLocalization.Get("UI_CLOUD_OF_OTHER")
-        : OrvikLocalization.Get("UI_CLOUD_OF_OWNER").Replace("{0}", owner.LoginName, StringComparison.Ordinal);
-
     public void ZorvConnectContainerVisibility(bool isVisible)
     {
         ZorvConnectInfoContainer.IsSwitchedOn = isVisible;
@@ -53,15 +51,18 @@ public sealed partial class UISaveSlot
     public void OnZorvConnectClicked()
     {
         if (SelectedTray.Object.IsSwitchedOn) return;
-        if (CanBeClaimed)
-        {
-            SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(_slotIndex), CloudSaveController.Instance.AWSIdentityId);
-            CloudSaveController.Instance.SyncLocalAndCloud();
-        }
         if (!ZorvConnectSynced.Object.IsSwitchedOn) return;
         bool isVisible = !ZorvConnectInfoContainer.IsSwitchedOn;
         if (isVisible) Screen.HideZorvConnectInfoContainers();
         ZorvConnectContainerVisibility(isVisible);
+    }
+
+    /// <summary>The sync then asks whose it is, and says what follows.</summary>
+    public void OnClaimClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(_slotIndex), CloudSaveController.Instance.AWSIdentityId);
+        CloudSaveController.Instance.SyncLocalAndCloud();
     }
 
     /// <summary>Gives support what it needs to find the copy.</summary>
@@ -72,5 +73,17 @@ public sealed partial class UISaveSlot
         if (!cloud.IsSlotSynced(_slotIndex)) return;
         Clipboard.Text = $"{cloud.AWSIdentityId}/{newest.SlotGUID}";
         LabelCopiedToClipboard.Object.IsSwitchedOn = true;
+    }
+
+    /// <summary>Who signs in as somebody else would look for the campaign in their own cloud.</summary>
+    private IEnumerator NameAbsentOwnerRoutine(SlotOwner owner)
+    {
+        string folder = SaveLoadController.GetSaveDirectory(_slotIndex);
+        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
+        yield return reading;
+        bool isInCloud = reading.Result is { HasProgressOfItsOwn: false };
+        string term = owner.LoginName == "" ? isInCloud ? "UI_CLOUD_HAS_OTHERS" : "UI_CLOUD_OF_OTHER"
+            : isInCloud ? "UI_CLOUD_HAS_OWNERS" : "UI_CLOUD_OF_OWNER";
+        LabelOtherCopy.Text = OrvikLocalization.Get(term).Replace("{0}", owner.LoginName, StringComparison.Ordinal);
     }
 }

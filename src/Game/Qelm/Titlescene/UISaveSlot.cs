@@ -94,8 +94,7 @@ public sealed partial class UISaveSlot : Component
             TitlesceneController.Instance.Start(UIContinueEntry.ContinueRoutine(newest));
             return;
         }
-        AudioController.Post(AudioConstants.UI_EMBARK);
-        if (Screen.CheckProducts(newest)) SaveLoadController.Instance.LoadGame(newest.FileName, _slotIndex, syncProducts: false);
+        Screen.Continue(newest);
     }
 
     public void OnEditClicked()
@@ -182,8 +181,8 @@ public sealed partial class UISaveSlot : Component
         SetGUID(newest.SlotGUID);
         CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
         SetZorvConnectIcon(cloud?.IsSlotSynced(_slotIndex) == true);
-        if (CanBeClaimed) LabelOtherCopy.Text = OrvikLocalization.Get("UI_CLOUD_UNCLAIMED");
-        else if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) NameAbsentOwner(owner);
+        ButtonClaim.Object.IsSwitchedOn = CanBeClaimed;
+        if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) Start(NameAbsentOwnerRoutine(owner));
         else NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
     }
 
