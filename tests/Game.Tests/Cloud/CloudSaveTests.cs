@@ -338,8 +338,10 @@ public sealed class CloudSaveTests : IDisposable
         _stage.UseDevice(first);
         _stage.AnswerAtHome = "Keep it here";
         _stage.Sync();
-        SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(SlotOf("A")), _stage.Cloud.AWSIdentityId);
-        _stage.Sync();
+        Assert.Equal(("A1", ""), _stage.BothSides);
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Is it yours?");
+        _stage.Run(() => _stage.Title.Player.Click("Is it yours?"));
         Assert.DoesNotContain("\"A\"", SwiftStore.Shared.Read(_stage.Account, "DeletedGUIDs"));
 
         Save("A2");
