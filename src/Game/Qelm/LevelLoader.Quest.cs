@@ -53,18 +53,19 @@ public sealed partial class LevelLoader
         {
             // A save holds the blackboards, but not what is still to be written on them.
             Tasks.ApplyActBBOverridenValues.Apply(game);
+            game.QuestSeed = RandomGenerator.Rules.Int(0, int.MaxValue);
             if (SaveLoadController.IsInitialized) yield return SaveLoadController.Instance.SaveBeforeQuestRoutine();
-            yield return BeginQuestRoutine(game, displayGameFact);
+            yield return BeginQuestRoutine(displayGameFact);
         }
         SceneSounds.ReleaseTitleMusic();
         _isLoading = false;
     }
 
-    private IEnumerator BeginQuestRoutine(SerializedGame game, bool displayGameFact)
+    private IEnumerator BeginQuestRoutine(bool displayGameFact)
     {
         if (displayGameFact) yield return WaitForPlayersRoutine();
         Root.Audio.ResumeMusic();
-        FindGameController()?.BeginEncounter(isResuming: false, game.EncounterIndex);
+        FindGameController()?.BeginQuest();
         yield return _delayTransitioner;
         yield return _delayTransitioner;
         UIGame.Instance.FadeUI(fadeOut: false, TransitionSeconds);

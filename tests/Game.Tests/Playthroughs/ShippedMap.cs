@@ -121,9 +121,7 @@ public sealed class ShippedMap : IDisposable
     {
         Table.SettleUntil(() => LevelLoader.Instance.IsLoading);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loading screen");
-        RandomGenerator.Rules.State = new RandomGenerator(seed).State;
-        PassLoadingScreen();
-        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        _quest.Begin(seed);
     }
 
     /// <summary>Takes up the newest save from the title, as after a closed window.</summary>

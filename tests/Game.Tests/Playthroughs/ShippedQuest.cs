@@ -25,9 +25,7 @@ public sealed class ShippedQuest : IDisposable
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
         foreach ((string name, string value) in ReadMarks(given)) Mark(name).Value = value;
-        RandomGenerator.Rules.State = new RandomGenerator(seed).State;
-        Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
-        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        Begin(seed);
     }
 
     public Headless Engine { get; } = new();
@@ -59,9 +57,7 @@ public sealed class ShippedQuest : IDisposable
         new TestPlayer(game.Engine).Type("The Late Ones");
         game.PressOnTitle("Set Out", "Some Rain", "Confirm");
         game.Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
-        RandomGenerator.Rules.State = new RandomGenerator(1).State;
-        game.Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
-        game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        game.Begin(seed: 1);
         return game;
     }
 
@@ -74,6 +70,16 @@ public sealed class ShippedQuest : IDisposable
         (name.StartsWith("ActI ", StringComparison.Ordinal) ? [GameData.Act1BB] : CampaignBoards)
             .Select(board => board?.Source.GetVariable(name.Replace("ActI ", "")))
             .FirstOrDefault(found => found != null) ?? throw new ArgumentException($"The campaign has no variable {name}.");
+
+    /// <summary>Leaves the loading screen for a quest that draws the same each time, also when its save is taken up.</summary>
+    public void Begin(int seed)
+    {
+        GameData.Game.QuestSeed = seed;
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveBeforeQuestRoutine());
+        Engine.StepUntil(() => !saving.IsRunning);
+        Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
+        Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+    }
 
     /// <summary>Takes up the last save, as after a closed window.</summary>
     public void Reload()

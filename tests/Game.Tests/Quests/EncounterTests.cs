@@ -27,6 +27,23 @@ public sealed class EncounterTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_begins_a_quest_again_from_the_save_before_it_is_told_the_same()
+    {
+        const int Beginnings = 12;
+        _stage.AddEncounter(QuestStage.ReadTree("""<ActionNode><GetRandomPlayerIndex storeResult="{Quest_BB/Signed}"/></ActionNode>"""));
+        Assert.Single(Enumerable.Range(0, Beginnings).Select(_ => Begin(seed: 7)).Distinct());
+        Assert.Equal(2, Enumerable.Range(0, Beginnings).Select(Begin).Distinct().Count());
+
+        int Begin(int seed)
+        {
+            _stage.Game.QuestSeed = seed;
+            _stage.Quest.BeginQuest();
+            _stage.Campaign.Engine.StepUntil(() => !_stage.Campaign.Story.Stack.IsProcessing);
+            return _stage.Quest.QuestBB!.GetValue<int>("Signed");
+        }
+    }
+
+    [Fact]
     public void A_loaded_encounter_goes_on_as_it_was()
     {
         GameEncounter lit = _stage.AddEncounter(_stage.AddTree("setup", new MessageNode("Six o'clock.")));

@@ -3,6 +3,13 @@ namespace Orvik.Qelm;
 // How encounters begin and end.
 public sealed partial class GameController
 {
+    /// <summary>Begins the quest that has just opened, or begins it anew from the save before it, with the same draws.</summary>
+    public void BeginQuest()
+    {
+        RandomGenerator.Rules.Seed(GameData.Game.QuestSeed);
+        BeginEncounter(isResuming: false, GameData.Game.EncounterIndex);
+    }
+
     /// <summary>Begins an encounter, or goes on with that of a loaded game, whose trees are restored already.</summary>
     public void BeginEncounter(bool isResuming, int encounterIndex)
     {

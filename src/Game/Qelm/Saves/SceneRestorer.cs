@@ -158,9 +158,10 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;
-        GameController.Instance.BeginEncounter(isResuming: save.Occasion != SaveOccasion.BeforeQuest, game.EncounterIndex);
-        if (save.Occasion != SaveOccasion.BeforeQuest)
+        if (save.Occasion == SaveOccasion.BeforeQuest) GameController.Instance.BeginQuest();
+        else
         {
+            GameController.Instance.BeginEncounter(isResuming: true, game.EncounterIndex);
             string news = OrvikLocalization.Get(save.Occasion == SaveOccasion.Leaving ? "QUEST_RESUMED_WHERE_LEFT" : "QUEST_RESUMED");
             UIGame.Instance.ShowNotification(string.Format(CultureInfo.InvariantCulture, news, GameController.Instance.RoundCount));
         }

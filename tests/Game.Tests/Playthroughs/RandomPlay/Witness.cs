@@ -17,9 +17,6 @@ public sealed partial class Witness : Component
 
     public int LoadCount { get; private set; }
 
-    /// <summary>A quest that was left before its first round is told anew, and may hide its secrets elsewhere.</summary>
-    private static bool IsBegunAnew => GameController.Find() != null && GameData.Game.CurrentGamePhase == GamePhase.Setup;
-
     protected override void OnCreated()
     {
         // A quest is saved as soon as its scene is open, which was before anybody watched.
@@ -43,7 +40,6 @@ public sealed partial class Witness : Component
         {
             if (GameData.Current == null) return;
             string[] strange = FindStrange(_saves);
-            if (IsBegunAnew) strange = Array.FindAll(strange, line => !line.StartsWith("Quest_BB", StringComparison.Ordinal));
             if (_strangeInLoad == null || strange.Length <= _strangeInLoad.Length) _strangeInLoad = strange;
         }
         else if (_strangeInLoad != null)

@@ -119,6 +119,9 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
 
     public List<SerializedCampaignLogEntry> CampaignLogEntries = [];
 
+    /// <summary>Decides what the present quest draws, so that who leaves before its first round is told the same again.</summary>
+    public int QuestSeed;
+
     private SerializedGame() : this("") { }
 
     public SerializedGame(string campaignId) => CampaignId = campaignId;
