@@ -26,9 +26,13 @@ public sealed class MarkTests
         Assert.Empty(marks.Select(name => FindFault(board, name)).OfType<string>());
     }
 
-    /// <summary>The lunch comes back through "Road_Lunch", which lives as long as the favour; its mark only tells the log.</summary>
+    /// <summary>
+    /// The lunch comes back through "Road_Lunch", which lives as long as the favour, the warehouse through what it gives on the
+    /// road or in the shop, and the beds at Kelmarr through a faction's standing. Their own marks only tell the log.
+    /// </summary>
     private static bool IsKeptByTheProgram(string name) =>
-        name.StartsWith("Quest_", StringComparison.Ordinal) || name is "LastQuest" or "TutorialDT" or "Lunch";
+        name.StartsWith("Quest_", StringComparison.Ordinal)
+        || name is "LastQuest" or "TutorialDT" or "Lunch" or "E1_Warehouse" or "A2S1_Slept";
 
     private static string? FindFault(string board, string name)
     {
