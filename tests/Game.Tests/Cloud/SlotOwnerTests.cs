@@ -285,6 +285,24 @@ public sealed class SlotOwnerTests : IDisposable
         }
     }
 
+    [LinuxFact]
+    public void A_last_copy_is_asked_about_also_when_another_campaign_has_gone_up_since()
+    {
+        Save("A1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.Delete("A");
+
+        _stage.UseDevice(desk);
+        Save("B1");
+        _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
+        Assert.Equal(("A1 B1", "B1"), _stage.BothSides);
+        _stage.AnswerAtHome = "Keep it here";
+        _stage.Sync();
+        Assert.Equal(("A1 B1", "B1"), _stage.BothSides);
+    }
+
     private void VisitAsFerryman()
     {
         _stage.SignInAs(_ferryman);

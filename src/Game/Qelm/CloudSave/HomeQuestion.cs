@@ -19,9 +19,8 @@ internal sealed class HomeQuestion
         AskRoutine("UI_HOME_WHOSE", "UI_HOME_WHOSE_INFO", campaign.PartyName, ButtonStyle.Default, answer);
 
     /// <summary>The campaign was deleted elsewhere.</summary>
-    /// <param name="isAtHome">It was begun here without an account. Otherwise this is the last copy of any.</param>
-    public IEnumerator AskToDeleteRoutine(SerializedSaveDataInfo campaign, bool isAtHome, Action<bool> answer) => AskRoutine(
-        "UI_HOME_DELETED", isAtHome ? "UI_HOME_DELETED_INFO" : "UI_LAST_DELETED_INFO", campaign.PartyName, ButtonStyle.Destructive, answer);
+    public IEnumerator AskToDeleteRoutine(SerializedSaveDataInfo campaign, Action<bool> answer) =>
+        AskRoutine("UI_HOME_DELETED", "UI_HOME_DELETED_INFO", campaign.PartyName, ButtonStyle.Destructive, answer);
 
     private IEnumerator AskRoutine(string term, string info, string partyName, ButtonStyle yes, Action<bool> answer)
     {
@@ -29,13 +28,16 @@ internal sealed class HomeQuestion
         syncing.Hide();
         UITitlescreen.Instance.ZorvConnectAccountDetails.OnUserCloseAccount();
         bool? choice = null;
-        AlertController question = InstantiateAlertController(Fill(term), Fill(info));
-        question.AddAction(Fill($"{term}_NO"), ButtonStyle.Cancel, () => choice = false);
-        question.AddAction(Fill($"{term}_YES"), yes, () => choice = true);
-        if (yes == ButtonStyle.Destructive) question.buttons[1].Get<Button>()!.Detail = "trash-can";
+        AlertController? question = null;
         IsOpen = true;
         try
         {
+            // Another question's buttons must not turn into these under somebody's finger.
+            while (IsAnyOpen) yield return Wait.Frame;
+            question = InstantiateAlertController(Fill(term), Fill(info));
+            question.AddAction(Fill($"{term}_NO"), ButtonStyle.Cancel, () => choice = false);
+            question.AddAction(Fill($"{term}_YES"), yes, () => choice = true);
+            if (yes == ButtonStyle.Destructive) question.buttons[1].Get<Button>()!.Detail = "trash-can";
             while (choice == null && question.Exists()) yield return Wait.Frame;
             syncing.Show();
             if (choice != null) answer(choice.Value);

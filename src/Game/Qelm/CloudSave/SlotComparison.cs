@@ -132,9 +132,11 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         _unmatched.Remove(index);
         answer(false);
         homeQuestion.IsWaiting = true;
+        // Whatever goes up before the answer ends the doubt about an empty cloud, but not the need to ask.
+        SlotHome.Mark(folder);
         if (question.IsHurried) yield break;
         _isOutdated = true;
-        yield return homeQuestion.AskToDeleteRoutine(header, SlotHome.Is(folder), isToGo =>
+        yield return homeQuestion.AskToDeleteRoutine(header, isToGo =>
         {
             answer(isToGo);
             if (isToGo) return;

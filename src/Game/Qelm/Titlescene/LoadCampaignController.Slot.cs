@@ -105,13 +105,15 @@ public sealed partial class LoadCampaignController
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
     {
-        SlotOwner? absent = CloudSaveController.IsInitialized ? CloudSaveController.Instance.FindAbsentOwner(_selectedSlotIndex) : null;
+        // A sync that ends under the warning forgets what was selected.
+        int slotIndex = _selectedSlotIndex;
+        SlotOwner? absent = CloudSaveController.IsInitialized ? CloudSaveController.Instance.FindAbsentOwner(slotIndex) : null;
         if (absent == null) Load();
         else OwnerWarning.Show(save.PartyName, absent, Load);
 
         void Load()
         {
-            if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
+            if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, slotIndex, syncProducts: false);
         }
     }
 

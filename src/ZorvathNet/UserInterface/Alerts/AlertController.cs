@@ -18,6 +18,8 @@ public sealed class AlertController : Component
 
     private readonly List<Action?> _actions = [];
 
+    public static bool IsAnyOpen => Shown != null;
+
     private ResponsivePopUp Frame => Get<ResponsivePopUp>()!;
 
     /// <summary>One that is fading away already doesn't count.</summary>
