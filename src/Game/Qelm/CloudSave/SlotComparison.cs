@@ -219,7 +219,9 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         CloudSlotData record, LocalSlot slot, SerializedSaveDataInfo header, SerializedSaveDataInfo cloudSave)
     {
         (LocalFile local, CloudFileData inCloud) = (slot.MostRecentSave, record.MostRecentSave!);
-        if (cloudSave.Timestamp == header.Timestamp || cloudSave.Timestamp > header.Timestamp && slot.IsContinuedBy(record)
+        // Two computers may both have set the same copy aside. Otherwise equal times prove nothing: a clock was put back.
+        bool isSameTwin = cloudSave.Timestamp == header.Timestamp && cloudSave.IsSetAside && header.IsSetAside;
+        if (isSameTwin || cloudSave.Timestamp >= header.Timestamp && slot.IsContinuedBy(record)
             || WasSetAside(record.SlotGUID, local.Name, local.CheckSum))
             yield return DownloadRoutine(record);
         else if (WasSetAside(record.SlotGUID, inCloud.FileName, inCloud.CheckSum)) yield return SupersedeRoutine(record, slot);
