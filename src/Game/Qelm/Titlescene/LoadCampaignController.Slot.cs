@@ -126,7 +126,7 @@ public sealed partial class LoadCampaignController
     /// <summary>When and where a save was written: players look here for the way back to the city.</summary>
     private static string Describe(SerializedSaveDataInfo save)
     {
-        string time = new DateTime(save.Timestamp).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture);
+        string time = new DateTime(save.Timestamp).ToString(OrvikLocalization.Get("UI_SAVE_TIME"), CultureInfo.InvariantCulture);
         string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
         string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), save.DescribePlace())
             : save.DescribePlace();
