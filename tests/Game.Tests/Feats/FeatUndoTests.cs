@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.Feats;
@@ -30,5 +31,31 @@ public sealed class FeatUndoTests : IDisposable
         players.AnswerAll();
         Assert.Equal([feat.Id], _stage.Game.RealCompletedFeats);
         Assert.Contains("FEAT_OSTRA_13", _stage.Game.PendingNewFeatIds);
+    }
+
+    [Fact]
+    public void The_use_that_wins_the_quest_counts_and_counts_once()
+    {
+        FeatModel feat = UserCollectionManager.GetFeat("FEAT_OSTRA_1", true)!;
+        (feat.Timing, feat.Goal) = (FeatTiming.TokenInteraction, 5);
+        _stage.Game.FeatProgresses.Add(new SerializedFeatProgress(feat.Id, 0));
+        TestContent.ReadObject("""
+            <Object name="Wheel">
+              <GameEntity guid="WHEEL"/><GameInteractable dTController="#turn"/>
+              <DialogueTreeController id="turn">
+                <Tree><ActionNode><EndEncounter endQuest="true" isVictory="true"/></ActionNode><EndNode/></Tree>
+              </DialogueTreeController>
+            </Object>
+            """);
+        var players = new QuestPlayer(_stage);
+        players.Begin();
+        players.AnswerAll();
+
+        players.Use(0, "WHEEL");
+        Assert.Equal("The gate turns.", players.Question);
+        players.Back();
+        players.Use(0, "WHEEL");
+        players.AnswerAll();
+        Assert.Equal((null, 1), (_stage.Quest.CurrentEncounter, PersistentGameObject.Instance.FeatController.GetProgressCount(feat)));
     }
 }

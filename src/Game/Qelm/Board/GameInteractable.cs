@@ -78,6 +78,12 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         (BlockFeatProgress, BlockActionIcon) = (featProgress, actionIcon);
     }
 
+    /// <summary>Counts a use that has ended the quest: its tree waits for the end, and is stopped there without a word.</summary>
+    public void FinishLastUse()
+    {
+        if (DTController is { } tree && PersistentGameObject.Instance.ProcessStack.Holds(tree)) InteractionDone(tree);
+    }
+
     /// <summary>Notes what the hero has done. Whoever wears a trinket that minds such things hears of it.</summary>
     public void InteractionDone(IProcess process)
     {

@@ -23,6 +23,7 @@ internal sealed class QuestEnd(GameController quest)
     public void Finish(IProcess process)
     {
         process.OnProcessFinishedCallback -= Finish;
+        foreach (GameInteractable thing in Stage.FindAll<GameInteractable>(includeInactive: true)) thing.FinishLastUse();
         quest.EndEncounter();
         SerializedGame game = GameData.Game;
         // The tree may have had the last word.
