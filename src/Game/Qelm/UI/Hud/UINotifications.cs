@@ -36,7 +36,8 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
-    private static bool IsPlayerBusy => IsSceneCovered || Hub.MessageDialog.IsVisible;
+    /// <summary>The banner of a phase hangs where they do.</summary>
+    private static bool IsPlaceTaken => Hub.MessageDialog.IsVisible || Hub.PhaseTransition.IsDisplayingPhase;
 
     private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
 
@@ -92,7 +93,7 @@ public sealed class UINotifications : Component, IHubPart
     {
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
-        while (yieldsToStory && (IsPlayerBusy || _told != null))
+        while (yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
         {
             // It leaves its room to news that can't wait.
             notification.Object.IsSwitchedOn = false;
@@ -113,7 +114,7 @@ public sealed class UINotifications : Component, IHubPart
             while (left > 0 && !(yieldsToStory && IsSceneCovered))
             {
                 // A message may have moved the board to where the news lie, and an open menu hangs there.
-                bool waits = IsRewardTold || (yieldsToStory && (Hub.MessageDialog.IsVisible || IsMenuOpen));
+                bool waits = IsRewardTold || (yieldsToStory && (IsPlaceTaken || IsMenuOpen));
                 notification.Object.IsSwitchedOn = !waits;
                 if (!waits) left -= Clock.FrameTime;
                 yield return Wait.Frame;
