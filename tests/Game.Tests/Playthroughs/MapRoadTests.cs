@@ -40,7 +40,11 @@ public sealed class MapRoadTests : IDisposable
         Assert.Equal((false, gold, 4), (Map.IsCityVisible, Campaign.Gold, Campaign.ActivePlayerCount));
 
         _game.MeetSomething();
-        _game.Reload();
+        _game.WaitForAnswers();
+        PressAtRest("SubmenuOptionsButton", "Leave");
+        _game.FinishLoading();
+        _game.PressOnTitle("Continue");
+        _game.FinishLoading();
         _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
         _game.GoHome();
         Assert.Empty(_game.Table.Answers);

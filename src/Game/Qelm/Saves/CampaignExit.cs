@@ -33,7 +33,7 @@ public static class CampaignExit
     }
 
     /// <summary>
-    /// For a quest that was saved before its first scene, and can't be saved again yet. If the disk was full then, there may be
+    /// For a quest or a journey that was saved as it began, and can't be saved again yet. If the disk was full then, there may be
     /// room by now; otherwise the players hear what they would lose.
     /// </summary>
     public static IEnumerator QuitRoutine()

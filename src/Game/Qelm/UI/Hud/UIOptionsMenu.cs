@@ -68,7 +68,7 @@ public sealed class UIOptionsMenu : UISubmenu
 
     public void OnSaveAndQuitButtonClicked()
     {
-        if (TakePress()) Hub.Start(IsBeforeFirstRound ? CampaignExit.QuitRoutine() : CampaignExit.SaveAndQuitRoutine());
+        if (TakePress()) Hub.Start(IsKeptAtBeginning ? CampaignExit.QuitRoutine() : CampaignExit.SaveAndQuitRoutine());
     }
 
     protected override void RefreshEntries()
@@ -86,14 +86,20 @@ public sealed class UIOptionsMenu : UISubmenu
         && GameData.Current is { CurrentGamePhase: GamePhase.Setup }
         && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
 
+    /// <summary>The game was saved as the party set out. Who stops at what it meets on the way sets out again.</summary>
+    private static bool IsOnRoad => WorldMapSceneController.IsTraveling || WorldMapSceneController.IsInitialized
+        && !WorldMapSceneController.Instance.IsCityVisible && PersistentGameObject.Instance.ProcessStack.IsProcessing;
+
+    private static bool IsKeptAtBeginning => IsBeforeFirstRound || IsOnRoad;
+
     /// <summary>Nobody saves while a message waits for an answer, the enemies act or the party travels.</summary>
     private void RefreshSaving(bool isMessageOpen)
     {
         string? obstacle = FindObstacle(isMessageOpen);
         if (obstacle == NotYet && CityButton.Object.IsSwitchedOn) obstacle = "UI_CITY_KEEPS_ALL";
         SaveButton.Interactable = obstacle == null;
-        SaveAndQuitButton.Interactable = obstacle == null || IsBeforeFirstRound;
-        SaveAndQuitText.Term = IsBeforeFirstRound ? "UI_LEAVE" : "UI_SAVE_AND_QUIT";
+        SaveAndQuitButton.Interactable = obstacle == null || IsKeptAtBeginning;
+        SaveAndQuitText.Term = IsKeptAtBeginning ? "UI_LEAVE" : "UI_SAVE_AND_QUIT";
         // A label keeps its text when its term ends.
         SaveHint.Text = "";
         SaveHint.Term = obstacle ?? (GameSceneController.IsInitialized ? "UI_SAVE_FIGURES" : "");
@@ -102,10 +108,10 @@ public sealed class UIOptionsMenu : UISubmenu
     /// <summary>The term that says why nobody can save.</summary>
     private static string? FindObstacle(bool isMessageOpen)
     {
-        if (IsBeforeFirstRound) return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : NotYet;
+        if (IsKeptAtBeginning)
+            return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : IsOnRoad ? "UI_SAVE_NOT_ON_ROAD" : NotYet;
         bool isInQuest = GameSceneController.IsInitialized;
         if (isInQuest && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
-        if (isMessageOpen) return "UI_SAVE_NOT_IN_MESSAGE";
-        return !isInQuest && WorldMapSceneController.IsTraveling ? "UI_SAVE_NOT_ON_ROAD" : null;
+        return isMessageOpen ? "UI_SAVE_NOT_IN_MESSAGE" : null;
     }
 }
