@@ -57,7 +57,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         Open();
         _player.Click("More");
         int before = int.Parse(Dialog.TextForecast.Text);
-        _player.Click("Add a Condition");
+        _player.Click("Condition from a Card");
         _player.Click("Exposed");
         _player.Click("Done");
         Assert.Equal(before + HeroAttackAlgorithm.GetDamageFromExposure(before), int.Parse(Dialog.TextForecast.Text));
@@ -107,7 +107,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _stage.Enemy.IsDazed = true;
         _stage.EnemyModel.ImmuneTo = EnemyConditions.Doomed;
         Open();
-        _player.Click("Add a Condition");
+        _player.Click("Condition from a Card");
         foreach (string condition in (string[])["Dazed", "Doomed", "Slowed"]) _player.Click(condition);
         _player.Click("Done");
         Assert.Equal(["Dazed", "+ Slowed"], Dialog.TextConditions.Where(label => label.Object.IsActive).Select(label => label.Text));
