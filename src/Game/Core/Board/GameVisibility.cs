@@ -57,9 +57,11 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
 
     public void SetVisibility(bool isVisible, bool animate, float delay)
     {
-        if (isVisible != TargetVisibility) Enrol();
+        bool changes = isVisible != TargetVisibility;
+        if (changes) Enrol();
         Settle();
-        if (animate && !Settings.SkipAnimations) Animate(isVisible, delay);
+        // What is there already doesn't come again.
+        if (changes && animate && !Settings.SkipAnimations) Animate(isVisible, delay);
         else
         {
             Object.IsSwitchedOn = isVisible;
