@@ -42,7 +42,7 @@ public sealed class UICalloutRow : Component
             tile.Object.IsSwitchedOn = true;
             AnimateMiniView(tile, PopPause * _tiles.Count);
         }
-        OverflowEllipses.IsSwitchedOn = _tiles.Count == MostTiles;
+        OverflowEllipses.IsSwitchedOn = changes.Length > MostTiles;
         OverflowEllipses.MoveToLast();
     }
 
