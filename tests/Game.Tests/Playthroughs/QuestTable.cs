@@ -56,7 +56,7 @@ public static class QuestTable
         ["STORY_QUEST_5"] = ("Quest_5",
         [
             new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_RAKES Q05_HOISTS Q05_FATHER"),
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER"),
             new("Q05_HOIST Q05_HOIST Q05_HOIST | Q05_GRATING Q05_HOPPER | Q05_GEARS* ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_FOG_1"),
