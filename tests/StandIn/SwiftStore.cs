@@ -62,6 +62,9 @@ public sealed class SwiftStore : IDisposable
     public void Write(Account account, string path, string text) => Await(() => _client.PutObjectAsync(
         new() { BucketName = Bucket, Key = $"{account.Identity}/{path}", ContentBody = text, UseChunkEncoding = false }));
 
+    public void Delete(Account account, string path) =>
+        Await(() => _client.DeleteObjectAsync(Bucket, $"{account.Identity}/{path}"));
+
     public void Dispose()
     {
         _client.Dispose();

@@ -213,11 +213,43 @@ public sealed class AccountScreenTests : IDisposable
     {
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
-        _stage.Click("AccountEntry", "That did not work");
-        _stage.Click("Understood", "The cloud could not be reached. Your campaigns are safe on this computer.");
+        _stage.Click("AccountEntry", "No connection");
+        _stage.Click("Back", "The cloud could not be reached. Your campaigns are safe on this computer.");
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
+    }
+
+    [LinuxFact]
+    public void Who_deletes_a_campaign_after_a_start_without_the_service_hears_that_it_may_come_back()
+    {
+        SignInAndRestart();
+        _stage.Service.Faults = _ => new Fault.Refuse();
+        LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
+        Player.Click("Load Campaign");
+        _stage.Await(() => list.IsRunning && Player.Sees("Party A"));
+        _stage.Click("Party A", "Play");
+        list.ShowDeleteSlotWarning();
+        Assert.Contains("the campaign may come back", list.TextDeleteWarning.Text);
+        list.OnDeleteSlotProceed();
+        Assert.Equal("", _stage.OnDisk);
+        _stage.Service.Faults = null;
+        _stage.SignIn();
+        _stage.Sync();
+        Assert.Equal("A1", _stage.OnDisk);
+    }
+
+    [LinuxFact]
+    public void Who_leaves_a_borrowed_computer_can_sign_out_while_the_service_is_away()
+    {
+        SignInAndRestart();
+        _stage.Service.Faults = _ => new Fault.Refuse();
+        _stage.Click("AccountEntry", "No connection");
+        _stage.Click("Sign out", "The campaigns here wait for their account. Sign in to go on with yours.");
+        Assert.False(CloudSaveController.IsSignedIn);
+        Assert.Equal("A1", _stage.OnDisk);
+        _stage.Service.Faults = null;
+        _stage.Click("AccountEntry", "Do you have an account?");
     }
 
     [LinuxFact]

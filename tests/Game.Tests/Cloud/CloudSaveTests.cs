@@ -294,7 +294,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.PutInCloud("A2");
         Save("A3");
         _stage.SyncSlot("A");
-        _stage.Cloud.ClearLocalSyncedSlots();
+        _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.ClearLocalSyncedSlots()));
         Assert.Equal(("A1 A3", "A1 A2"), _stage.BothSides);
 
         _stage.Answer = TakeCloud;
@@ -315,6 +315,24 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void Copies_that_two_computers_set_aside_get_two_names()
+    {
+        Save("01");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        Save("03");
+        _stage.PutInCloud("02");
+        _stage.Answer = TakeLocal;
+        _stage.Sync();
+
+        _stage.UseDevice(desk);
+        Save("04");
+        _stage.Sync();
+        Assert.Equal("Party 0, Party 0 (2), Party 0 (3)", Parties);
+    }
+
+    [LinuxFact]
     public void Signing_out_keeps_what_the_cloud_lacks()
     {
         Save("A1 A2 B1 C1");
@@ -325,6 +343,30 @@ public sealed class CloudSaveTests : IDisposable
         Save("B2 D1");
         _stage.SignOut();
         Assert.Equal(("A3 A4 B1 B2 D1", "A1 A2 B1 C1"), _stage.BothSides);
+    }
+
+    [LinuxTheory]
+    [InlineData("loses a campaign", "A1")]
+    [InlineData("loses all", "A1 B1")]
+    [InlineData("does not answer", "A1 B1")]
+    [InlineData("can't be reached", "A1 B1")]
+    public void Signing_out_deletes_nothing_on_the_word_of_an_earlier_sync(string service, string left)
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        if (service.StartsWith("loses")) _stage.LoseInCloud("A");
+        if (service == "loses all") _stage.LoseInCloud("B");
+        if (service == "does not answer") _stage.Service.Faults = _ => new Fault.BreakOff();
+        if (service == "can't be reached") _stage.Service.Faults = _ => new Fault.Refuse();
+        _stage.SignOut();
+        Assert.Equal(left, _stage.OnDisk);
+        Assert.False(CloudSaveController.IsSignedIn || CloudSaveController.IsAWSInitializedAndIdentified);
+        Assert.Equal(!service.StartsWith("loses"), UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
+
+        _stage.Service.Faults = null;
+        _stage.SignIn();
+        _stage.Sync();
+        Assert.Equal(("A1 B1", "A1 B1"), _stage.BothSides);
     }
 
     [LinuxFact]

@@ -121,6 +121,13 @@ public sealed class CloudStage : IDisposable
         }
     }
 
+    /// <summary>As if the service had lost a campaign.</summary>
+    public void LoseInCloud(string campaign)
+    {
+        foreach (string path in SwiftStore.Shared.List(Account).Keys.Where(path => path.StartsWith($"{campaign}/")))
+            SwiftStore.Shared.Delete(Account, path);
+    }
+
     /// <summary>Begins again with a new account and no slots.</summary>
     public void SignInAnew()
     {
@@ -163,12 +170,11 @@ public sealed class CloudStage : IDisposable
     public void Delete(string campaign) => Run(() => Cloud.ManuallyDeleteCloudSlot(SlotOf(campaign)));
 
     /// <summary>In the order of the account's screen: the token is gone before the game hears of it.</summary>
-    public void SignOut()
+    public void SignOut() => Run(() =>
     {
         CoreApplication.Instance.OAuthGate.LogOut();
-        CoreApplication.Instance.DisposeAWS();
         TitlesceneController.Instance.Titlescreen.OnZorvConnectLogout();
-    }
+    });
 
     /// <summary>Waits until something shows, and then for its fade.</summary>
     public void Await(string what) => Await(() => Title.Player.Sees(what), what);

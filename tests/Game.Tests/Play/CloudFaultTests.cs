@@ -64,39 +64,21 @@ public sealed class CloudFaultTests
         mustLast: "A1",
         mustGo: "B1");
 
-    /// <summary>A sign-out has no request of its own, so the faults strike those of the last save, which it cuts short.</summary>
+    /// <summary>It waits for the sync of the last save, and then looks at the cloud once more.</summary>
     [LinuxFact]
-    public void A_sign_out() => TryEveryFault(leastRequests: 4,
+    public void A_sign_out() => TryEveryFault(leastRequests: 5,
         prepare: stage =>
         {
             Save("A1 A2 B1");
             stage.Sync();
             Save("A3");
         },
-        run: stage => stage.Run(() =>
+        run: stage =>
         {
             stage.Cloud.Start(stage.Cloud.CoroutineSyncCloudSlot(SlotOf("A"), "A"));
-            stage.Engine.StepUntil(() => HasStruck || stage.Cloud.IsSynced);
             stage.SignOut();
-        }),
+        },
         mustLast: "A2 A3 B1");
-
-    [LinuxFact]
-    public void A_sign_out_needs_no_answer_from_anybody()
-    {
-        using var stage = new CloudStage();
-        Save("A1 B1");
-        stage.Sync();
-        Save("B2");
-        stage.Service.Faults = _ =>
-        {
-            _requestsSeen++;
-            return new Fault.BreakOff();
-        };
-        stage.Run(stage.SignOut);
-        Assert.Equal(("B1 B2", "A1 B1", 0), (stage.OnDisk, stage.InCloud, _requestsSeen));
-        Assert.False(CloudSaveController.HasInternetAndLoggedToZorvConnect);
-    }
 
     private void TryEveryFault(int leastRequests, Action<CloudStage> prepare, Action<CloudStage> run, string mustLast,
         string mustGo = "none", string mustStay = "")
@@ -137,7 +119,7 @@ public sealed class CloudFaultTests
 
     private static void Check(CloudStage stage, string when, string[] mustLast, string mustStay)
     {
-        stage.Cloud.ClearLocalSyncedSlots();
+        stage.Run(() => stage.Cloud.Start(stage.Cloud.ClearLocalSyncedSlots()));
         Assert.Contains(mustStay, stage.OnDisk);
         string state = $"{stage.OnDisk} | {stage.InCloud}";
         Assert.True(HasAll(state) && !stage.OnDisk.Contains('?'), $"{when}, there is left: {state}");

@@ -142,7 +142,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         if (!HasInternetAndLoggedToZorvConnect)
             OrvikDebug.Log("Not logged in to ZorvConnect or no internet connection, can't Sync Cloud game files.");
         else if (_isFullSyncOpen) OrvikDebug.Log("ZorvConnect is already syncing.");
-        else Start(FullSyncRoutine());
+        else Start(FullSyncRoutine(CoroutineSyncLocalAndCloud));
     }
 
     /// <summary>
@@ -151,16 +151,38 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// </summary>
     public IEnumerator GlanceRoutine()
     {
+        if (!HasInternetAndLoggedToZorvConnect) yield return ReconnectRoutine();
         IsGlance = true;
         try
         {
-            if (!HasInternetAndLoggedToZorvConnect) yield return ReconnectRoutine();
             if (HasInternetAndLoggedToZorvConnect) SyncLocalAndCloud();
             while (!IsSynced) yield return Wait.Frame;
         }
         finally
         {
             IsGlance = false;
+        }
+    }
+
+    /// <summary>The service was away when the player was to be signed in. By now it may be back.</summary>
+    public IEnumerator ReconnectRoutine()
+    {
+        bool hasEnded = false;
+        void End() => hasEnded = true;
+        (IsGlance, _isCalledOff, _openRuns) = (true, false, _openRuns + 1);
+        try
+        {
+            DisplaySyncingUI();
+            Hub!.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), End, End, silentFailure: true);
+            for (float waited = 0; !hasEnded && !_isCalledOff && waited < GLANCE_TIME_OUT; waited += Clock.FrameTime)
+                yield return Wait.Frame;
+            // The hub hears of the sign-in in its next frame.
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+        }
+        finally
+        {
+            (IsGlance, _openRuns) = (false, _openRuns - 1);
         }
     }
 
@@ -196,8 +218,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         else OrvikDebug.Log("Not logged in to ZorvConnect or no internet connection, can't delete cloud slot data.");
     }
 
-    /// <summary>At sign-out: deletes the slots of which the cloud holds every file.</summary>
-    public abstract void ClearLocalSyncedSlots();
+    /// <summary>At sign-out: asks the cloud once more what it holds, and deletes the slots of which every file is there.</summary>
+    public abstract IEnumerator ClearLocalSyncedSlots();
 
     /// <summary>Ends the present run and forgets what is in the cloud, until the next full sync.</summary>
     public void Reset()
@@ -221,35 +243,14 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     protected abstract IEnumerator CoroutineCompareCloudAndLocal(CloudTransfers cloud, List<CloudSlotData> records,
         DeletedGUIDsOnCloud deleted);
 
-    /// <summary>The service was away when the player was to be signed in. By now it may be back.</summary>
-    private IEnumerator ReconnectRoutine()
-    {
-        bool hasEnded = false;
-        void End() => hasEnded = true;
-        (_isCalledOff, _openRuns) = (false, _openRuns + 1);
-        try
-        {
-            DisplaySyncingUI();
-            Hub!.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), End, End, silentFailure: true);
-            for (float waited = 0; !hasEnded && !_isCalledOff && waited < GLANCE_TIME_OUT; waited += Clock.FrameTime)
-                yield return Wait.Frame;
-            // The hub hears of the sign-in in its next frame.
-            yield return Wait.Frame;
-            yield return Wait.Frame;
-        }
-        finally
-        {
-            _openRuns--;
-        }
-    }
-
-    private IEnumerator FullSyncRoutine()
+    /// <summary>For what concerns all slots. Players may call it off, and opening a campaign does.</summary>
+    protected IEnumerator FullSyncRoutine(Func<CloudTransfers, IEnumerator> flow)
     {
         (_isFullSyncOpen, _isCloudSlow) = (true, false);
         try
         {
             DisplaySyncingUI();
-            yield return RunRoutine(CoroutineSyncLocalAndCloud, yieldsToCampaign: true);
+            yield return RunRoutine(flow, yieldsToCampaign: true);
         }
         finally
         {

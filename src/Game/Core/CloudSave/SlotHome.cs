@@ -1,8 +1,9 @@
 namespace Orvik.Core;
 
 /// <summary>
-/// A campaign that was begun on this computer without an account is at home here: no sign-out takes it away. Whether it also goes
-/// to the cloud of an account, its players say, and a note beside its saves keeps who doesn't want it.
+/// A campaign is at home on this computer if it was begun here without an account, or if it was deleted elsewhere and its players have
+/// yet to say whether it goes here too, or have kept it. No sign-out takes it away. Whether it also goes to the cloud of an account, its
+/// players say, and a note beside its saves keeps who doesn't want it.
 /// </summary>
 public static class SlotHome
 {

@@ -36,16 +36,11 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     public override void TellProblemsAnew() => _toldProblem = SyncProblem.None;
 
-    /// <summary>Each slot is read again: it may have been played on since it was synced, with the network away.</summary>
-    public override void ClearLocalSyncedSlots()
+    public override IEnumerator ClearLocalSyncedSlots()
     {
-        if (!HasInternetAndLoggedToZorvConnect) return;
-        foreach (CloudSlotData record in CloudSlots.Where(record => record.IsSynced))
-        {
-            string folder = SlotIndexDirectory(record.LocalSlotIndex);
-            if (!Directory.Exists(folder) || SlotHome.Is(folder)) continue;
-            if (LocalSlot.Read(folder)?.IsWhollyIn(record) == true) SlotSwap.Delete(record.LocalSlotIndex);
-        }
+        if (!CanSyncFiles) yield break;
+        TellProblemsAnew();
+        yield return FullSyncRoutine(ClearRoutine);
     }
 
     protected override void DisplaySyncingUI()
@@ -62,7 +57,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         if (!UITitlescreen.IsInitialized || Problem == _toldProblem) return;
         _toldProblem = Problem;
-        UITitlescreen.Instance.TextSyncFailed.Term = UICloudState.Describe();
+        UITitlescreen.Instance.TextSyncFailed.Term = IsSignedIn ? UICloudState.Describe() : "UI_SIGNED_OUT_HERE";
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
         UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
     }
@@ -81,6 +76,22 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         _question.IsHurried = IsGlance;
         return new SlotComparison(cloud, records, deleted, _question, _homeQuestion).Run();
+    }
+
+    /// <summary>
+    /// The last sync may be hours old. By now the cloud may have lost files, and a slot may have been played on with the network away.
+    /// </summary>
+    private IEnumerator ClearRoutine(CloudTransfers cloud)
+    {
+        List<CloudSlotData> copies = [];
+        yield return cloud.CoroutineListFilesOnS3Bucket((listed, _) => copies = listed);
+        foreach (CloudSlotData record in CloudSlots.Where(record => record.IsSynced))
+        {
+            string folder = SlotIndexDirectory(record.LocalSlotIndex);
+            if (!Directory.Exists(folder) || SlotHome.Is(folder)) continue;
+            if (copies.Find(copy => copy.SlotGUID == record.SlotGUID) is { } copy && LocalSlot.Read(folder)?.IsWhollyIn(copy) == true)
+                SlotSwap.Delete(record.LocalSlotIndex);
+        }
     }
 
     private IEnumerator ShowSyncingRoutine(float delay)

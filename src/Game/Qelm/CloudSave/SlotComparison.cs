@@ -50,7 +50,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         if (_isOutdated) yield break;
         if (!cloud.HasFailed) yield return ReviveRoutine();
         if (cloud.HasFailed) yield break;
-        foreach (CloudSlotData record in records.ToArray())
+        // What is only there comes first, so that a copy which is set aside gets no name that another has.
+        foreach (CloudSlotData record in records.ToArray().OrderBy(each => _unmatched.Values.Any(slot => slot.SlotGUID == each.SlotGUID)))
         {
             yield return CompareRoutine(record);
             if (_isOutdated) yield break;
@@ -200,7 +201,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         SerializedSaveDataInfo? cloudSave = null;
         while (cloudSave == null && record.MostRecentSave is { } newest && newest.CheckSum != slot.MostRecentSave.CheckSum)
         {
-            yield return FetchRoutine(record, newest, content => cloudSave = SaveReader.ReadWithEnemies(content));
+            yield return FetchRoutine(record, newest, content => cloudSave = SaveReader.ReadWithProgress(content));
             if (cloudSave == null && record.HasFileNamed(newest.FileName)) yield break;
         }
         if (cloudSave != null) yield return DecideRoutine(record, slot, header, cloudSave);
@@ -250,7 +251,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         (string, string) copies = (slot.MostRecentSave.CheckSum, record.MostRecentSave!.CheckSum);
         if (!_answers.TryGetValue(copies, out bool? keepsLocal))
         {
-            SerializedSaveDataInfo? localSave = SaveReader.ReadWithEnemies(File.ReadAllBytes(slot.MostRecentSave.Path));
+            SerializedSaveDataInfo? localSave = SaveReader.ReadWithProgress(File.ReadAllBytes(slot.MostRecentSave.Path));
             yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName,
                 answer => (_answers[copies], _isOutdated) = (answer, true));
             if (_isOutdated) yield break;

@@ -31,11 +31,12 @@ internal static class SaveReader
         return info;
     }
 
-    /// <summary>The header with those who stood on the board, by whom players tell two saves of one round apart.</summary>
-    public static SerializedSaveDataInfo? ReadWithEnemies(byte[] save)
+    /// <summary>The header with what players tell two saves apart by.</summary>
+    public static SerializedSaveDataInfo? ReadWithProgress(byte[] save)
     {
         var info = Json.Read<SerializedSaveDataInfo>(save);
-        info?.Enemies = Json.Read<SerializedSaveData>(save)?.GameSceneData?.GameState?.Enemies ?? [];
+        if (info == null || Json.Read<SerializedSaveData>(save)?.GameSceneData?.GameState is not { } game) return info;
+        (info.Enemies, info.Gold, info.LastQuest) = (game.Enemies, game.Gold, game.CompletedDestinationIds.LastOrDefault(""));
         return info;
     }
 

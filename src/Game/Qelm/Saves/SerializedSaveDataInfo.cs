@@ -15,8 +15,14 @@ public sealed class SerializedSaveDataInfo
 
     public string LogFilePath = "";
 
-    /// <summary>Not in the header itself; see <see cref="SaveReader.ReadWithEnemies"/>.</summary>
+    /// <summary>Not in the header itself; see <see cref="SaveReader.ReadWithProgress"/>.</summary>
     public List<SerializedEnemy> Enemies = [];
+
+    /// <summary>The id of the quest that the party has played last; empty before the first is over. Not in the header either.</summary>
+    public string LastQuest = "";
+
+    /// <summary>Not in the header either.</summary>
+    public int Gold;
 
     /// <summary>The <see cref="Scene"/> in which the game goes on.</summary>
     public int SceneType;

@@ -72,8 +72,11 @@ public sealed partial class LoadCampaignController
     {
         string folder = SaveLoadController.GetSaveDirectory(_selectedSlotIndex);
         _deletesEverywhere = SlotOwner.IsPresent(folder);
-        string warning = _deletesEverywhere ? "UI_DELETE_SLOT_EVERYWHERE"
-            : SlotOwner.IsNoted(folder) || LocalSlot.HasAgreed(folder) ? "UI_DELETE_SLOT_HERE" : "UI_DELETE_SLOT_WARNING";
+        bool mayHaveCopies = SlotOwner.IsNoted(folder) || LocalSlot.HasAgreed(folder);
+        // After a start without the network nobody knows whose account is signed in.
+        bool isAccountUnknown = CloudSaveController.IsSignedIn && SlotOwner.Present == null;
+        string warning = _deletesEverywhere ? "UI_DELETE_SLOT_EVERYWHERE" : !mayHaveCopies ? "UI_DELETE_SLOT_WARNING"
+            : isAccountUnknown ? "UI_DELETE_SLOT_OFFLINE" : "UI_DELETE_SLOT_HERE";
         TextDeleteWarning.Text = OrvikLocalization.Get(warning)
             .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex)).Replace("{1}", _selectedSlot?.LabelPartyName.Text);
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;

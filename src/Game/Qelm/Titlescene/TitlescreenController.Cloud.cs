@@ -1,3 +1,5 @@
+using ZorvathNet.Foundation;
+
 namespace Orvik.Qelm.Titlescene;
 
 // What follows when somebody signs in or out.
@@ -20,12 +22,18 @@ public sealed partial class TitlescreenController
         if (!CloudSaveController.HasInternetConnection) UITitlescreen.Instance.PanelZorvConnectNoConnection.Show(tween: true);
     }
 
+    /// <summary>The sign-in is gone by now. The way to the cloud follows once that has said what it holds.</summary>
     public void OnZorvConnectLogout()
     {
-        if (!CloudSaveController.IsInitialized) return;
-        CloudSaveController.Instance.ClearLocalSyncedSlots();
+        if (CloudSaveController.IsInitialized) CloudSaveController.Instance.Start(LeaveCloudRoutine());
+    }
+
+    private static IEnumerator LeaveCloudRoutine()
+    {
+        yield return CloudSaveController.Instance.ClearLocalSyncedSlots();
+        CoreApplication.Instance.DisposeAWS();
         CloudSaveController.Instance.Reset();
         DeletedSlots.Forget();
-        UITitlescreen.Instance.RefreshCampaigns();
+        if (UITitlescreen.IsInitialized) UITitlescreen.Instance.RefreshCampaigns();
     }
 }

@@ -2,6 +2,7 @@ using ZorvathNet.Foundation;
 using ZorvathNet.Foundation.Localization;
 using ZorvathNet.Network;
 using ZorvathNet.Network.RestApi;
+using ZorvathNet.UserInterface;
 
 namespace Orvik.Qelm.Titlescene;
 
@@ -43,7 +44,7 @@ public sealed class UIAccountEntry : Component
         AudioController.Post(AudioConstants.UI_CLICK);
         TitlescreenController menu = TitlesceneController.Instance.Titlescreen;
         if (_gate == null) NoServiceNotice.Show();
-        else if (!_gate.HasPrivateToken) menu.ZorvConnect.OnConnect();
+        else if (!_gate.HasPrivateToken) menu.Start(SignInRoutine(_gate, menu));
         else
         {
             // The account may be missing since the sign-in.
@@ -53,6 +54,29 @@ public sealed class UIAccountEntry : Component
     }
 
     public void OnAccountClosed() => AudioController.Post(AudioConstants.UI_MENU_CLOSE);
+
+    /// <summary>A sign-in that was kept needs no password, but the service. While that is away, the player can at least sign out.</summary>
+    private static IEnumerator SignInRoutine(OAuthGate gate, TitlescreenController menu)
+    {
+        if (gate.RefreshToken != null) yield return CloudSaveController.Instance.ReconnectRoutine();
+        if (gate.HasPrivateToken) menu.OnZorvConnectionSuccessful();
+        else if (gate.RefreshToken == null) menu.ZorvConnect.OnConnect();
+        else OfferSignOut(gate, menu);
+    }
+
+    private static void OfferSignOut(OAuthGate gate, TitlescreenController menu)
+    {
+        AlertController question = AlertController.InstantiateAlertController(
+            OrvikLocalization.Get("UI_OFFLINE"), OrvikLocalization.Get("UI_OFFLINE_SIGN_OUT"));
+        question.AddAction(OrvikLocalization.Get("UI_BACK"), AlertController.ButtonStyle.Cancel);
+        question.AddAction(OrvikLocalization.Get("UI_SIGN_OUT"), AlertController.ButtonStyle.Destructive, () =>
+        {
+            gate.LogOut();
+            // Even if the cloud is back by now, no campaign leaves: so the players were told.
+            CoreApplication.Instance.DisposeAWS();
+            menu.OnZorvConnectLogout();
+        });
+    }
 
     /// <summary>
     /// New campaigns go up first, before the player may sign out. When the line beside has asked for the press, doing what it
@@ -68,7 +92,8 @@ public sealed class UIAccountEntry : Component
         if (wasAskedFor && !CloudSaveController.HasInternetConnection) panels.PanelZorvConnectNoConnection.Show();
         while (!cloud.IsSynced || panels.PanelZorvConnectSyncFailed.IsVisible || panels.PanelZorvConnectNoConnection.IsVisible)
             yield return Wait.Frame;
-        if (!wasAskedFor || cloud.HasFailed || cloud.HasDispute) UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
+        if (!wasAskedFor || cloud.HasFailed || cloud.HasDispute || cloud.HasOpenQuestion)
+            UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();
     }
 
     /// <summary>A player who has signed in elsewhere than here gets no sync that would renew the line beside.</summary>

@@ -5,10 +5,14 @@ public sealed class UISaveConflictInfo : Component
 {
     private const float DimmedAlpha = 0.25f;
 
-    /// <summary>The quest or town, the round, and the heroes: what players remember of an evening.</summary>
+    /// <summary>The quest with its round, or the town. What follows is what players remember of an evening there.</summary>
     public Label TextPlace = null!;
-    public Label TextHeroes = null!;
-    public Label TextEnemies = null!;
+
+    /// <summary>The heroes in play, or the gold of a party that is at home.</summary>
+    public Label TextParty = null!;
+
+    /// <summary>The enemies on the board, or the last quest.</summary>
+    public Label TextProgress = null!;
 
     public Label TextTitle = null!;
 
@@ -30,9 +34,11 @@ public sealed class UISaveConflictInfo : Component
     public void FillProgress(SerializedSaveDataInfo save)
     {
         TextPlace.Text = save.DescribePlace();
-        TextHeroes.Text = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
+        string heroes = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
             .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
-        TextEnemies.Text = save.RoundOfQuest > 0 ? $"{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}" : "";
+        TextParty.Text = heroes == "" ? $"{OrvikLocalization.Get("UI_GOLD")}: {save.Gold}" : heroes;
+        TextProgress.Text = save.RoundOfQuest > 0 ? $"{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}"
+            : $"{OrvikLocalization.Get("UI_LAST_QUEST")}: <b>{DescribeQuest(save.LastQuest)}</b>";
     }
 
     /// <summary>Says where a copy from the cloud comes from, unless that is here or not known.</summary>
@@ -53,6 +59,9 @@ public sealed class UISaveConflictInfo : Component
         InfoCanvasGroup.Alpha = isSelected ? 1 : DimmedAlpha;
         SelectFileButton.Interactable = false;
     }
+
+    private static string DescribeQuest(string id) =>
+        OrvikLocalization.Get(UserCollectionManager.GetQuest(id, ownedOnly: false)?.NameKey ?? "UI_NONE");
 
     /// <summary>With the health that the players see beside each.</summary>
     private static string DescribeEnemies(List<SerializedEnemy> enemies) => enemies.Count == 0 ? OrvikLocalization.Get("UI_NONE")

@@ -113,11 +113,11 @@ public sealed class UserAccountContentController : Component
         _updateTitle();
     }
 
+    /// <summary>The way to the cloud is left to the game, which may still have to look there.</summary>
     private void OnLogoutButtonConfirmed()
     {
         if (IsDestroyed || !MaySignOut) return;
         Gate.LogOut();
-        CoreApplication.Instance.DisposeAWS();
         UserDidLogOut?.Invoke();
     }
 
