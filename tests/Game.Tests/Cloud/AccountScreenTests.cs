@@ -221,7 +221,7 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
-    public void Who_deletes_a_campaign_after_a_start_without_the_service_hears_that_it_may_come_back()
+    public void Who_deletes_a_campaign_after_a_start_without_the_service_hears_that_it_comes_back()
     {
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
@@ -230,7 +230,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await(() => list.IsRunning && Player.Sees("Party A"));
         _stage.Click("Party A", "Play");
         list.ShowDeleteSlotWarning();
-        Assert.Contains("the campaign may come back", list.TextDeleteWarning.Text);
+        Assert.Contains("the campaign comes back", list.TextDeleteWarning.Text);
         list.OnDeleteSlotProceed();
         Assert.Equal("", _stage.OnDisk);
         _stage.Service.Faults = null;

@@ -59,7 +59,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         _toldProblem = Problem;
         UITitlescreen.Instance.TextSyncFailed.Term = IsSignedIn ? UICloudState.Describe() : "UI_SIGNED_OUT_HERE";
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
-        UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
+        // Who leaves a borrowed computer has to know what stays there.
+        if (IsSignedIn) UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
     }
 
     protected override string SlotIndexDirectory(int slotIndex) => SaveLoadController.GetSaveDirectory(slotIndex);
