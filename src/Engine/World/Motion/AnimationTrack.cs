@@ -1,5 +1,4 @@
-using System.Collections.Concurrent;
-using System.Linq.Expressions;
+using System.Reflection;
 
 namespace Rendmark.Engine.World;
 
@@ -9,11 +8,11 @@ namespace Rendmark.Engine.World;
 /// </summary>
 public sealed class AnimationTrack
 {
-    private static readonly ConcurrentDictionary<(Type, string), Action<Component, Vector4>?> Setters = new();
+    private Action<Vector4>? _set;
 
     public Component? Target;
 
-    /// <summary>A public property or field: a number, a vector or a colour.</summary>
+    /// <summary>A public property: a number, a vector or a colour.</summary>
     public string Property = "";
 
     /// <summary>As many numbers as the value has parts.</summary>
@@ -27,7 +26,8 @@ public sealed class AnimationTrack
         if (!Target.Exists()) return;
         float part = End > Start ? Math.Clamp((seconds - Start) / (End - Start), 0, 1) : seconds < Start ? 0 : 1;
         part = part * part * (3 - 2 * part);
-        Setters.GetOrAdd((Target.GetType(), Property), FindSetter)?.Invoke(Target, Vector4.Lerp(Read(From), Read(To), part));
+        _set ??= FindSetter(Target, Property);
+        _set(Vector4.Lerp(Read(From), Read(To), part));
     }
 
     private static Vector4 Read(float[] parts)
@@ -37,20 +37,31 @@ public sealed class AnimationTrack
         return value;
     }
 
-    private static Action<Component, Vector4>? FindSetter((Type Owner, string Property) key)
+    private static Action<Vector4> FindSetter(Component target, string name)
     {
-        Type? type = key.Owner.GetProperty(key.Property)?.PropertyType ?? key.Owner.GetField(key.Property)?.FieldType;
-        int parts = type == typeof(float) ? 1 : type == typeof(Vector2) ? 2 : type == typeof(Vector3) ? 3 : type == typeof(Color) ? 4 : 0;
-        if (parts == 0)
+        MethodInfo? setter = target.GetType().GetProperty(name)?.SetMethod;
+        Type? type = setter?.GetParameters()[0].ParameterType;
+        if (type == typeof(float))
         {
-            Log.Error($"{key.Owner.Name} has no {key.Property} that an animation could move.");
-            return null;
+            var set = setter!.CreateDelegate<Action<float>>(target);
+            return value => set(value.X);
         }
-        ParameterExpression owner = Expression.Parameter(typeof(Component)), value = Expression.Parameter(typeof(Vector4));
-        Expression[] numbers = [.. "XYZW"[..parts].Select(name => Expression.Field(value, name.ToString()))];
-        Expression made = parts == 1 ? numbers[0]
-            : Expression.New(type!.GetConstructor([.. numbers.Select(number => number.Type)])!, numbers);
-        Expression target = Expression.PropertyOrField(Expression.Convert(owner, key.Owner), key.Property);
-        return Expression.Lambda<Action<Component, Vector4>>(Expression.Assign(target, made), owner, value).Compile();
+        if (type == typeof(Vector2))
+        {
+            var set = setter!.CreateDelegate<Action<Vector2>>(target);
+            return value => set(new Vector2(value.X, value.Y));
+        }
+        if (type == typeof(Vector3))
+        {
+            var set = setter!.CreateDelegate<Action<Vector3>>(target);
+            return value => set(new Vector3(value.X, value.Y, value.Z));
+        }
+        if (type == typeof(Color))
+        {
+            var set = setter!.CreateDelegate<Action<Color>>(target);
+            return value => set(new Color(value.X, value.Y, value.Z, value.W));
+        }
+        Log.Error($"{target.GetType().Name} has no {name} that an animation could move.");
+        return _ => { };
     }
 }
