@@ -9,6 +9,9 @@ public sealed class WorldText : Renderer
     /// <summary>Pixels for one em: enough for a number that fills a cell on a large screen.</summary>
     private const float PixelsPerEm = 96;
 
+    /// <summary>The room at the ends of a plate, in heights of a letter.</summary>
+    private const float PlateEnds = 0.6f;
+
     [Saved] private string _text = "";
     [Saved] private string _style = "Number";
     [Saved] private bool _isRich;
@@ -34,38 +37,32 @@ public sealed class WorldText : Renderer
     public bool IsRich { get => _isRich; set => Change(ref _isRich, value); }
 
     public override Box Bounds =>
-        Box.Around(new Vector3(Offset, 0), new Vector3((_layout?.Extent ?? Vector2.Zero) * Size / PixelsPerEm, 0)).Moved(Transform.ToWorld);
+        Box.Around(new Vector3(Offset, 0), new Vector3(TextSize, 0)).Moved(Transform.ToWorld);
+
+    /// <summary>The text with some room at its ends.</summary>
+    public Vector2 PlateSize => TextSize + new Vector2(Size * PlateEnds, 0);
 
     internal override MaterialKind Kind => MaterialKind.Print;
 
-    /// <summary>The text with some room at its ends.</summary>
-    internal Area PlateArea
-    {
-        get
-        {
-            Vector2 size = _layout!.Extent * Size / PixelsPerEm + new Vector2(Size * 0.6f, 0);
-            return new Area(Offset.X - size.X / 2, Offset.Y - size.Y / 2, size.X, size.Y);
-        }
-    }
+    internal Area PlateArea => AroundMiddle(PlateSize);
 
     /// <summary>Signs lie on frames and stains.</summary>
     internal override int Order => base.Order + 1;
+
+    private Vector2 TextSize => _text.Length == 0 ? Vector2.Zero : Layout.Extent * Size / PixelsPerEm;
+
+    private TextLayout Layout => _layout ??= TextLayouts.Get(Job);
+
+    // Any ground may lie below it.
+    private TextJob Job => new(_text, StyleSheet.Find(_style) with { HasShadow = true }, PixelsPerEm, IsRich: _isRich);
 
     /// <summary>The painted text with its place around the middle, in units of the world; null when it is empty.</summary>
     internal PaintedPicture? GetPicture(out Area place)
     {
         place = default;
         if (_text.Length == 0) return null;
-        if (_picture == null)
-        {
-            // Any ground may lie below it.
-            var job = new TextJob(_text, StyleSheet.Find(_style) with { HasShadow = true }, PixelsPerEm, IsRich: _isRich);
-            _layout = TextLayouts.Get(job);
-            _picture = PaintShop.Take(new TextPainting(_layout, job, IsDark: false, Scale: 1));
-        }
-        float unit = Size / PixelsPerEm;
-        Vector2 size = _layout!.Extent * unit;
-        place = _picture.PlaceOn(new Area(Offset.X - size.X / 2, Offset.Y - size.Y / 2, size.X, size.Y));
+        _picture ??= PaintShop.Take(new TextPainting(Layout, Job, IsDark: false, Scale: 1));
+        place = _picture.PlaceOn(AroundMiddle(TextSize));
         return _picture;
     }
 
@@ -79,8 +76,11 @@ public sealed class WorldText : Renderer
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        _layout = null;
         Forget();
     }
+
+    private Area AroundMiddle(Vector2 size) => new(Offset.X - size.X / 2, Offset.Y - size.Y / 2, size.X, size.Y);
 
     private void Forget()
     {

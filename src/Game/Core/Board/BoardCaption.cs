@@ -6,11 +6,6 @@ namespace Orvik.Core;
 /// </summary>
 public sealed class BoardCaption : Component
 {
-    /// <summary>The room at the ends of a plate, in heights of a letter.</summary>
-    private const float PlateEnds = 0.6f;
-
-    private const float PixelsPerEm = 96;
-
     /// <summary>How fast it goes to another place.</summary>
     private const float GlideRate = 10, Arrived = 0.003f;
 
@@ -50,9 +45,6 @@ public sealed class BoardCaption : Component
     private Vector3 _home;
     private Quaternion _facing;
     private Vector3? _named;
-
-    /// <summary>The text's size in heights of a letter.</summary>
-    private Vector2 _extent;
 
     /// <summary>Where its home is seen, and how many pixels a unit has there; 0 before it was laid out.</summary>
     private Vector2 _seenHome;
@@ -115,7 +107,6 @@ public sealed class BoardCaption : Component
         _named = middle;
         string cells = CellNames.Of(middle, Covers);
         text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
-        _extent = TextLayouts.Get(new TextJob(text.Text, StyleSheet.Find(text.Style), PixelsPerEm)).Extent / PixelsPerEm;
     }
 
     private bool IsBefore(BoardCaption other)
@@ -144,7 +135,7 @@ public sealed class BoardCaption : Component
         Vector3 wayLeft = FindWayLeft(), home = Object.Parent!.Transform.ToWorldPoint(_home) + wayLeft, seen = eye.ToScreen(home);
         _seenHome = new Vector2(seen.X, seen.Y);
         _unit = eye.ToScreen(home + eye.Transform.Up).Y - seen.Y;
-        _spot.Size = (_extent + new Vector2(PlateEnds, 0)) * text.Size * FindScale(eye, text, home) * _unit;
+        _spot.Size = text.PlateSize * FindScale(eye, text, home) * _unit;
         _spot.IsFigure = _isOfFigure;
         _spot.Named = _isOfFigure ? SeeFigure(eye, wayLeft)
             : new Area(seen.X - _spot.Size.X / 2, seen.Y - _spot.Size.Y / 2, _spot.Size.X, _spot.Size.Y);
