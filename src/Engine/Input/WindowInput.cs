@@ -91,7 +91,7 @@ internal static unsafe class WindowInput
                 TakeFinger(what.tfinger);
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP: WindowKeys.Take(what.key); break;
-            case SDL_EVENT_TEXT_INPUT: Keyboard.Type(what.text.GetText() ?? ""); break;
+            case SDL_EVENT_TEXT_INPUT: TakeText(what.text.GetText() ?? ""); break;
             default: WindowGamepads.Take(what); break;
         }
     }
@@ -100,6 +100,13 @@ internal static unsafe class WindowInput
     {
         WasUncovered = true;
         FramePace.Wake();
+    }
+
+    /// <summary>A keyboard on the screen sends letters without keys.</summary>
+    private static void TakeText(string text)
+    {
+        FramePace.Wake();
+        Keyboard.Type(text);
     }
 
     private static void MoveMouse(float x, float y)
