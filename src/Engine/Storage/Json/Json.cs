@@ -50,7 +50,9 @@ public static class Json
     public static byte[] ToBytes(object record, bool indented = false)
     {
         ArrayBufferWriter<byte> buffer = Write(record, indented);
-        byte[] bytes = buffer.WrittenSpan.ToArray();
+        // Nobody needs megabytes of zeros first.
+        byte[] bytes = GC.AllocateUninitializedArray<byte>(buffer.WrittenCount);
+        buffer.WrittenSpan.CopyTo(bytes);
         GiveBack(buffer);
         return bytes;
     }

@@ -127,17 +127,20 @@ internal static class SlotFolders
     /// <summary>Leaves as many saves and quest logs as a slot may have, and one backup.</summary>
     private static void TrimSlot(int saveIndex)
     {
-        RemoveEmptySaves(saveIndex);
-        foreach (FileInfo save in FindSurplus(GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT)))
+        // Players wait for their save meanwhile, so one look at the folder has to do.
+        ILookup<string, FileInfo> files = GetSortedFiles(saveIndex, "").ToLookup(file => file.Extension);
+        FileInfo[] surplus = FindSurplus(RemoveEmpty([.. files[DataConstants.SAVE_FILE_EXT]]));
+        foreach (FileInfo save in surplus)
         {
             Files.Delete(save.FullName);
-            Files.Delete(Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT));
+            Files.Delete(LogOf(save));
         }
-        foreach (FileInfo log in GetSortedFiles(saveIndex, DataConstants.QLOG_FILE_EXT).Skip(DataConstants.MAX_NUM_AUTO_SAVES))
-            Files.Delete(log.FullName);
-        foreach (FileInfo backup in GetSortedFiles(saveIndex, DataConstants.BACKUP_FILE_EXT).Skip(1))
-            Files.Delete(backup.FullName);
+        foreach (FileInfo log in files[DataConstants.QLOG_FILE_EXT].ExceptBy(surplus.Select(LogOf), log => log.FullName)
+            .Skip(DataConstants.MAX_NUM_AUTO_SAVES)) Files.Delete(log.FullName);
+        foreach (FileInfo backup in files[DataConstants.BACKUP_FILE_EXT].Skip(1)) Files.Delete(backup.FullName);
         Files.RemoveLeftovers(SaveLoadController.GetSaveDirectory(saveIndex));
+
+        static string LogOf(FileInfo save) => Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT);
     }
 
     /// <summary>
@@ -172,11 +175,14 @@ internal static class SlotFolders
         }
     }
 
-    /// <summary>They hold nothing, and hide the good saves beside them.</summary>
-    public static void RemoveEmptySaves(int saveIndex)
+    public static void RemoveEmptySaves(int saveIndex) => RemoveEmpty(GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT));
+
+    /// <summary>They hold nothing, and hide the good saves beside them. Gives back those that stay.</summary>
+    private static FileInfo[] RemoveEmpty(FileInfo[] saves)
     {
-        FileInfo[] saves = GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT);
-        if (!saves.Any(save => save.Length > 0)) return;
-        foreach (FileInfo save in saves.Where(save => save.Length == 0)) Files.Delete(save.FullName);
+        FileInfo[] full = Array.FindAll(saves, save => save.Length > 0);
+        if (full.Length == 0) return saves;
+        foreach (FileInfo empty in saves.Except(full)) Files.Delete(empty.FullName);
+        return full;
     }
 }
