@@ -1,5 +1,6 @@
 using Orvik.Core;
 using Orvik.Core.SoundTools;
+using Orvik.Qelm;
 using Rendmark;
 using Rendmark.Engine.Notation;
 using Rendmark.Look;
@@ -32,11 +33,13 @@ if (onlyCopy == null)
 }
 
 Application.Start();
-// Other threads build the first scene while this one opens the window.
+// Other threads build the first scene, and read the packs behind it, while this one opens the window.
+Task<PackManifest?> packs = LocalManifests.ReadNewestAsync();
 Task content = Task.Run(() =>
 {
     RegisterContent();
     BuiltIn.ReadAhead(0);
+    ContentAhead.Begin(packs);
 });
 if (options.Size is { } size) Screen.Resize(size.X, size.Y);
 Display.HoldsSize = options.Size != null;

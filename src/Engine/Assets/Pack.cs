@@ -142,7 +142,8 @@ public sealed class Pack
     {
         var files = new HashSet<string>();
         Collect(scene);
-        return [.. files.AsParallel().Select(Load<Mesh>)];
+        // A screen has none, and the threads' first work together costs more than all the rest of it.
+        return files.Count == 0 ? [] : [.. files.AsParallel().Select(Load<Mesh>)];
 
         void Collect(Markup element)
         {

@@ -12,8 +12,8 @@ public sealed class PackLibrary
     private readonly Dictionary<string, string> _packsByPath = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<string, WeakReference<Pack>> _open = new();
 
-    // Holds the pack of a scene that is read ahead, until it is loaded.
-    private Task<Pack>? _ahead;
+    // What is read ahead stays in memory until the next scene is there.
+    private readonly ConcurrentDictionary<string, Task<object?>> _ahead = new();
 
     public PackLibrary(PackManifest manifest, PackCache cache)
     {
@@ -46,7 +46,7 @@ public sealed class PackLibrary
     /// <summary>Begins to build a scene while the game is busy with something else.</summary>
     public void ReadAhead(string scenePath)
     {
-        if (FindPackOf(scenePath) is { } name) _ahead = Task.Run(() =>
+        if (FindPackOf(scenePath) is { } name) Begin(scenePath, () =>
         {
             Pack pack = Open(name);
             pack.ReadAhead(scenePath);
@@ -54,10 +54,12 @@ public sealed class PackLibrary
         });
     }
 
-    /// <summary>
-    /// Reads an asset beside the game, so that nobody waits for it later. It stays in memory as long as the result is held.
-    /// </summary>
-    public Task<object?> ReadAhead(string packName, string assetName, Type type) => Task.Run(() => Open(packName).Load(assetName, type));
+    /// <summary>Reads an asset beside the game, so that nobody waits for it later.</summary>
+    public Task<object?> ReadAhead(string packName, string assetName, Type type) =>
+        Begin($"{packName}/{assetName}", () => Open(packName).Load(assetName, type));
+
+    /// <summary>Checks and opens a pack beside the game. A large one takes its time.</summary>
+    public void OpenAhead(string packName) => Begin(packName, () => Open(packName));
 
     /// <summary>Opens packs together: either all of them, or it fails.</summary>
     public Operation<Pack[]> Open(IReadOnlyList<string> names)
@@ -78,10 +80,13 @@ public sealed class PackLibrary
         yield return opening;
         Operation? loading = opening.Result?[0].LoadScene(path, isAdditive);
         yield return loading;
-        _ahead = null;
+        _ahead.Clear();
         if (loading is { Succeeded: true }) operation.Succeed();
         else operation.Fail(opening.Error ?? loading!.Error!);
     }
+
+    /// <summary>Whoever asks for the same thing again gets the work that is under way.</summary>
+    private Task<object?> Begin(string what, Func<object?> work) => _ahead.GetOrAdd(what, _ => Task.Run(work));
 
     private IEnumerator OpenSteps(IReadOnlyList<string> names, Operation<Pack[]> operation)
     {

@@ -8,6 +8,9 @@ public sealed partial class AudioController
 
     private readonly Dictionary<string, uint> _loadedPackages = [];
 
+    /// <summary>The content pack with all sounds that are no voices.</summary>
+    public static string DefaultPack => $"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default";
+
     public static string GetSoundbankPath()
     {
         string folder = Path.Combine(Folders.Data, "Sound", ProgramFacts.ContentPlatform);

@@ -52,8 +52,6 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
         LanguageSwitched += _storyMessageController.Translate;
         // Players look at the table for minutes without touching the mouse.
         Display.StaysAwake = true;
-        // The first message of a quest takes a snapshot of the whole game.
-        Task.Run(() => Json.GetReady(typeof(SerializedGame)));
     }
 
     protected override void OnUpdate()

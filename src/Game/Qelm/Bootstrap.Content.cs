@@ -4,8 +4,6 @@ namespace Orvik.Qelm;
 public sealed partial class Bootstrap
 {
     private const int LoadingSteps = 10;
-    private const string DatabaseName = "_Database.asset";
-    private const string InterfaceName = "@UI_Main";
 
     private static PersistentGameObject Root => PersistentGameObject.Instance;
 
@@ -16,7 +14,7 @@ public sealed partial class Bootstrap
         if (UIStart.IsInitialized) UIStart.Instance.DownloadDone();
         _assetLoadingDone = false;
         LoadBudget.IsUrgent = true;
-        Task ahead = ReadAhead();
+        Task ahead = Loader.ReadAhead();
         Start(AssetLoadingTimeOutRoutine(Patience));
         ShowInfo("Loading Assets...");
         yield return UpdateLoadingBarWrapper();
@@ -45,15 +43,6 @@ public sealed partial class Bootstrap
         yield return Wait.Frame;
     }
 
-    /// <summary>Lets other threads read the largest things, while the start screen is drawn.</summary>
-    private Task ReadAhead()
-    {
-        Loader.ReadSceneAhead(LevelLoader.TitleScenePath);
-        return Task.WhenAll(
-            Loader.ReadAhead(DataConstants.DATABASE_AB_NAME, DatabaseName, typeof(DatabaseModel)),
-            Loader.ReadAhead(DataConstants.UI_AB_NAME, InterfaceName, typeof(SceneObject)));
-    }
-
     private IEnumerator LoadLanguagesRoutine()
     {
         yield return Loader.LoadBundleRoutine("qelm/fonts");
@@ -67,7 +56,7 @@ public sealed partial class Bootstrap
 
     private IEnumerator LoadSoundAndTextsRoutine()
     {
-        yield return Loader.LoadBundleRoutine($"audio/{AssetBundleLoader.GetPlatformName().ToLowerInvariant()}/default");
+        yield return Loader.LoadBundleRoutine(AudioController.DefaultPack);
         yield return UpdateLoadingBarWrapper();
 
         Root.InitializeSoundEngine();
@@ -92,7 +81,7 @@ public sealed partial class Bootstrap
         yield return Loader.LoadBundleRoutine(DataConstants.DATABASE_AB_NAME);
         yield return UpdateLoadingBarWrapper();
 
-        if (Loader.LoadAsset<DatabaseModel>(DataConstants.DATABASE_AB_NAME, DatabaseName) is { } database)
+        if (Loader.LoadAsset<DatabaseModel>(DataConstants.DATABASE_AB_NAME, ContentAhead.DatabaseName) is { } database)
         {
             // Everybody has the core set.
             UserCollectionManager.SetIsOwned(database.Products.FirstOrDefault(), true);
@@ -108,7 +97,7 @@ public sealed partial class Bootstrap
     /// <summary>The quest interface lives on with the root, so its pack isn't needed again.</summary>
     private IEnumerator CreateInterfaceRoutine()
     {
-        Loader.LoadAsset<SceneObject>(DataConstants.UI_AB_NAME, InterfaceName)?.Copy();
+        Loader.LoadAsset<SceneObject>(DataConstants.UI_AB_NAME, ContentAhead.InterfaceName)?.Copy();
         yield return Root.LoadFallBackFontsRoutine();
         Loader.UnloadBundle(DataConstants.UI_AB_NAME);
     }

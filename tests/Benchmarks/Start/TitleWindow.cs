@@ -15,7 +15,8 @@ public static class TitleWindow
     public static void Open()
     {
         Application.Start();
-        Task content = Task.Run(GetContentReady);
+        Task<PackManifest?> packs = LocalManifests.ReadNewestAsync();
+        Task content = Task.Run(() => GetContentReady(packs));
         Clock.Scale = Hurry;
         if (!Window.Open("Title", 1920, 1080)) throw new InvalidOperationException("Start this under xvfb-run.");
         content.Wait();
@@ -23,10 +24,11 @@ public static class TitleWindow
         while (!TitlesceneController.IsInitialized || UIGame.Instance.TransitionerParent.IsActive) Window.RunFrame();
     }
 
-    private static void GetContentReady()
+    private static void GetContentReady(Task<PackManifest?> packs)
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
         HouseStyle.Register();
         BuiltIn.ReadAhead(1);
+        ContentAhead.Begin(packs);
     }
 }

@@ -9,8 +9,11 @@ public sealed partial class AssetBundleLoader
     public const string TAG_LOG = "AssetBundleLoader";
 
     private readonly Dictionary<string, Pack> _loadedBundles = new(StringComparer.OrdinalIgnoreCase);
-    private readonly PackCache _cache = new(Path.Combine(Folders.Cache, "Packs"));
+    private readonly PackCache _cache = new(PackFolder);
     private PackLibrary? _resources;
+
+    /// <summary>Where the cache is.</summary>
+    public static string PackFolder => Path.Combine(Folders.Cache, "Packs");
 
     public static bool IsLoggingEnabled { get; set; }
 
@@ -22,7 +25,8 @@ public sealed partial class AssetBundleLoader
     public int Generation { get; private set; }
 
     /// <summary>Makes the packs of a manifest available. Those that are open stay so.</summary>
-    public void CreateResources(PackManifest manifest) => _resources = new PackLibrary(manifest, _cache);
+    public void CreateResources(PackManifest manifest) =>
+        _resources = ContentAhead.TakeLibrary(manifest) ?? new PackLibrary(manifest, _cache);
 
     public bool IsLoaded(string bundleName) => _loadedBundles.ContainsKey(bundleName);
 
@@ -100,12 +104,8 @@ public sealed partial class AssetBundleLoader
     /// <summary>The components of this kind on all templates of an open pack, in its order.</summary>
     public List<T>? LoadAllAssets<T>(string? bundleName) where T : Component => FindOpen(bundleName)?.LoadAll<T>();
 
-    /// <summary>Reads an asset of any pack on another thread. Whoever holds the result finds the asset ready.</summary>
-    public Task<object?> ReadAhead(string bundleName, string assetName, Type type) =>
-        _resources?.ReadAhead(bundleName, assetName, type) ?? Task.FromResult<object?>(null);
-
-    /// <summary>Begins to build a scene that will surely be loaded next.</summary>
-    public void ReadSceneAhead(string scenePath) => _resources?.ReadAhead(scenePath);
+    /// <summary>Has other threads read what every start needs, unless they have begun already.</summary>
+    public Task ReadAhead() => _resources == null ? Task.CompletedTask : ContentAhead.Read(_resources);
 
     public Operation? LoadSceneAssetAsync(string? scenePath, bool isAdditive = false)
     {

@@ -6,17 +6,21 @@ namespace Orvik.Core;
 /// <summary>The manifests that need no server: the one that came with the program, and the newest that this version has seen.</summary>
 public static class LocalManifests
 {
-    private static (string Text, PackManifest Manifest)? s_parsed;
+    // One reference, since two threads may look at the manifests at once.
+    private static ParsedText? s_parsed;
 
     private static string Key => PlayerPrefConstants.PREF_CURRENT_VERSION_CACHED_MANIFEST;
 
     private static string ChecksumKey => Key + "_CHECKSUM";
 
     /// <summary>The kept one counts only when it is newer: the program may have been replaced since.</summary>
-    public static PackManifest? ReadNewest()
+    public static PackManifest? ReadNewest() => FindNewest(FindKept());
+
+    /// <summary>The same on another thread. The preferences belong to this one.</summary>
+    public static Task<PackManifest?> ReadNewestAsync()
     {
-        (PackManifest? kept, PackManifest? shipped) = (ReadKept(), ReadShipped());
-        return shipped == null || kept?.ContentVersion > shipped.ContentVersion ? kept : shipped;
+        KeptText kept = FindKept();
+        return Task.Run(() => FindNewest(kept));
     }
 
     public static PackManifest? ReadShipped()
@@ -32,13 +36,7 @@ public static class LocalManifests
     }
 
     /// <summary>One that has changed since it was kept counts as none, and gets replaced.</summary>
-    public static PackManifest? ReadKept()
-    {
-        if (OrvikPlayerPrefs.GetString(Key, "") is not { Length: > 0 } text) return null;
-        if (OrvikPlayerPrefs.GetString(ChecksumKey, "") == ChecksumOf(text)) return Parse(text);
-        OrvikDebug.LogWarning("The kept manifest is damaged.", AssetBundleLoader.TAG_LOG);
-        return null;
-    }
+    public static PackManifest? ReadKept() => Read(FindKept());
 
     /// <summary>Keeps a manifest for starts without a server, unless a newer one is kept already. Gives back the one that stays.</summary>
     public static PackManifest Keep(string text)
@@ -54,9 +52,30 @@ public static class LocalManifests
     /// <summary>During a start the same manifest is looked at from several sides.</summary>
     public static PackManifest Parse(string text)
     {
-        if (s_parsed?.Text != text) s_parsed = (text, PackManifest.Parse(text));
-        return s_parsed.Value.Manifest;
+        ParsedText? known = s_parsed;
+        if (known?.Text != text) s_parsed = known = new ParsedText(text, PackManifest.Parse(text));
+        return known.Manifest;
+    }
+
+    private static PackManifest? FindNewest(KeptText keptText)
+    {
+        (PackManifest? kept, PackManifest? shipped) = (Read(keptText), ReadShipped());
+        return shipped == null || kept?.ContentVersion > shipped.ContentVersion ? kept : shipped;
+    }
+
+    private static KeptText FindKept() => new(OrvikPlayerPrefs.GetString(Key, "")!, OrvikPlayerPrefs.GetString(ChecksumKey, "")!);
+
+    private static PackManifest? Read(KeptText kept)
+    {
+        if (kept.Text.Length == 0) return null;
+        if (kept.Checksum == ChecksumOf(kept.Text)) return Parse(kept.Text);
+        OrvikDebug.LogWarning("The kept manifest is damaged.", AssetBundleLoader.TAG_LOG);
+        return null;
     }
 
     private static string ChecksumOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    private sealed record ParsedText(string Text, PackManifest Manifest);
+
+    private readonly record struct KeptText(string Text, string Checksum);
 }

@@ -55,5 +55,7 @@ public sealed class TitlesceneController : SingletonBehaviour<TitlesceneControll
         yield return packs.LoadBundleRoutine(ProductBoxPack);
         foreach (HeroModel hero in UserCollectionManager.GetHeroes(true))
             if (hero.DataAssetBundleName != "") yield return packs.LoadBundleRoutine(hero.DataAssetBundleName);
+        // The first message of a quest takes a snapshot of the whole game.
+        yield return Task.Run(() => Json.GetReady(typeof(SerializedGame)));
     }
 }
