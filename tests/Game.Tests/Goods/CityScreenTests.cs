@@ -138,6 +138,21 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_makes_the_last_recipe_of_the_only_hero_shown_sees_those_of_the_others_again()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");
+        _stage.OpenWorkshop();
+        _stage.Crafting.OnMiniViewClicked(_stage.Crafting.HeroMiniViews[0]);
+        _stage.Crafting.SelectItem(_stage.Crafting.GroupWeaponParts.Views.Single().Details);
+        _stage.Crafting.OnCraftButtonClicked();
+        _stage.Player.WaitFor("Dismiss");
+        _stage.Click("Dismiss");
+        _stage.Player.WaitUntilGone("CraftingFX");
+        _stage.Settle();
+        Assert.Equal("RECIPE_WEAPON_PART_B_BOW_1", ((RecipeModel)_stage.Crafting.GroupWeaponParts.Views.Single().Details!).Id);
+    }
+
+    [Fact]
     public void Whoever_makes_something_far_down_the_list_goes_on_from_there()
     {
         Give(UserCollectionManager.GetRecipes(true).Union<ItemModel>(UserCollectionManager.GetCraftingMaterials(true))
@@ -184,7 +199,7 @@ public sealed class CityScreenTests : IDisposable
         _stage.Click("Door Chain");
         Assert.All((string[])["9/3", "2/2", "1/1"], count => Assert.True(_stage.Player.Sees(count), count));
         _stage.Click("Purchase");
-        Assert.Contains("can make now:</b> Nailed Grip, Door Chain.", _stage.Shop.TextHint.Text);
+        Assert.Contains("can make now:</b> Nailed Grip · Door Chain.", _stage.Shop.TextHint.Text);
 
         _stage.Player.Press(Key.Escape);
         _stage.Settle();

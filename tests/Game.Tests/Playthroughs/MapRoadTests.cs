@@ -97,7 +97,7 @@ public sealed class MapRoadTests : IDisposable
     }
 
     [Fact]
-    public void Who_forgot_something_goes_home_before_the_first_round_and_keeps_what_was_bought()
+    public void Who_forgot_something_goes_home_before_or_in_a_round_and_keeps_what_was_bought()
     {
         _game.GoHome();
         ExpectLunch();
@@ -114,7 +114,10 @@ public sealed class MapRoadTests : IDisposable
             _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
             _game.ReachQuest();
             Assert.NotEqual(belongings.Item1, Campaign.Gold);
+            bool hasBegun = journey > 0;
+            if (hasBegun) _game.Table.Settle();
             PressAtRest("SubmenuOptionsButton", "Back to the City");
+            if (hasBegun) PressAtRest("Leave");
             _game.FinishLoading();
             _game.Rest();
             Assert.Equal((true, belongings), (Map.IsCityVisible, (Campaign.Gold, CountIron(Campaign))));

@@ -42,7 +42,7 @@ public static class CampaignExit
         if (Saves.LacksSave)
         {
             UILeaveQuestion question = UIGame.Instance.Find<UILeaveQuestion>();
-            yield return question.AskRoutine();
+            yield return question.AskRoutine("UI_LEAVE_UNSAVED_TITLE", "UI_LEAVE_UNSAVED");
             if (!question.WasConfirmed) yield break;
         }
         // Behind the cover the story would go on, and a film that it begins or ends would lift it.
@@ -52,8 +52,8 @@ public static class CampaignExit
     }
 
     /// <summary>
-    /// The save from when the party set out for the quest that is about to begin, with all that it had bought and made; null when
-    /// it didn't come from the city, or something was saved there since.
+    /// The save from when the party set out for its quest, with all that it had bought and made; null when it didn't come from the
+    /// city, when something was saved there since, or when the quest has gone on for so long that the save made room.
     /// </summary>
     public static SerializedSaveDataInfo? FindDeparture()
     {
@@ -64,12 +64,18 @@ public static class CampaignExit
     }
 
     /// <summary>
-    /// For a party that has forgotten something: the city as it was when they set out. The road, with whatever it gives or takes,
-    /// lies before them again.
+    /// For a party that has forgotten something or gives a quest up: the city as it was when they set out. The road, with whatever it
+    /// gives or takes, lies before them again.
     /// </summary>
     public static IEnumerator ReturnToCityRoutine()
     {
         if (FindDeparture() is not { } departure) yield break;
+        if (GameData.Game.CurrentGamePhase != GamePhase.Setup)
+        {
+            UILeaveQuestion question = UIGame.Instance.Find<UILeaveQuestion>();
+            yield return question.AskRoutine("UI_LEAVE_QUEST_TITLE", "UI_LEAVE_QUEST");
+            if (!question.WasConfirmed) yield break;
+        }
         Saves.LoadGame(departure.FileName, GameData.Instance.CurrentSaveIndex, syncProducts: false);
         while (Saves.IsLoading) yield return Wait.Frame;
         // Otherwise the newest save would still be the quest's beginning, and the next evening start there.

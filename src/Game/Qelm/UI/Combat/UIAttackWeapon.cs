@@ -51,7 +51,7 @@ public sealed class UIAttackWeapon : Component
         if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, player.DamageBonus);
 
-        string cards = player.Model is { } hero ? ProvidedPages.NameCardsOf(hero) : "";
+        string cards = string.Join(ItemTexts.NameSeparator, NameCardsOf(player));
         TextCards.Text = cards == "" ? "" : ItemTexts.Format("UI_CARDS_IN_ATTACK", cards);
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
         TextPieces.Term = HasRuneMark(enemy) ? "UI_PIECES_IDLE" : ResistsAbilities(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
@@ -59,6 +59,13 @@ public sealed class UIAttackWeapon : Component
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
         for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
         if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
+    }
+
+    /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
+    private static IEnumerable<string> NameCardsOf(SerializedPlayer player)
+    {
+        IEnumerable<string> cards = player.Model is { } hero ? ProvidedPages.NameCardsOf(hero) : [];
+        return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
     }
 
     private void ShowPartA(WeaponPartsModel part, int bonus)

@@ -130,7 +130,7 @@ public sealed class UIFeatMiniView : Component
 
     private static string DescribeReward(ModelBase reward) => reward switch
     {
-        XPCardModel card => OrvikLocalization.Get(card.RuleKey),
+        XPCardModel card => $"<b>{ItemTexts.Format("UI_HEROXP_FORMATTED", card.XPCost)}</b> · {OrvikLocalization.Get(card.RuleKey)}",
         ItemModel item => ItemTexts.Describe(item),
         _ => "",
     };

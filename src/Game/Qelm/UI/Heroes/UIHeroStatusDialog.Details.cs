@@ -8,6 +8,10 @@ public sealed partial class UIHeroStatusDialog
     public UIDialogAlpha DialogHeroView = null!;
     public Panel Portrait = null!;
     public Label TextHeroName = null!;
+
+    /// <summary>The cards that lie before the hero, which players would forget.</summary>
+    public Label TextCards = null!;
+
     public UIHeroFeat Feat = null!;
     public Button ButtonInjury = null!;
     public Label TextWoundHint = null!;
@@ -63,6 +67,8 @@ public sealed partial class UIHeroStatusDialog
         SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
         Portrait.Detail = Feat.HeroId = hero.HeroId;
         TextHeroName.Term = hero.Model!.KeyName;
+        string cards = string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero.Model));
+        TextCards.Text = cards == "" ? "" : ItemTexts.Format("UI_CARDS_IN_ATTACK", cards);
         FirstWeaponMiniView.SyncTo(hero.EquippedWeapons[0], 0);
         SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);

@@ -8,7 +8,7 @@ public sealed class UIOptionsMenu : UISubmenu
     public Button LOSButton = null!;
     public Button SaveButton = null!;
 
-    /// <summary>Only there until the first round, for who has forgotten something.</summary>
+    /// <summary>Only there in a quest, for who has forgotten something or gives up.</summary>
     public Button CityButton = null!;
 
     public Button SaveAndQuitButton = null!;
@@ -77,7 +77,7 @@ public sealed class UIOptionsMenu : UISubmenu
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
         // With a full disk the departure that was saved may be an earlier one.
         CityButton.Object.IsSwitchedOn =
-            IsBeforeFirstRound && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
+            GameSceneController.IsInitialized && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
 

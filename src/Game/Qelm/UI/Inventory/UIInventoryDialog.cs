@@ -181,6 +181,12 @@ public class UIInventoryDialog : UIListScreen
 
     protected void FinishList()
     {
+        // A hero whose last piece or recipe is gone has no portrait left to press: nobody could unchoose them.
+        if (_selectedFilteredHeroIds.RemoveAll(id => !IsOfferedAsFilter(id)) > 0)
+        {
+            Rebuild();
+            return;
+        }
         Purse.SyncTo();
         foreach (UIListGroup group in Groups) group.SetNoneHeader();
         ClearSelection(tween: false);
@@ -234,6 +240,9 @@ public class UIInventoryDialog : UIListScreen
         Array.Find(HeroMiniViews, hero => hero.GetHeroId() == heroId)?.SetVisibility(true);
         HeroFilter.IsSwitchedOn = true;
     }
+
+    private bool IsOfferedAsFilter(string heroId) =>
+        Array.Exists(HeroMiniViews, hero => hero.GetHeroId() == heroId && hero.Object.IsSwitchedOn);
 
     private bool IsWeaponPartInHeroFilter(WeaponPartsModel part) =>
         _selectedFilteredHeroIds.Count == 0 || part.Class == WeaponClasses.Rune

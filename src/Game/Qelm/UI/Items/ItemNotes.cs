@@ -53,18 +53,24 @@ public static class ItemNotes
     /// <summary>With many recipes there is room for one line only. Each recipe tells the rest.</summary>
     public static string TellContested() => ListContested().Any() ? OrvikLocalization.Get("UI_NOTE_SHARED") : "";
 
-    /// <summary>What the party has enough of for each of its recipes, but not for all of them.</summary>
+    /// <summary>What the party has enough of for each of its recipes, but not for all of them: two recipes are named.</summary>
     /// <param name="wanted">A recipe that the party may not have yet, and the only one to tell about; without it, all are.</param>
     public static IEnumerable<string> ListContested(RecipeModel? wanted = null)
     {
         IEnumerable<RecipeModel> makeable = OpenRecipes.Where(recipe => recipe != wanted && IsMakeable(recipe));
         if (wanted != null) makeable = makeable.Prepend(wanted);
-        return from recipe in makeable
-               from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
-               group (Name: ItemTexts.NameOf(recipe), cost.Required, IsWanted: recipe == wanted) by cost.Item into uses
-               where uses.Sum(use => use.Required) > UICraftingComponentMiniView.CountOwned(uses.Key)
-               where wanted == null || uses.Any(use => use.IsWanted)
-               select TellContest(ItemTexts.NameOf(uses.Key), [.. uses.Select(use => use.Name)]);
+        ILookup<bool, (string Item, string[] Recipes)> contests = (
+            from recipe in makeable
+            from cost in UICraftingComponentMiniView.IngredientsOf(recipe)
+            group (Name: ItemTexts.NameOf(recipe), cost.Required, IsWanted: recipe == wanted) by cost.Item into uses
+            where uses.Sum(use => use.Required) > UICraftingComponentMiniView.CountOwned(uses.Key)
+            where wanted == null || uses.Any(use => use.IsWanted)
+            select (Item: ItemTexts.NameOf(uses.Key), Recipes: uses.Select(use => use.Name).ToArray()))
+            .ToLookup(contest => contest.Recipes.Length == 2);
+        foreach ((string item, string[] recipes) in contests[true])
+            yield return ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1]);
+        if (contests[false].Any())
+            yield return ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", string.Join(", ", contests[false].Select(contest => contest.Item)));
     }
 
     /// <summary>What the party still lacks for those of its recipes that can't be made now, the nearest first.</summary>
@@ -75,14 +81,6 @@ public static class ItemNotes
         foreach (RecipeModel recipe in lacking.Take(MostRecipesListed))
             yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}";
         if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
-    }
-
-    private static string TellContest(string item, string[] recipes)
-    {
-        if (recipes.Length == 2) return ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1]);
-        string named = string.Join(", ", recipes.Take(MostRecipesNamed));
-        if (recipes.Length > MostRecipesNamed) named = ItemTexts.Format("UI_NOTE_AND_OTHERS", named, recipes.Length - MostRecipesNamed);
-        return ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", item, named);
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null

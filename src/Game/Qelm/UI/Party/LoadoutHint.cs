@@ -11,13 +11,17 @@ public static class LoadoutHint
         string pieces = game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon)))
             ? "UI_LOADOUT_PIECES"
             : HasSpareTrinket(game) ? "UI_LOADOUT_TRINKETS" : contentedKey;
-        string armor = string.Join(", ", game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(ItemTexts.NameOf));
+        string armor = string.Join(ItemTexts.NameSeparator,
+            game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
         return string.Join(' ', new[]
         {
             OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces),
             armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
         }.Where(sentence => sentence != ""));
     }
+
+    private static string TellGuardDice(ArmorModel armor) =>
+        ItemTexts.Format(armor.IsUpgrade ? "UI_LOADOUT_ARMOR_IMPROVED" : "UI_LOADOUT_ARMOR_PLAIN", ItemTexts.NameOf(armor));
 
     private static bool HasSpareTrinket(SerializedGame game) =>
         UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null);

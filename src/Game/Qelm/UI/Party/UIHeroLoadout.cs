@@ -91,7 +91,7 @@ public sealed class UIHeroLoadout : Component
     private static string NameCards(HeroModel hero)
     {
         if (FeatRewards.AwaitHero(hero.Id)) return OrvikLocalization.Get("UI_CARDS_TO_CLAIM");
-        string list = ProvidedPages.NameCardsOf(hero);
+        string list = string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero));
         return list != "" ? list : OrvikLocalization.Get("UI_CARDS_FROM_FEATS");
     }
 

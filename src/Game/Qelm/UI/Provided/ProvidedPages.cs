@@ -53,9 +53,9 @@ public static class ProvidedPages
         ];
     }
 
-    /// <summary>The names of those cards in one line; empty for a hero without any.</summary>
-    public static string NameCardsOf(HeroModel hero) =>
-        string.Join(", ", CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName)));
+    /// <summary>The names of those cards.</summary>
+    public static IEnumerable<string> NameCardsOf(HeroModel hero) =>
+        CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName));
 
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>

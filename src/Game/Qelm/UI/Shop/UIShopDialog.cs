@@ -237,7 +237,8 @@ public sealed class UIShopDialog : UIListScreen
 
     private void ShowHint()
     {
-        string lacks = string.Join('\n', ItemNotes.ShoppingList()), makeable = string.Join(", ", ItemNotes.ListMakeable());
+        string lacks = string.Join('\n', ItemNotes.ShoppingList());
+        string makeable = string.Join(ItemTexts.NameSeparator, ItemNotes.ListMakeable());
         List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
         if (lacks != "") hints.Add(ItemTexts.Format("UI_NOTE_SHOPPING", lacks));
         if (makeable != "") hints.Add(ItemTexts.Format("UI_NOTE_MAKEABLE", makeable));
