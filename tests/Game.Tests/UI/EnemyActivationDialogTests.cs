@@ -22,7 +22,12 @@ public sealed class EnemyActivationDialogTests : IDisposable
 
     private static UIEnemyActivationDialog Card => UIGame.Instance.EnemyActivationDialog;
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose()
+    {
+        TermTables.CurrentLanguage = "English";
+        Screen.Resize(1920, 1080);
+        _stage.Dispose();
+    }
 
     [Theory]
     [InlineData("Finish", "done", 1)]
@@ -77,6 +82,31 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Card.SetMinimized(false, tween: true);
         Assert.Equal(("1", true), (Card.TextSpeedValue.Text, Card.SpeedModificationArrow.Object.IsActive));
         Assert.Empty(_answers);
+    }
+
+    /// <summary>The longest order, the longest card and several conditions share the room of one card.</summary>
+    [Theory]
+    [InlineData("English", 1280, 720)]
+    [InlineData("Russian", 1280, 720)]
+    [InlineData("English", 900, 1600)]
+    [InlineData("Russian", 900, 1600)]
+    public void No_text_of_a_card_runs_into_the_next(string language, int width, int height)
+    {
+        TermTables.CurrentLanguage = language;
+        Screen.Resize(width, height);
+        _hand.IsSlowed = _hand.IsEnfeebled = _hand.IsExposed = true;
+        Open();
+        string[] cards = ["GOLEM_1", "SPECTER_1", "WIGHT_1", "SALAMANDER_1", "HARBINGER_2", "VAMPIRE_2", "LISLE_2"];
+        Assert.All(cards, card =>
+        {
+            Card.LoadActivationText(OrvikLocalization.Get($"ACT_{card}_DESC"));
+            Card.Order.SyncTo(_hand, "Meruvel", damage: 12, speed: 4, range: 3);
+            _stage.Campaign.Engine.Step(2);
+            Label[] texts = [.. Card.Order.Object.FindAllBelow<Label>().Where(text => text.Object.IsActive)];
+            Assert.Equal(5, texts.Length);
+            Assert.All(texts, text => Assert.True(text.Layout.Size.Y <= text.Rect.Size.Y + 1, text.Text));
+        });
+        Assert.All([Card.Order.TextReach, Card.TextActivation], text => Assert.True(text.Size >= 20, $"{text.Size}: {text.Text}"));
     }
 
     [Fact]

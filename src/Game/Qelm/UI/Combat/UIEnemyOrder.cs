@@ -33,7 +33,7 @@ public sealed class UIEnemyOrder : Component
         // There is room for one kind of note, and conditions matter more.
         if (notes.Count == 0 && speed > 0 && enemy.Model is { Size: not EnemySize.OneByOne })
             notes.Add(OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE"));
-        TextConditions.Text = string.Join('\n', notes);
+        TextConditions.Text = string.Join(' ', notes);
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
     }
 
