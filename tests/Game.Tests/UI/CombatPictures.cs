@@ -64,9 +64,9 @@ public sealed class CombatPictures : HubPictures
         Save("activation-summary");
     }
 
-    /// <summary>A large enemy with long words fills the card, and Russian is longer still.</summary>
+    /// <summary>An enemy with long words and several conditions fills the card, and Russian is longer still.</summary>
     [Theory]
-    [InlineData("English", "SALAMANDER_1", "GOLEM_2", "CENTURION_2")]
+    [InlineData("English", "SALAMANDER_1", "GOLEM_2", "WIGHT_1")]
     [InlineData("Russian", "SALAMANDER_1", "WIGHT_1", "SPECTER_2")]
     public void FullestActivation(string language, params string[] cards)
     {
@@ -76,6 +76,7 @@ public sealed class CombatPictures : HubPictures
             SerializedEnemy enemy = AddEnemy($"ENEMY_{card[..^2]}_CORE", PlasticIds.Green);
             enemy.ActivationId = $"ACT_{card}";
             enemy.ActivationDeltas.Damage = 4;
+            enemy.IsSlowed = enemy.IsEnfeebled = enemy.IsExposed = card != "GOLEM_2";
             var words = new MessageRequest($"ACT_{card}_DESC");
             Hub.ShowEnemyActivation(new EnemyActivationRequest { Enemy = enemy, Message = words }, default);
             Save($"activation-{card.ToLowerInvariant()}-{language}");
@@ -124,6 +125,8 @@ public sealed class CombatPictures : HubPictures
             ("MAT_HAZEL", 2), ("WEAPON_PART_B_WARBELL_1", 1) })
             summary.AddToObtainedItems(item, quantity);
         Game.ActivePlayers[1].HealthState = HeroHealth.MinorInjury;
+        Game.RealCompletedFeats.AddRange(UserCollectionManager.GetFeats(ownedOnly: true).Select(feat => feat.Id)
+            .Where(id => id.StartsWith("FEAT_QUILLON") || id is "FEAT_TESSALY_01" or "FEAT_TESSALY_02" or "FEAT_OSTRA_01"));
         foreach (string hero in (string[])["QUILLON", "TESSALY", "OSTRA"])
             Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{hero}_01", 2));
         Hub.QuestSummaryDialog.Show();

@@ -16,6 +16,9 @@ public sealed partial class UIHeroProgress : Component
     /// <summary>What the feat asks for, which its description says after the name.</summary>
     public Label? ProgressTextTask;
 
+    /// <summary>The feats of the whole campaign, where none is under way any more.</summary>
+    public Label TextDone = null!;
+
     public SceneObject LayoutProgressContainer = null!;
 
     /// <summary>Gives the whole length of the bar.</summary>
@@ -51,7 +54,7 @@ public sealed partial class UIHeroProgress : Component
     {
         StopRoutines();
         HeroImage.Color = Color.White.WithAlpha(0);
-        ProgressTextRatio.Text = ProgressTextName.Text = "";
+        ProgressTextRatio.Text = ProgressTextName.Text = TextDone.Text = "";
         ProgressBarBG.Color = Color.White;
         foreach (SceneObject part in (SceneObject[])[PreviousProgress.Object, GainedProgress.Object, ImageInjury_Minor, ImageInjury_Major])
             part.IsSwitchedOn = false;
@@ -78,6 +81,14 @@ public sealed partial class UIHeroProgress : Component
         FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
         ProgressTextTask?.Text = feat?.GetLocalizedTask() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
+    }
+
+    /// <summary>Tells what a hero did in the campaign, in place of a feat under way.</summary>
+    public void NameAllFeats(HeroModel hero)
+    {
+        ProgressTextName.Text = OrvikLocalization.Get(hero.KeyName);
+        TextDone.Text = string.Join(", ", GameData.Game.RealCompletedFeats.Where(id => PartyFeats.IsFeatOf(id, hero))
+            .Select(id => UserCollectionManager.GetFeat(id, true)!.GetLocalizedFeatName()));
     }
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";

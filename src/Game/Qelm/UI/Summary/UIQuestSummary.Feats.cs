@@ -14,7 +14,7 @@ public sealed partial class UIQuestSummary
         // Without any feat no bar would ever end, and the players could not leave.
         bool isNothingToShow = players.TrueForAll(player => FindNext(player) == null
             && GetCompletedFeats(player, summary).Count == 0);
-        TextFeats.Object.IsSwitchedOn = !(isLastQuest && isNothingToShow);
+        TextFeats.Object.IsSwitchedOn = !isLastQuest || !isNothingToShow || GameData.Game.RealCompletedFeats.Count > 0;
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];
@@ -30,7 +30,7 @@ public sealed partial class UIQuestSummary
             HeroProgresses[i].SetVisibility(true);
             HeroProgresses[i].SyncTo(player, before, sum - before, current?.Feat.Goal ?? 0, [.. feats],
                 disableAllBars: isNothingToShow, completedToShow: summary.CompletedFeatsInQuest.Count > 0);
-            if (isLastQuest && feats.Count == 0) HeroProgresses[i].ProgressTextName.Text = OrvikLocalization.Get(player.Model!.KeyName);
+            if (isLastQuest && feats.Count == 0) HeroProgresses[i].NameAllFeats(player.Model!);
         }
     }
 
