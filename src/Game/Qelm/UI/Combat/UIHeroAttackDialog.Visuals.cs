@@ -1,3 +1,5 @@
+using Rendmark.Look;
+
 namespace Orvik.Qelm;
 
 // How the blow looks.
@@ -48,6 +50,10 @@ public sealed partial class UIHeroAttackDialog
         int damage = _result!.NetDamage;
         bar.SetCurrentHealth(_enemy!.Health - damage, animated, 0.5f, Curve.OutQuint);
         bar.SetArmor(Math.Max(0, _result.TotalDamage - damage));
+        // The shield now tells what it stopped: in the colour of that line of the sum, so that nobody takes it for lost defence.
+        Color stopped = Palette.Ember.ToColor();
+        bar.SetArmorColor(stopped);
+        SumAfter.Defence.Amount.Color = stopped;
         ShowTraits(_enemy);
         if (!animated) return;
         bar.PulseHealthIcon(2, 0.5f);
