@@ -130,7 +130,7 @@ public sealed class UIFeatMiniView : Component
 
     private static string DescribeReward(ModelBase reward) => reward switch
     {
-        XPCardModel card => $"<b>{ItemTexts.Format("UI_HEROXP_FORMATTED", card.XPCost)}</b> · {OrvikLocalization.Get(card.RuleKey)}",
+        XPCardModel card => $"{OrvikLocalization.Get(card.RuleKey)} {ItemTexts.Format("UI_CARD_FOR_XP", card.XPCost)}",
         ItemModel item => ItemTexts.Describe(item),
         _ => "",
     };
