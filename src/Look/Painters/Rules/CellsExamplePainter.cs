@@ -9,6 +9,9 @@ public sealed class CellsExamplePainter : IPainter
     private const char Reached = '+';
     private const char Passed = '*';
 
+    /// <summary>One figure across two cells.</summary>
+    private const string Wolf = "WW";
+
     public float Bleed => 8;
 
     public void Paint(SKCanvas canvas, PaintJob job)
@@ -18,6 +21,9 @@ public sealed class CellsExamplePainter : IPainter
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column < rows[row].Length; column++)
                 PaintCell(canvas, rows[row][column], SKRect.Create(column * size, row * size, size, size).Inset(size * 0.03f));
+        for (int row = 0; row < rows.Length; row++)
+            if (rows[row].IndexOf(Wolf, StringComparison.Ordinal) is >= 0 and int column)
+                Portrait.PaintToken(canvas, Cast.Find("Wolf")!, SKRect.Create(column * size, row * size, Wolf.Length * size, size));
     }
 
     private static void PaintCell(SKCanvas canvas, char kind, SKRect r)

@@ -117,7 +117,7 @@ public sealed class PartyPictures : PartyStage
     {
         Hub.Glossary.Show();
         Save("glossary-empty");
-        foreach (string id in (string[])["TERM_MOVE", "TERM_ENEMY_CARD", "TERM_HIT"])
+        foreach (string id in (string[])["TERM_MOVE", "TERM_ENEMY_CARD", "TERM_LARGE", "TERM_HIT"])
         {
             Hub.Glossary.FollowLink(UserCollectionManager.GetGlossaryTerm(id)!);
             Save($"glossary-{id}");
