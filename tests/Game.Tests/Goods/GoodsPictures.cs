@@ -59,6 +59,7 @@ public sealed class GoodsPictures : IDisposable
             [new(Item("CSM_PLUM"), 1)]);
 
         UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
+        GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
         GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_TESSALY_1"]);
         UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null, isPartyChosen: true);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(

@@ -150,10 +150,9 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         GridItemHeroImage.Detail = hero?.Id ?? "";
         GridItemHeroImage.Object.IsSwitchedOn = hero != null;
 
+        foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
         foreach (ItemModel item in ItemsOf(PageIndex))
             PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
-        XPCardModel[][] owned = CardsOf(PageIndex);
-        foreach ((int kind, XPCardModel[] cards) in owned.Index()) ApplyXPCardDisplays(kind, cards, owner);
         CardLimitText.Text = WriteRemark(hero);
     }
 
@@ -180,16 +179,16 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         }
     }
 
+    /// <summary>A party that lays out everything finds the heroes' cards first and among the others: so nobody misses one.</summary>
     private void ApplyXPCardDisplays(int kind, XPCardModel[] cards, string heroName)
     {
-        XPCardGroups[kind].Object.IsSwitchedOn = cards.Length > 0;
         bool isOfSeveral = PageIndex == TABLE_PAGE_INDEX;
-        XPCardNameTexts[kind].Text = isOfSeveral
-            ? OrvikLocalization.Get(XPCategoryNameKeys[kind])
-            : TitleOf(XPCategoryNameKeys[kind], heroName);
+        XPCardGroups[kind].Object.IsSwitchedOn = cards.Length > 0 && !isOfSeveral;
+        XPCardNameTexts[kind].Text = TitleOf(XPCategoryNameKeys[kind], heroName);
         foreach (XPCardModel card in cards)
         {
-            var view = PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(XPCardGroups[kind].Grid);
+            SceneObject grid = isOfSeveral ? GridItemCards : XPCardGroups[kind].Grid;
+            var view = PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(grid);
             view.SyncTo(card);
             if (isOfSeveral) view.SetOwner(card.Hero);
         }
