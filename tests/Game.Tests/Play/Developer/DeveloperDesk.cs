@@ -75,10 +75,15 @@ public sealed class DeveloperDesk : IDisposable
         foreach ((int row, string hero) in heroes.Index()) Choose(Launcher.Party.PlayerSetups[row].DropdownHero, hero);
     }
 
-    /// <summary>Presses Start and goes through the loading screen.</summary>
     public void Launch()
     {
         Player.Click(Launcher.Object.FindAllBelow<Button>().First(button => button.Object.Name == "Start").Object);
+        PassLoadingScreen();
+    }
+
+    /// <summary>Waits until everything is there, and leaves the screen for it.</summary>
+    public void PassLoadingScreen()
+    {
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
         new Playthroughs.TablePlayer(Engine).Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading && !SaveLoadController.Instance.IsLoading);
