@@ -63,14 +63,22 @@ public sealed class DebugParty : Component
     {
         List<ItemModel?> items = [];
         foreach (DebugPlayerSelect row in Members)
-            items.AddRange([.. row.GetWeaponParts(0).Concat(row.GetWeaponParts(1)).Where(part => !IsStartingWeaponPart(part)),
-                row.GetTrinketModel()]);
+            items.AddRange([.. ListFoundParts(row, 0), .. ListFoundParts(row, 1), row.GetTrinketModel()]);
         return [.. items.OfType<ItemModel>().Distinct()];
     }
 
     public static bool IsStartingWeaponPart(WeaponPartsModel part) => part.GetHero() != HeroEnum.NONE
         && UserCollectionManager.GetHeroModel(part.GetHero())?.StartingWeapons.Any(weapon =>
             weapon.StartingWeaponParts.Contains(part)) == true;
+
+    /// <summary>A unique first part, such as a rune, brings the others along.</summary>
+    private static IEnumerable<WeaponPartsModel> ListFoundParts(DebugPlayerSelect row, int weaponIndex)
+    {
+        List<WeaponPartsModel> parts = [.. row.GetWeaponParts(weaponIndex)];
+        return parts is [{ Slot: WeaponPartSlots.A, IsUnique: true } whole, ..]
+            ? [whole]
+            : parts.Where(part => !IsStartingWeaponPart(part));
+    }
 
     /// <summary>Parts go onto the weapons only; a trinket also into the inventory.</summary>
     public void AddTo(SerializedGame game)

@@ -29,6 +29,9 @@ public sealed class LauncherTests : IDisposable
         _desk.Type(_desk.Variable("ActI Tide").VariableIntInput, "3");
         _desk.Draw("variables");
         string part = Rows[0].DropdownFirstWeaponSlots[1].Caption;
+        Player.Click("NextPage");
+        _desk.Draw("equipment");
+        Assert.Single(Launcher.Party.ListEquipment().OfType<WeaponPartsModel>(), worn => worn.GetHero() == HeroEnum.NONE);
         _desk.Launch();
 
         SerializedGame game = GameData.Game;
