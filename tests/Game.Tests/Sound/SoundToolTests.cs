@@ -42,7 +42,7 @@ public sealed class SoundToolTests : IDisposable
         Assert.True(extractor.ExtractPack());
         Assert.Equal(["out/in/SoundBank (101)/101.bnk", "out/sfx/in/SoundBank (100)/100.bnk"], Written);
         Assert.All(Written, file => Assert.Equal(PlainBank, File.ReadAllBytes(PathOf(file))));
-        Assert.Equal([(10u, 7), (11u, 9)], extractor.SoundFiles.Select(sound => (sound.Id, (int)package[sound.FileOffset])));
+        Assert.Equal([(10u, 7), (11u, 9)], extractor.SoundFileList.Select(sound => (sound.Id, (int)package[sound.FileOffset])));
     }
 
     [Theory]

@@ -14,10 +14,10 @@ public sealed class SoundPackageExtractor(string packPath, string extractionPath
 
     private readonly string _baseName = Path.GetFileNameWithoutExtension(packPath);
     private readonly Dictionary<uint, string> _folderNames = [];
-    private readonly List<SoundBank> _soundBanks = [];
+    private readonly List<SoundBank> _soundBankList = [];
 
     /// <summary>The sounds that lie in the banks. They are listed only.</summary>
-    public List<SoundFile> SoundFiles { get; } = [];
+    public List<SoundFile> SoundFileList { get; } = [];
 
     public List<string> WrittenFiles { get; } = [];
 
@@ -88,7 +88,7 @@ public sealed class SoundPackageExtractor(string packPath, string extractionPath
             reader.ReadNumber(what);
             uint startBlock = reader.ReadNumber(what), language = reader.ReadNumber(what);
             long start = (long)Math.Min((ulong)blockSize * startBlock, long.MaxValue);
-            _soundBanks.Add(LocateBank(reader, id, start, _folderNames.GetValueOrDefault(language, "")));
+            _soundBankList.Add(LocateBank(reader, id, start, _folderNames.GetValueOrDefault(language, "")));
             // Entries that all name one large bank would fill the memory and the disk.
             claimed += reader.Position - start;
             if (claimed > reader.Length) throw new InvalidDataException("The file is damaged: its banks overlap.");
@@ -110,7 +110,7 @@ public sealed class SoundPackageExtractor(string packPath, string extractionPath
             var sound = new SoundFile(reader.ReadNumber(what), data.Start + SectionHead + reader.ReadNumber(what), reader.ReadNumber(what));
             if (sound.FileOffset + sound.FileSize > data.Start + data.Size)
                 throw new InvalidDataException($"The file is damaged: sound {SoundFileReader.Hex(sound.Id)} lies outside {what}.");
-            SoundFiles.Add(sound);
+            SoundFileList.Add(sound);
         }
         reader.MoveTo(data.Start + data.Size, what);
         return new SoundBank(id, folder, header, PassSection(reader, what));
@@ -129,8 +129,8 @@ public sealed class SoundPackageExtractor(string packPath, string extractionPath
         try
         {
             using var reader = new SoundFileReader(packPath);
-            foreach (SoundBank bank in _soundBanks) Write(bank, reader);
-            _soundBanks.Clear();
+            foreach (SoundBank bank in _soundBankList) Write(bank, reader);
+            _soundBankList.Clear();
             return null;
         }
         catch (Exception error)
