@@ -34,6 +34,8 @@ public sealed class AWSConfiguration : IDisposable
 
     public string? S3BucketRegionName { get; private set; }
 
+    public RegionEndpoint S3BucketRegion => RegionEndpoint.GetBySystemName(S3BucketRegionName);
+
     public bool IsS3ClientInitialized => m_S3Client != null;
 
     /// <summary>It won't connect any more: only a new configuration can.</summary>
@@ -64,7 +66,7 @@ public sealed class AWSConfiguration : IDisposable
         m_S3Client = null;
     }
 
-    public async Task UploadObjectToS3Async(
+    public Task UploadObjectToS3Async(
         string sourcePath, string path, Action onComplete, KeyValuePair<string, string>[] metadata, CancellationToken stop = default)
     {
         async Task Upload(AmazonS3Client client, CancellationToken limit)
@@ -81,9 +83,7 @@ public sealed class AWSConfiguration : IDisposable
             if ((await client.PutObjectAsync(request, limit)).ETag == null) throw new IOException("The answer is not that of a store.");
         }
 
-        if (!await Try(Upload, error => error.Message, stop)) return;
-        ZorvLogger.Debug(_debugModuleName, $"User '{IdentityId}' uploaded file '{sourcePath}' on server");
-        onComplete();
+        return Try(Upload, $"User '{IdentityId}' uploaded file '{sourcePath}' on server", onComplete, error => error.Message, stop);
     }
 
     /// <param name="onComplete">Gets the path of a new file in the data folder, and has to move or delete it.</param>
@@ -101,22 +101,20 @@ public sealed class AWSConfiguration : IDisposable
             Files.Write(file, content.ToArray());
         }
 
-        if (!await Try(Download, error => Describe(error, "reading object"), stop)) return;
-        ZorvLogger.Debug(_debugModuleName, $"User '{IdentityId}' downloaded file '{path}' from server. File was saved at '{file}'");
-        onComplete(file);
+        await Try(Download, $"User '{IdentityId}' downloaded file '{path}' from server. File was saved at '{file}'",
+            () => onComplete(file), error => Describe(error, "reading object"), stop);
     }
 
-    public async Task DeleteObjectFromS3Async(string path, Action onComplete, CancellationToken stop = default)
+    public Task DeleteObjectFromS3Async(string path, Action onComplete, CancellationToken stop = default)
     {
         Task Delete(AmazonS3Client client, CancellationToken limit) => client.DeleteObjectAsync(S3BucketName, KeyOf(path), limit);
 
-        if (!await Try(Delete, error => Describe(error, "deleting object"), stop)) return;
-        ZorvLogger.Debug(_debugModuleName, $"User '{IdentityId}' deleted file '{path}' from server.");
-        onComplete();
+        return Try(Delete, $"User '{IdentityId}' deleted file '{path}' from server.",
+            onComplete, error => Describe(error, "deleting object"), stop);
     }
 
     /// <summary>The first page only, which holds a thousand files.</summary>
-    public async Task ListObjectsFromS3Async(Action<List<CloudObject>> onComplete, CancellationToken stop = default)
+    public Task ListObjectsFromS3Async(Action<List<CloudObject>> onComplete, CancellationToken stop = default)
     {
         List<CloudObject> objects = [];
 
@@ -128,9 +126,8 @@ public sealed class AWSConfiguration : IDisposable
             objects = [.. (page.S3Objects ?? []).Select(each => new CloudObject(each.Key, each.ETag, each.Size ?? 0))];
         }
 
-        if (!await Try(List, error => Describe(error, $"user '{IdentityId}' listed files from bucket '{S3BucketName}'"), stop)) return;
-        ZorvLogger.Debug(_debugModuleName, $"User '{IdentityId}' requested listing of files of bucket '{S3BucketName}' from server.");
-        onComplete(objects);
+        return Try(List, $"User '{IdentityId}' requested listing of files of bucket '{S3BucketName}' from server.",
+            () => onComplete(objects), error => Describe(error, $"user '{IdentityId}' listed files from bucket '{S3BucketName}'"), stop);
     }
 
     private void Fail(string why)
@@ -194,7 +191,7 @@ public sealed class AWSConfiguration : IDisposable
     private AmazonS3Client MakeClient(ManualGetCredentialsForIdentityResponse.Keys keys, NetworkParameters settings)
     {
         AmazonS3Config config = settings.StorageURL == ""
-            ? new() { RegionEndpoint = RegionEndpoint.GetBySystemName(S3BucketRegionName) }
+            ? new() { RegionEndpoint = S3BucketRegion }
             : new() { ServiceURL = settings.StorageURL, AuthenticationRegion = S3BucketRegionName, ForcePathStyle = true };
         config.MaxErrorRetry = settings.StorageRetries;
         return new AmazonS3Client(new SessionAWSCredentials(keys.AccessKeyId, keys.SecretKey, keys.SessionToken), config);
@@ -202,9 +199,13 @@ public sealed class AWSConfiguration : IDisposable
 
     private string KeyOf(string path) => $"{IdentityId}/{path}";
 
-    /// <summary>Runs an operation beside the game, and logs why it has failed, unless the caller stopped it.</summary>
-    private async Task<bool> Try(Func<AmazonS3Client, CancellationToken, Task> operation, Func<Exception,
-        string> describe, CancellationToken stop)
+    /// <summary>
+    /// Runs an operation beside the game, then its completion. Logs why either has failed, since few callers look at the
+    /// task, unless the caller stopped it.
+    /// </summary>
+    private async Task Try(
+        Func<AmazonS3Client, CancellationToken, Task> operation, string success, Action onComplete, Func<Exception, string> describe,
+        CancellationToken stop)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
         limit.CancelAfter(LongestOperation);
@@ -212,12 +213,12 @@ public sealed class AWSConfiguration : IDisposable
         {
             AmazonS3Client client = m_S3Client ?? throw new InvalidOperationException("There is no connection to the cloud.");
             await Task.Run(() => operation(client, limit.Token), limit.Token);
-            return true;
+            ZorvLogger.Debug(_debugModuleName, success);
+            onComplete();
         }
         catch (Exception error)
         {
             if (!stop.IsCancellationRequested) ZorvLogger.Error(_debugModuleName, describe(error));
-            return false;
         }
     }
 

@@ -27,6 +27,8 @@ public sealed class CloudFilesTests
         stage.Service.Faults = null;
         Assert.True(Completes(stage, done => cloud.DeleteObjectFromS3Async("slot/a", done)));
         Assert.Empty(SwiftStore.Shared.List(stage.Account));
+        Completes(stage, _ => cloud.ListObjectsFromS3Async(_ => throw new InvalidOperationException("A broken screen")));
+        Assert.Contains("A broken screen", stage.Engine.Errors.Last());
         stage.Core.DisposeAWS();
         Assert.False(Completes(stage, done => cloud.ListObjectsFromS3Async(_ => done())));
     }
@@ -53,6 +55,17 @@ public sealed class CloudFilesTests
         stage.SignIn();
         stage.Service.Tokens.LifetimeSeconds = 3600;
         stage.Engine.StepUntil(() => stage.Gate.TokenLifeSpan == 3600 && stage.Core.AWSConfiguration!.IsS3ClientInitialized);
+    }
+
+    [Fact]
+    public void The_files_lie_in_the_bucket_for_players_and_an_identity_without_a_region_opens_none()
+    {
+        using var stage = new OnlineStage();
+        stage.Answer("/cognito", 200, """{"data": {"identityId": "me", "identityPoolId": "nowhere", "s3Bucket": "dev-saves-dev"}}""");
+        stage.SignIn();
+        stage.Engine.StepUntil(() => stage.Core.AWSConfiguration is { IsOver: true });
+        Assert.Equal(("me", "prod-saves-prod"), (stage.Core.AWSConfiguration!.IdentityId, stage.Core.AWSConfiguration.S3BucketName));
+        Assert.Contains("names no region", stage.Engine.Errors.Single());
     }
 
     [Fact]
