@@ -30,8 +30,12 @@ public sealed class SampleScreens : Component
         else ValidatedAccountPopUp.CheckRequiredValidatedAccount(null, 0);
     }
 
-    public void OnStatusClicked() =>
-        new InfrastructureStatusMonitor(["saves"], StatusSeconds).CheckInfrastructureStatus(forceDisplay: true);
+    public void OnStatusClicked()
+    {
+        var monitor = new InfrastructureStatusMonitor();
+        monitor.Init(["saves"], StatusSeconds);
+        monitor.CheckInfrastructureStatus(forceDisplay: true);
+    }
 
     public void OnBannerClicked()
     {

@@ -77,7 +77,9 @@ public sealed class AccountPictures
         stage.Click("CloseValidation", "Quit");
 
         stage.Service.Faults = call => call.Path.EndsWith("summary.json") ? new Fault.Instead(new Answer(200, Trouble)) : null;
-        new InfrastructureStatusMonitor(["saves"], 600).CheckInfrastructureStatus(forceDisplay: false);
+        var monitor = new InfrastructureStatusMonitor();
+        monitor.Init(["saves"], interval: 600);
+        monitor.CheckInfrastructureStatus(forceDisplay: false);
         ToasterController.InstantiateToaster("A notice", "With a line of text.", showCloseButton: true, adaptSizeToContent: true);
         Stage.Find<CoreApplicationDelegate>()!.DisplayConsoleContent();
         stage.Await(() => ToasterController.AllToasters.Count == 2);

@@ -518,8 +518,7 @@ public sealed class AccountScreenTests : IDisposable
     [LinuxFact]
     public void Trouble_on_the_status_page_shows_until_the_page_is_gone()
     {
-        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, AccountPictures.Trouble));
-        var monitor = new InfrastructureStatusMonitor(["saves"], monitoringInterval: 1);
+        InfrastructureStatusMonitor monitor = WatchStatusPage(AccountPictures.Trouble);
         monitor.CheckInfrastructureStatus(forceDisplay: false);
         _stage.Engine.StepUntil(() => ToasterController.AllToasters.Count == 1);
         Assert.Equal((1, 1), (monitor.Components.Count, monitor.Incidents.Count));
@@ -529,15 +528,31 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
-    public void A_watch_on_the_status_page_stays_silent_until_trouble_begins()
+    public void A_watch_on_the_status_page_stays_silent_until_trouble_begins_and_ends_with_its_notice()
     {
-        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, """{ "status": { "indicator": "none" } }"""));
-        var monitor = new InfrastructureStatusMonitor(["saves"], monitoringInterval: 1);
+        InfrastructureStatusMonitor monitor = WatchStatusPage("""{ "status": { "indicator": "none" } }""");
         monitor.StartMonitoringInfrastructureStatus();
         _stage.Engine.StepUntil(() => monitor.HasReceivedData);
         Assert.Empty(ToasterController.AllToasters);
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, AccountPictures.Trouble));
         _stage.Engine.StepUntil(() => ToasterController.AllToasters.Count == 1);
+
+        ToasterController.DismissAllToasters();
+        _stage.Engine.StepUntil(() => Stage.Find<ToasterController>() == null);
+        int calls = _stage.Service.Calls.Count;
+        Application.Step(3);
+        bool hasRead = false;
+        monitor.RunInfrastructureStatusCheck(() => hasRead = true);
+        _stage.Engine.StepUntil(() => hasRead);
+        Assert.Equal(calls + 1, _stage.Service.Calls.Count);
+    }
+
+    private InfrastructureStatusMonitor WatchStatusPage(string page)
+    {
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(200, page));
+        var monitor = new InfrastructureStatusMonitor();
+        monitor.Init(["saves"], interval: 1);
+        return monitor;
     }
 
     private void PressOnGamepad(params GamepadButton[] buttons)

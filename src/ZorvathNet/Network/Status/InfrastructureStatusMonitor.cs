@@ -1,13 +1,10 @@
-using static ZorvathNet.Network.StatusEntry;
-
 namespace ZorvathNet.Network;
 
 /// <summary>
 /// Reads the service's status page, and shows it in a toaster when something is wrong. From then on it keeps reading,
 /// until the page can't be read or the player closes the toaster.
 /// </summary>
-/// <param name="monitoringInterval">In seconds.</param>
-public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentIdsToMonitor, float monitoringInterval)
+public sealed partial class InfrastructureStatusMonitor
 {
     public enum StatusIndicatorType
     {
@@ -21,6 +18,8 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
 
     private const string _kModuleName = "InfrastructureStatusMonitor";
 
+    private IReadOnlyList<string> _componentIdsToMonitor = [];
+    private float _monitoringInterval;
     private Routine? _monitoringTimer;
     private Toaster? _toaster;
     private InfrastructureStatusController? _infrastructureStatusController;
@@ -33,12 +32,17 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
 
     public bool IsInfrastructureOperational => StatusIndicator == StatusIndicatorType.None;
 
-    public IReadOnlyList<StatusEntry> Components { get; private set; } = [];
+    /// <summary>The watched ones only.</summary>
+    public IReadOnlyList<Component> Components { get; private set; } = [];
 
     /// <summary>The open ones only, as with the maintenances.</summary>
-    public IReadOnlyList<StatusEntry> Incidents { get; private set; } = [];
+    public IReadOnlyList<Incident> Incidents { get; private set; } = [];
 
-    public IReadOnlyList<StatusEntry> ScheduledMaintenances { get; private set; } = [];
+    public IReadOnlyList<ScheduledMaintenance> ScheduledMaintenances { get; private set; } = [];
+
+    /// <param name="interval">In seconds.</param>
+    public void Init(IReadOnlyList<string> componentIds, float interval) =>
+        (_componentIdsToMonitor, _monitoringInterval) = (componentIds, interval);
 
     /// <summary>Any thread may ask.</summary>
     public void RunInfrastructureStatusCheck(Action? completion) =>
@@ -47,15 +51,7 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
     public void CheckInfrastructureStatus(bool forceDisplay)
     {
         LogStep();
-        RunInfrastructureStatusCheck(() =>
-        {
-            if (!HasReceivedData) StopAndHide();
-            else if (forceDisplay || !IsInfrastructureOperational)
-            {
-                DisplayInfrastructureStatus();
-                StartMonitoringInfrastructureStatus();
-            }
-        });
+        RunInfrastructureStatusCheck(() => ShowWhatWasRead(forceDisplay));
     }
 
     public void DisplayInfrastructureStatus()
@@ -95,26 +91,37 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
         _monitoringTimer = null;
     }
 
-    private void StopAndHide()
+    /// <summary>What is shown already stays as it is while all is well.</summary>
+    private void ShowWhatWasRead(bool forceDisplay)
     {
-        StopMonitoringInfrastructureStatus();
-        HideInfrastructureStatus();
+        if (!HasReceivedData)
+        {
+            StopMonitoringInfrastructureStatus();
+            HideInfrastructureStatus();
+        }
+        else if (forceDisplay || !IsInfrastructureOperational)
+        {
+            DisplayInfrastructureStatus();
+            StartMonitoringInfrastructureStatus();
+        }
     }
 
     private void OnToasterWillBeRemoved(Toaster toaster)
     {
-        if (toaster == _toaster) StopAndHide();
+        if (toaster != _toaster) return;
+        LogStep();
+        StopMonitoringInfrastructureStatus();
+        (_toaster, _infrastructureStatusController) = (null, null);
     }
 
     private IEnumerator MonitorRoutine()
     {
         while (true)
         {
-            yield return Wait.RealSeconds(monitoringInterval);
+            yield return Wait.RealSeconds(_monitoringInterval);
+            LogStep(nameof(CheckInfrastructureStatus));
             // Inside this routine, so that an answer can't bring back a toaster that has been closed meanwhile.
-            yield return ReadRoutine(null);
-            if (!HasReceivedData) StopAndHide();
-            else if (_toaster != null || !IsInfrastructureOperational) DisplayInfrastructureStatus();
+            yield return ReadRoutine(() => ShowWhatWasRead(forceDisplay: false));
         }
     }
 
@@ -126,12 +133,12 @@ public sealed class InfrastructureStatusMonitor(IReadOnlyList<string> componentI
         StatusPageDataJson? page = request.ReadRecord<StatusPageDataJson>() is { status: not null } summary ? summary : null;
         (HasReceivedData, StatusDescription) = (page != null, page?.status!.description);
         StatusIndicator = ReadWord<StatusIndicatorType>(page?.status!.indicator);
-        Components = [.. Read(page?.components?.Where(component => componentIdsToMonitor.Contains(component?.id)))];
-        Incidents = [.. Read(page?.incidents)
-            .Where(each => each.Status is StatusType.Investigating or StatusType.Identified or StatusType.Monitoring)];
-        ScheduledMaintenances =
-            [.. Read(page?.scheduled_maintenances)
-                .Where(each => each.IsUpcoming || each.IsActive)];
+        Components = [.. (page?.components ?? []).Where(entry => _componentIdsToMonitor.Contains(entry?.id))
+            .Select(entry => new Component(entry))];
+        Incidents = [.. (page?.incidents ?? []).OfType<StatusPageDataJson.Entry>().Select(entry => new Incident(entry))
+            .Where(incident => incident.Status != Incident.StatusType.Unknown)];
+        ScheduledMaintenances = [.. (page?.scheduled_maintenances ?? []).OfType<StatusPageDataJson.Entry>()
+            .Select(entry => new ScheduledMaintenance(entry)).Where(maintenance => maintenance.IsUpcoming || maintenance.IsActive)];
         completion?.Invoke();
     }
 
