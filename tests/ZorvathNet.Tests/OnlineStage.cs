@@ -43,14 +43,18 @@ public sealed class OnlineStage : IDisposable
         settings.StorageRetries = 0;
         Stage.Add(MakeServices(settings));
         Gate.SetSSOHandler((authenticate, succeed, abort, _) =>
-            authenticate(Account.Login, Password, error => (error == null ? succeed : abort)()));
+            authenticate(Account.Login, Password, error =>
+            {
+                if (error == null) succeed();
+                else abort();
+            }));
         Engine.Step();
     }
 
     public OAuthError? SignIn(bool silently = false) =>
         Await<OAuthError?>(answer => Gate.GetPrivateAccessToken(silently, error => answer(error)));
 
-    public WebError? Execute(Endpoint endpoint) => Await<WebError?>(endpoint.Execute);
+    public WebError? Execute(Endpoint endpoint) => Await<WebError?>(answer => endpoint.Execute(error => answer(error)));
 
     public (T? Result, WebError? Error) Execute<T>(Endpoint<T> endpoint) where T : class =>
         Await<(T?, WebError?)>(answer => endpoint.Execute((result, error) => answer((result, error))));

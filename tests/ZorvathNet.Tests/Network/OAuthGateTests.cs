@@ -63,6 +63,13 @@ public sealed class OAuthGateTests : IDisposable
     }
 
     [Fact]
+    public void Tokens_serve_their_scopes_until_they_expire()
+    {
+        Assert.True(new AuthenticationTokens("a", "r", 60, "public private") is { HasPublicToken: true, HasPrivateToken: true });
+        Assert.True(new AuthenticationTokens("a", "r", 0, "public private") is { HasPublicToken: false, HasPrivateToken: false });
+    }
+
+    [Fact]
     public void Only_a_refusal_of_the_token_itself_forgets_the_sign_in()
     {
         _stage.SignIn();

@@ -13,6 +13,15 @@ public sealed class AuthenticationTokens
 
     [NotSaved] public DateTime expirationDate;
 
+    public AuthenticationTokens() => InitExpiration();
+
+    /// <summary>Without a time to live, they have expired at once.</summary>
+    public AuthenticationTokens(string accessToken, string refreshToken, int expiresIn = 0, string scope = "")
+    {
+        (access_token, refresh_token, expires_in, this.scope) = (accessToken, refreshToken, expiresIn, scope);
+        InitExpiration();
+    }
+
     public bool HasExpired => expirationDate.ToUniversalTime() <= DateTime.UtcNow;
 
     public bool HasPublicToken => !HasExpired && scope?.Contains("public") == true;

@@ -80,7 +80,9 @@ public sealed class OAuthGate
 
     private AuthenticationTokens? CurrentTokens => _PrivateAuthenticationTokens ?? _PublicAuthenticationTokens;
 
-    public void SetSSOHandler(SSOHandler handler) => _ssoHandler = handler;
+    // Refused here, since a sign-in that can't begin would leave its waiters without an answer.
+    public void SetSSOHandler(SSOHandler handler) => _ssoHandler = handler
+        ?? throw new ArgumentException("SetSSOHandler() must be called first with a valid SSO starter function", nameof(handler));
 
     /// <summary>Returns an id by which the wait can be cancelled; null when the answer has been given already.</summary>
     public int? GetPublicAccessToken(OAuthCallback? onComplete) =>

@@ -22,15 +22,16 @@ public sealed class SSOManager : Component
 
     private readonly ScreenRequest _request = new();
     private SSOAuthenticate? _SSOAuthenticate;
-    private Action? _onSSOSucceed;
-    private Action? _abortSSO;
+    private OnSSOSucceeded? _onSSOSucceed;
+    private AbortSSO? _abortSSO;
 
     private ResponsivePopUp Frame => Get<ResponsivePopUp>()!;
 
     private static bool WasReturnPressed => Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.KeypadEnter);
 
     /// <summary>A second screen doesn't open; whoever waits for a token hears from the first.</summary>
-    public static void InstantiateSSO(SSOAuthenticate authenticate, Action successCallback, Action abortCallback, string? connectPath)
+    public static void InstantiateSSO(
+        SSOAuthenticate authenticate, OnSSOSucceeded successCallback, AbortSSO abortCallback, string? connectPath)
     {
         if (Stage.Find<SSOManager>() != null)
         {
@@ -59,7 +60,7 @@ public sealed class SSOManager : Component
     public void Abort()
     {
         DropRequest();
-        Frame.Close(_abortSSO);
+        Frame.Close(() => _abortSSO?.Invoke());
     }
 
     public void DoYouHaveAnAccountPanel_Yes() => ShowLogin(CoreApplication.Instance.OAuthGate.LatestLoginName);
@@ -224,7 +225,7 @@ public sealed class SSOManager : Component
         OverlayCloseButton.Interactable = error != null;
     }
 
-    private void Succeed() => Frame.Close(_onSSOSucceed);
+    private void Succeed() => Frame.Close(() => _onSSOSucceed?.Invoke());
 
     private void ReturnToLogin() => ShowLogin(LoginPanel.LoginText);
 
