@@ -12,7 +12,8 @@ public sealed class EndpointTests : IDisposable
     public void Each_endpoint_sends_what_the_service_understands()
     {
         _stage.SignIn();
-        var profile = new User { Birthday = new DateTime(1990, 3, 2), Language = LocalizationManager.Language.en_US, Email = "never" };
+        User profile = new User.Builder().Birthday(new DateTime(1990, 3, 2)).Language(LocalizationManager.Language.en_US).Email("never")
+            .Build().Value!;
         Check(new UserUserUpdateDetailsEndpoint(profile), $"PUT {Me}", "{'birthday':'1990-03-02','language':'en'}");
         Check(new UserUserGetUserDetailsEndpoint(Extras.Boardgames | Extras.Partners), $"GET {Me}?extras=partners,boardgames");
         Check(new UserUserGetUserDetailsEndpoint(1001, Extras.None), "GET /main/v1/user/1001");
@@ -117,6 +118,10 @@ public sealed class EndpointTests : IDisposable
         var banner = Json.Read<ShowcaseProductGetBannerDataJson>(
             """{"data": {"product": {"tile": {"width": 3}, "awards": [{"name": "Gold"}]}}}""");
         Assert.True(banner.data?.product is { tile.width: 3, awards: [{ name: "Gold" }] });
+        var games = Json.Read<ApiShowcaseInterstitialOrGamesResponse>("""{"data": {"products": [{"id": 1}, {"id": 2}]}}""");
+        Assert.Equal([1, 2], games.data!.products!.Select(product => product.id));
+        var kept = Json.Read<ApiResponseRemoveAwardError>("""{"error": "refused", "error_details": {"not_owned_awards": ["Gold"]}}""");
+        Assert.Equal(("refused", "Gold"), (kept.error, kept.error_details?.not_owned_awards?.Single()));
     }
 
     [Theory]

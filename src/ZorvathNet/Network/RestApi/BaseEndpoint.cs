@@ -9,6 +9,7 @@ namespace ZorvathNet.Network.RestApi;
 /// </summary>
 public abstract class BaseEndpoint
 {
+    public const string KHttpVervPatch = "PATCH";
     public const string kRequestFailureError = "request_failure";
 
     private static readonly string[] Secrets = ["password", "access_token", "client_secret"];
@@ -81,7 +82,13 @@ public abstract class BaseEndpoint
         CoreApplication.ExecuteCoroutine(SendRoutine(_HTTPRequest = MakeRequest(url), onSuccess, onFailure));
 
     /// <summary>Null when the body is no JSON.</summary>
-    protected virtual WebError? _ParseError(WebRequest response) => response.ReadRecord<ApiResponseError>();
+    protected virtual WebError? _ParseError(WebRequest response)
+    {
+        ApiResponseError? error = response.ReadRecord<ApiResponseError>();
+        if (error == null && response.Body.Length > 0)
+            ZorvLogger.Error(DebugModuleName, "Json bad format", new() { ["Json"] = response.Text });
+        return error;
+    }
 
     /// <summary>What the log gets of a successful answer.</summary>
     protected virtual string DescribeResult(WebRequest response) => response.Text;
@@ -112,18 +119,10 @@ public abstract class BaseEndpoint
             onSuccess(request);
             yield break;
         }
-        WebError error = ReadError(request);
+        WebError error = _ParseError(request) is { error.Length: > 0 } told ? told : new WebError(kRequestFailureError, request.Status);
         ZorvLogger.Log(request.IsAborted ? ZorvLogger.Severity.Info : ZorvLogger.Severity.Error, $"{DebugModuleName}.receiver",
             "Request Failure", new(details) { ["error"] = Reflection.HashtableFromObject(error) });
         onFailure(error);
-    }
-
-    private WebError ReadError(WebRequest response)
-    {
-        WebError? told = _ParseError(response);
-        if (told == null && response.Body.Length > 0)
-            ZorvLogger.Error(DebugModuleName, "Json bad format", new() { ["Json"] = response.Text });
-        return told is { error.Length: > 0 } ? told : new WebError(kRequestFailureError, response.Status);
     }
 
     private Dictionary<string, JsonNode?> _GetCopyOfParameters() =>

@@ -7,11 +7,12 @@ public sealed class UserOnlineFeatureAddRemoveFeaturesEndpoint : Endpoint
 
     public UserOnlineFeatureAddRemoveFeaturesEndpoint(int userId, string[]? featuresToAdd,
         string[]? featuresToRemove, OAuthGate? gate = null)
-        : base(Route.Public("PATCH", $"/main/v1/user/{userId}/features", Module), gate) =>
+        : base(Route.Public(KHttpVervPatch, $"/main/v1/user/{userId}/features", Module), gate) =>
             Parameters = Changes(featuresToAdd, featuresToRemove);
 
     public UserOnlineFeatureAddRemoveFeaturesEndpoint(string[]? featuresToAdd, string[]? featuresToRemove, OAuthGate? gate = null)
-        : base(Route.Private("PATCH", "/main/v1/user/me/features", Module), gate) => Parameters = Changes(featuresToAdd, featuresToRemove);
+        : base(Route.Private(KHttpVervPatch, "/main/v1/user/me/features", Module), gate) =>
+            Parameters = Changes(featuresToAdd, featuresToRemove);
 
     private static JsonObject Changes(string[]? add, string[]? remove)
     {

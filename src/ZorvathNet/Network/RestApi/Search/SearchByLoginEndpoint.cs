@@ -12,7 +12,7 @@ public sealed class SearchByLoginEndpoint(string[] logins, Extras extras = Extra
 
     private static string[] Checked(string[] logins)
     {
-        Require(logins is { Length: > 0 }, "Logins array cannot be null and must at least contain one item.");
+        Require(logins is { Length: > 0 }, kEmptyLoginArrayException);
         RequireText(logins);
         RequireLength(kLoginMinimalLength, logins);
         RequireAllowedCharacters(logins);

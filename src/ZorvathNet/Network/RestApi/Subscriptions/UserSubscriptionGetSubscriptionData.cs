@@ -5,6 +5,11 @@ namespace ZorvathNet.Network.RestApi;
 /// <summary>A list of newsletters. Two lists are equal when they hold the same, in whatever order.</summary>
 public sealed record UserSubscriptionGetSubscriptionData(IReadOnlyList<UserSubscriptionGetSubscriptionData.Subscription> Subscriptions)
 {
+    public UserSubscriptionGetSubscriptionData(UserSubscriptionGetSubscriptionJson answer) : this([..
+        (answer.data?.subscriptions ?? []).Where(entry => entry != null)
+            .Select(entry => new Subscription(entry.id, entry.name, entry.description))])
+    { }
+
     public bool Contains(int id) => Subscriptions.Any(subscription => subscription.Id == id);
 
     public bool Equals(UserSubscriptionGetSubscriptionData? other) => other != null && !Subscriptions.Diff(other.Subscriptions).Any();
@@ -13,9 +18,7 @@ public sealed record UserSubscriptionGetSubscriptionData(IReadOnlyList<UserSubsc
 
     /// <summary>Null for an answer without a list.</summary>
     internal static UserSubscriptionGetSubscriptionData? Read(WebRequest response) =>
-        response.ReadRecord<UserSubscriptionGetSubscriptionJson>()?.data?.subscriptions is { } sent
-            ? new([.. sent.Where(entry => entry != null).Select(entry => new Subscription(entry.id, entry.name, entry.description))])
-            : null;
+        response.ReadRecord<UserSubscriptionGetSubscriptionJson>() is { data.subscriptions: not null } answer ? new(answer) : null;
 
     public sealed record Subscription(int Id, string? Name, string? Description);
 }

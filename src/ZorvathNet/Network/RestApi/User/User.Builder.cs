@@ -3,9 +3,19 @@ namespace ZorvathNet.Network.RestApi;
 public sealed partial record User
 {
     /// <summary>Puts an account together, and checks it by the rules of the service.</summary>
-    public sealed class Builder(User? draft = null) : Builder<User>
+    public sealed class Builder : Builder<User>
     {
-        internal User Draft { get; private set; } = draft ?? new();
+        public const int kLoginNameMinimalLength = 5;
+        public const int kLoginNameMaximalLength = 50;
+        public const int kNameMinimalLength = 5;
+        public const int kNameMaximalLength = 80;
+        public const string kLoginNameForbbidenCharacters = "()#|@^*%§!?:;.,$~";
+
+        public Builder() { }
+
+        public Builder(UserUserGetUserDetailsDataJson details) => Draft = details.data?.user?.ToUser() ?? Draft;
+
+        internal User Draft { get; private set; } = new();
 
         public string? GetEmail => Draft.Email;
         public string? GetLoginName => Draft.LoginName;

@@ -10,13 +10,7 @@ public sealed partial record User
         UNSPECIFIED = 2,
     }
 
-    public const int kLoginNameMinimalLength = 5;
-    public const int kLoginNameMaximalLength = 50;
-    public const int kNameMinimalLength = 5;
-    public const int kNameMaximalLength = 80;
-    public const string kLoginNameForbbidenCharacters = "()#|@^*%§!?:;.,$~";
-
-    public User() { }
+    internal User() { }
 
     // The builder finds this one by reflection.
     private User(Builder builder) : this(builder.Draft) { }
@@ -66,8 +60,13 @@ public sealed partial record User
     public override int GetHashCode() => UserId;
 
     /// <summary>Everything but the password.</summary>
-    public override string ToString() => string.Join(", ", typeof(User).GetProperties()
-        .Where(property => property.Name != nameof(Password)).Select(property => $"{property.Name}: {property.GetValue(this)}"));
+    public override string ToString() =>
+        $"_email: {Email}, _loginName: {LoginName}, _name: {Name}, _gender: {Gender}, _birthday: {Birthday}, _zipcode: {Zipcode}, "
+        + $"_country: {Country}, _language: {Language}, _timeZone: {TimeZone}, _coppa: {Coppa}, _newsletter: {Newsletter}, "
+        + $"_avatar: {Avatar}, _sendSignUpEmail: {SendSignUpEmail}, _wc: {Wc}, _userId: {UserId}, _emailValid: {EmailValid}, "
+        + $"_postedMsgCount: {PostedMsgCount}, _lastPostId: {LastPostId}, _validated: {Validated}, _joinDate: {JoinDate}, "
+        + $"_lastVisit: {LastVisit}, _features: {Features}, _boardGames: {Boardgames}, _onlineGames: {Onlinegames}, "
+        + $"_partners: {Partners}, Newsletter: {Newsletter}";
 
     public sealed record BoardGame(string? code, string? name, DateTime? registeredDate);
 

@@ -12,7 +12,9 @@ public sealed class UserUserGetUserDetailsEndpoint : Endpoint<User>
         : base(Route.Public("GET", $"/main/v1/user/{userId}{Query(extras)}", Module), gate) { }
 
     protected override User? ProcessResponse(WebRequest response) =>
-        response.ReadRecord<UserUserGetUserDetailsDataJson>()?.data?.user?.ToUser();
+        response.ReadRecord<UserUserGetUserDetailsDataJson>() is { data.user: not null } details
+            ? new User.Builder(details).Build(mustValidate: false).Value
+            : null;
 
     private static string Query(Extras extras) => extras == Extras.None ? "" : $"?extras={string.Join(',', extras.Names())}";
 }
