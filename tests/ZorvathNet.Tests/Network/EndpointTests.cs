@@ -133,6 +133,7 @@ public sealed class EndpointTests : IDisposable
     {
         var built = new User.Builder().LoginName(login).Password(OnlineStage.Password).Build();
         Assert.Equal((errors, errors == 0 ? login : null), (built.Error?.Length ?? 0, built.Value?.LoginName));
+        Assert.All(new UserError(built.Error ?? []).BuildingErrors, error => Assert.Equal("LoginName", error.badField));
         Assert.DoesNotContain(OnlineStage.Password, $"{built.Value}");
     }
 
