@@ -82,6 +82,24 @@ public sealed class EndpointTests : IDisposable
     }
 
     [Fact]
+    public void An_abort_silences_a_wait_for_the_token_but_fails_a_call_under_way()
+    {
+        var heard = new List<string>();
+        var end = new TaskCompletionSource();
+        _stage.Service.Faults = call => call.Path.EndsWith("/users") ? new Fault.Hang(end.Task) : null;
+        UserSearchByIdEndpoint waiting = new([1]), sent = new([2]);
+        waiting.Execute((_, _) => heard.Add("called"));
+        waiting.Abort();
+        sent.Execute((_, error) => heard.Add($"{error}"));
+        _stage.Engine.StepUntil(() => _stage.Service.Calls.Any(call => call.Path.EndsWith("/users")));
+        sent.Abort();
+        _stage.Engine.StepUntil(() => sent.IsFinished && heard.Count > 0);
+        end.SetResult();
+        Assert.Equal(["[0] request_failure"], heard);
+        Assert.Empty(_stage.Engine.Errors);
+    }
+
+    [Fact]
     public void Pages_lead_to_each_other_but_never_away_from_the_pinned_server()
     {
         _stage.Service.Accounts.Add("ferrywoman", "b@example.org", "pw");
