@@ -22,8 +22,8 @@ public sealed class UIWoundOffer : Component
             SerializedPlayer? player = players.ElementAtOrDefault(i);
             bool isNoted = player?.HealthState > _healthBefore.ElementAtOrDefault(i);
             _noted.IsSwitchedOn |= isNoted;
-            button.Object.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated } && !isNoted;
-            if (player != null) button.SyncTo(player);
+            button.Object.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated };
+            if (player != null) button.SyncTo(player, isNoted);
         }
     }
 
