@@ -61,4 +61,11 @@ public sealed class GlobalBlackboardTests : IDisposable
         Assert.Equal(isMet, condition.IsConditionMet());
         Assert.Equal(warnings, _engine.Entries.Count(entry => entry.Severity == LogSeverity.Warning));
     }
+
+    [Fact]
+    public void A_text_that_an_older_save_lacks_counts_as_empty()
+    {
+        Read().Source.AddVariable(new Variable("Slept", typeof(string), null));
+        Assert.True(Json.Read<ActBlackboardCondition>("""{"_bbKey":"Slept"}""").IsConditionMet());
+    }
 }

@@ -23,7 +23,8 @@ public sealed class ActBlackboardCondition
         switch (_bbValueType)
         {
             case BlackboardValueType.String when variable.Type == typeof(string):
-                return (string?)variable.Value == _bbStringValue;
+                // A save from before the variable holds none.
+                return ((string?)variable.Value ?? "") == _bbStringValue;
             case BlackboardValueType.Bool when variable.Value is bool truth:
                 return truth == _bbBoolValue;
             case BlackboardValueType.Int when variable.Value is int number:
