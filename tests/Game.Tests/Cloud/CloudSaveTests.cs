@@ -506,17 +506,28 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
-    public void A_deletion_that_the_cloud_did_not_hear_of_touches_no_other_account()
+    public void A_deletion_that_the_cloud_did_not_hear_of_waits_for_its_account_and_touches_no_other()
     {
-        Save("A1 B1");
+        ShippedHub.Create();
+        Save("A1 B1 C1");
         _stage.Sync();
-        TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf("A"), isInCloud: true);
+        foreach (string campaign in new[] { "A", "B" })
+            TitlesceneController.Instance.CampaignLoad.DeleteLocalSlot(SlotOf(campaign), isInCloud: true);
         _stage.SignOut();
+        Account owner = _stage.Account;
+        _stage.PutInCloud("B2");
+
         _stage.Account = _stage.Service.Accounts.Add(null, "sister@example.org", Password);
-        _stage.PutInCloud("A1 C1");
+        _stage.PutInCloud("A1 D1");
         _stage.SignIn();
         _stage.Sync();
-        Assert.Equal(("A1 C1", "A1 C1"), _stage.BothSides);
+        Assert.Equal(("A1 D1", "A1 D1"), _stage.BothSides);
+        _stage.SignOut();
+
+        _stage.SignInAs(owner);
+        _stage.Sync();
+        Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party B” is back: another computer still had it."));
     }
 
     [LinuxFact]

@@ -54,8 +54,7 @@ internal static class DeletedSlots
         }
 
         // Who deletes a campaign that waits here for somebody else doesn't mean their own copy of it.
-        bool IsOtherOwner(string part) =>
-            part.StartsWith(OwnerMark, StringComparison.Ordinal) && part != OwnerMark + cloud.Account.Identity;
+        bool IsOtherOwner(string part) => IsOwner(part) && part != OwnerMark + cloud.Account.Identity;
     }
 
     /// <summary>True, once, for a campaign that was deleted here and in the cloud.</summary>
@@ -66,12 +65,15 @@ internal static class DeletedSlots
         return wasDeleted;
     }
 
-    /// <summary>At sign-out: who signs in next may have copies of the same campaigns, and has deleted nothing.</summary>
+    /// <summary>
+    /// At sign-out: who signs in next may have copies of the same campaigns, and has deleted nothing. What the cloud has yet to hear
+    /// of waits for its account.
+    /// </summary>
     public static void Forget()
     {
         try
         {
-            if (File.Exists(NotePath)) File.Delete(NotePath);
+            if (File.Exists(NotePath)) Write(Read().Where(line => line.Any(IsOwner)));
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -92,6 +94,11 @@ internal static class DeletedSlots
     private static string[][] Read() => !File.Exists(NotePath) ? []
         : [.. File.ReadLines(NotePath).Where(line => line != "").Select(line => line.Split(' '))];
 
-    private static void Replace(string slotGUID, string[]? note) => Files.Write(NotePath, string.Concat(
-        Read().Where(line => line[0] != slotGUID).Concat(note == null ? [] : [note]).Select(line => string.Join(' ', line) + "\n")));
+    private static bool IsOwner(string part) => part.StartsWith(OwnerMark, StringComparison.Ordinal);
+
+    private static void Replace(string slotGUID, string[]? note) =>
+        Write(Read().Where(line => line[0] != slotGUID).Concat(note == null ? [] : [note]));
+
+    private static void Write(IEnumerable<string[]> lines) =>
+        Files.Write(NotePath, string.Concat(lines.Select(line => string.Join(' ', line) + "\n")));
 }
