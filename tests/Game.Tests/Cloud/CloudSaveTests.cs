@@ -89,6 +89,34 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void Continue_opens_no_copy_that_was_chosen_elsewhere_before_it_has_said_so()
+    {
+        const string news = "“Party A” now goes on from the copy chosen on another computer. Yours is “Party A (2)”, under Load Campaign.";
+        ShippedHub.Create();
+        Save("A1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        Save("A3");
+        _stage.Sync();
+        string lap = _stage.UseDevice(desk);
+        Save("A2");
+        AskForMissingBox(1, "A2");
+        _stage.Answer = TakeLocal;
+        _stage.Sync();
+        Assert.False(_stage.Title.Player.Sees(news));
+
+        _stage.UseDevice(lap);
+        UITitlescreen.Instance.RefreshCampaigns();
+        OpacityGroup missingBox = TitlesceneController.Instance.CampaignLoad.CanvasMissingProducts;
+        _stage.Await("Party A");
+        _stage.Click("Continue", news);
+        Assert.Equal(("+1 +3 A1 A2", false), (_stage.OnDisk, missingBox.Object.IsSwitchedOn));
+        _stage.Title.Player.Click("Continue");
+        _stage.Await(() => missingBox.Object.IsSwitchedOn);
+    }
+
+    [LinuxFact]
     public void A_choice_whose_other_copy_has_not_wholly_arrived_costs_no_other_computer_its_newest_save()
     {
         Save("A1");
@@ -241,11 +269,7 @@ public sealed class CloudSaveTests : IDisposable
     public void Of_two_slots_with_one_campaign_the_list_plays_the_chosen_one_also_after_a_look_at_the_cloud()
     {
         SaveInTwoSlots("A1", "A5");
-        // Only the older one asks for a box that the players don't have, which shows that it is the one that opens.
-        string path = Path.Combine(SaveLoadController.GetSaveDirectory(1), NameOf("A1"));
-        SerializedSaveData older = Json.Read<SerializedSaveData>(File.ReadAllBytes(path))!;
-        older.ProductIDs = [UserCollectionManager.GetProducts(ownedOnly: false).First(box => !UserCollectionManager.GetIsOwned(box)).Id];
-        Files.Write(path, Json.ToText(older));
+        AskForMissingBox(1, "A1");
         _stage.Sync();
         _stage.Click("Load Campaign", "Party A");
         _stage.Title.Player.Click(Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.SlotIndex == 1).ButtonSelect.Object);
@@ -652,6 +676,15 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Engine.StepUntil(() => UserCollectionManager.GetIsOwned(box) && kept.ContainsKey(PlayerPrefConstants.PREF_ENABLE_PROMO));
         Assert.NotNull(UserCollectionManager.GetCampaign(DataConstants.ACT_2_CAMPAIGN_ID, ownedOnly: true));
         Assert.DoesNotContain(_stage.Service.Calls, call => call.Text.Contains($"\"{box}\":\"False\""));
+    }
+
+    /// <summary>Lets a save ask for a box that the players don't have, which shows that it is the one that opens.</summary>
+    private static void AskForMissingBox(int slot, string save)
+    {
+        string path = Path.Combine(SaveLoadController.GetSaveDirectory(slot), NameOf(save));
+        SerializedSaveData content = Json.Read<SerializedSaveData>(File.ReadAllBytes(path))!;
+        content.ProductIDs = [UserCollectionManager.GetProducts(ownedOnly: false).First(box => !UserCollectionManager.GetIsOwned(box)).Id];
+        Files.Write(path, Json.ToText(content));
     }
 
     private void SaveInTwoSlots(string first, string second)

@@ -82,6 +82,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Players who were about to play have not been asked yet whose a campaign is, or whether it goes.</summary>
     public abstract bool HasOpenQuestion { get; }
 
+    /// <summary>The last full sync has put another copy in the place of one from here, and says so at the title.</summary>
+    public abstract bool HasNewsToRead { get; }
+
     /// <summary>The sync that runs was asked for by players who want to play.</summary>
     protected bool IsGlance { get; private set; }
 

@@ -17,6 +17,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     public override bool HasOpenQuestion => _homeQuestion.IsWaiting;
 
+    public override bool HasNewsToRead => _question.HasToldAnswer;
+
     protected override bool WaitingForUserInput =>
         _homeQuestion.IsOpen || TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
 
@@ -46,7 +48,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     protected override void DisplaySyncingUI()
     {
         if (!UITitlescreen.IsInitialized) return;
-        _isTitleLocked = true;
+        (_isTitleLocked, _question.HasToldAnswer) = (true, false);
         UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
         UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen || IsGlance;
         UITitlescreen.Instance.CloudState.Text.Text = "";

@@ -224,9 +224,17 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         bool isSameTwin = cloudSave.Timestamp == header.Timestamp && cloudSave.IsSetAside && header.IsSetAside;
         if (isSameTwin || cloudSave.Timestamp >= header.Timestamp && slot.IsContinuedBy(record)
             || WasSetAside(record.SlotGUID, local.Name, local.CheckSum))
-            yield return DownloadRoutine(record);
+            yield return FollowRoutine(record, header.PartyName, SlotTwin.FindGUID(record.SlotGUID, local.CheckSum));
         else if (WasSetAside(record.SlotGUID, inCloud.FileName, inCloud.CheckSum)) yield return SupersedeRoutine(record, slot);
         else yield return AskRoutine(record, slot, header, cloudSave);
+    }
+
+    /// <summary>The cloud's copy takes the slot's place. If the one from here lives on as a twin, its players have to know.</summary>
+    private IEnumerator FollowRoutine(CloudSlotData record, string partyName, string twinGUID)
+    {
+        yield return DownloadRoutine(record);
+        if (record.IsSynced && SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values
+            .FirstOrDefault(slot => slot.SlotGUID == twinGUID) is { } twin) question.TellAnswer(partyName, twin.PartyName);
     }
 
     /// <summary>

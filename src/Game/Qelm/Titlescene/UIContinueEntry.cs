@@ -40,11 +40,13 @@ public sealed class UIContinueEntry : Component
     protected override void OnEnabled() => Refresh();
 
     /// <summary>
-    /// Looks at the cloud, then goes on with the campaign that the player has chosen, also when a newer save of another comes.
+    /// Looks at the cloud, then goes on with the campaign that the player has chosen, also when a newer save of another comes. What
+    /// the cloud has changed about the copies here has to be read first, and would be gone with the title.
     /// </summary>
     public static IEnumerator ContinueRoutine(SerializedSaveDataInfo chosen)
     {
         yield return CloudSaveController.Instance.GlanceRoutine();
+        if (CloudSaveController.Instance.HasNewsToRead) yield break;
         Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
         yield return reading;
         // None is left when the campaign was deleted elsewhere; the menu shows it.
