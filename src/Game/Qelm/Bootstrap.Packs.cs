@@ -107,7 +107,11 @@ public sealed partial class Bootstrap
         }
         OrvikDebug.Log("Download List Parsed.");
         if (missing.Count == 0) OrvikDebug.Log("Nothing new to download");
-        else yield return AnnounceDownloadRoutine(missing, isStreamingAsset);
+        else
+        {
+            ContentAhead.Forget();
+            yield return AnnounceDownloadRoutine(missing, isStreamingAsset);
+        }
 
         yield return DownloadCutscenesAndroid(missing.FindAll(pack => pack.Name.Contains("cutscenes")));
         OrvikDebug.Log("Cutscene AssetBundles downloaded.");

@@ -13,6 +13,9 @@ public static class ContentAhead
     /// <summary>Call it when the classes of the content are registered.</summary>
     public static void Begin(Task<PackManifest?> newest) => s_begun = BeginAsync(newest);
 
+    /// <summary>For packs that a download replaces: what is read already would be the older ones.</summary>
+    public static void Forget() => s_begun = null;
+
     /// <summary>
     /// The packs as far as they are read; null when the start has others, because a server has sent newer ones. Nobody gets
     /// them twice: whoever repairs the cache begins afresh.

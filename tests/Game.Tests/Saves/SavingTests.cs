@@ -106,6 +106,17 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void A_long_quest_drives_out_no_way_back_to_the_city()
+    {
+        Scene[] before = [Scene.City, Scene.Worldmap, Scene.Game, Scene.Game, Scene.Game, Scene.Game, Scene.Game];
+        for (int i = 0; i < before.Length; i++)
+            SaveStage.WriteFile(1, SaveStage.Day(i + 1), ".sav", $$"""{ "SceneType": {{(int)before[i]}}, "RoundNumber": {{i}} }""");
+        LevelLoader.CurrentScene = Scene.Game;
+        _stage.Save();
+        Assert.Equal([0, 6, 5, 4, 1], SaveLoadController.GetSaveIndexInfo(1)!.Select(save => save.RoundNumber));
+    }
+
+    [Fact]
     public void Going_in_and_out_of_the_shop_drives_out_no_quest()
     {
         (Scene, int)[] before = [(Scene.Game, 1), (Scene.Game, 2), (Scene.Game, 3), (Scene.Worldmap, 3), (Scene.City, 3)];

@@ -53,7 +53,7 @@ public static class CampaignExit
 
     /// <summary>
     /// The save from when the party set out for its quest, with all that it had bought and made; null when it didn't come from the
-    /// city, when something was saved there since, or when the quest has gone on for so long that the save made room.
+    /// city, or something was saved there since.
     /// </summary>
     public static SerializedSaveDataInfo? FindDeparture()
     {

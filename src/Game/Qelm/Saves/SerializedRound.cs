@@ -11,11 +11,9 @@ public sealed class SerializedRound
     public int RoundNumber;
     public SerializedStorySlot StorySlot = new();
 
+    public bool IsBetweenQuests => (Scene)SceneType is Scene.Worldmap or Scene.City;
+
     /// <summary>Empty while a quest is told and laid out.</summary>
-    public override string ToString() => (Scene)SceneType switch
-    {
-        Scene.Game when RoundNumber > 0 => $"{StorySlot.LastKnownLocation} {RoundNumber}",
-        Scene.Worldmap or Scene.City => "between quests",
-        _ => ""
-    };
+    public override string ToString() => IsBetweenQuests ? "between quests"
+        : (Scene)SceneType == Scene.Game && RoundNumber > 0 ? $"{StorySlot.LastKnownLocation} {RoundNumber}" : "";
 }

@@ -145,13 +145,15 @@ internal static class SlotFolders
 
     /// <summary>
     /// The oldest go. But whoever saves again and again in one round, or in one stay in the city, shall still find the rounds before
-    /// it, so what a later save repeats goes first; above all what the players never noticed.
+    /// it, so what a later save repeats goes first; above all what the players never noticed. The last save from between two quests
+    /// stays, for it is the way back to the city.
     /// </summary>
     private static FileInfo[] FindSurplus(FileInfo[] saves)
     {
         if (saves.Length <= DataConstants.MAX_NUM_AUTO_SAVES) return [];
         SerializedRound[] rounds = Array.ConvertAll(saves, ReadRound);
-        return [.. Enumerable.Range(0, saves.Length).Reverse()
+        int city = Array.FindIndex(rounds, round => round.IsBetweenQuests);
+        return [.. Enumerable.Range(0, saves.Length).Where(i => i != city).Reverse()
             .OrderByDescending(i => IsRepeated(i) ? rounds[i].Occasion == SaveOccasion.InPassing ? 2 : 1 : 0)
             .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
 
