@@ -69,13 +69,13 @@ public static class CampaignExit
     /// </summary>
     public static IEnumerator ReturnToCityRoutine()
     {
-        if (FindDeparture() is not { } departure) yield break;
         if (GameData.Game.CurrentGamePhase != GamePhase.Setup)
         {
             UILeaveQuestion question = UIGame.Instance.Find<UILeaveQuestion>();
             yield return question.AskRoutine("UI_LEAVE_QUEST_TITLE", "UI_LEAVE_QUEST");
             if (!question.WasConfirmed) yield break;
         }
+        if (FindDeparture() is not { } departure) yield break;
         Saves.LoadGame(departure.FileName, GameData.Instance.CurrentSaveIndex, syncProducts: false);
         while (Saves.IsLoading) yield return Wait.Frame;
         // Otherwise the newest save would still be the quest's beginning, and the next evening start there.

@@ -25,7 +25,8 @@ public static class ItemTexts
     {
         WeaponPartsModel part => DescribePart(part),
         TrinketModel trinket => OrvikLocalization.Get(trinket.AbilityKey),
-        ArmorModel armor => OrvikLocalization.Get(armor.KeyDescription),
+        // The story stands in a line of its own.
+        ArmorModel armor => OrvikLocalization.Get(armor.KeyDescription).Split('\n')[0],
         ConsumableModel consumable =>
             $"{OrvikLocalization.Get(consumable.KeyDescription)} {OrvikLocalization.Get(DurationKeyOf(item))}",
         _ => "",
