@@ -221,6 +221,20 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_sign_in_that_the_service_takes_back_while_the_game_runs_leads_to_a_new_one()
+    {
+        SignInAndRestart();
+        _stage.Service.Tokens.LifetimeSeconds = 1;
+        Gate.GetPrivateAccessToken(silentFailure: true, null);
+        _stage.Await(() => Gate.UserDetails != null);
+        _stage.Service.Faults = call => call.Path.EndsWith("/token") ? new Fault.Instead(new Answer(400)) : null;
+        _stage.Await(() => !Gate.HasPrivateToken);
+        _stage.Click("AccountEntry", "Do you have an account?");
+        Player.Click("CloseSignIn");
+        _stage.Await("Sign in");
+    }
+
+    [LinuxFact]
     public void Who_deletes_a_campaign_after_a_start_without_the_service_hears_that_it_comes_back()
     {
         SignInAndRestart();

@@ -35,7 +35,7 @@ public sealed class UIAccountEntry : Component
     /// <summary>Offers to sign in only where that is missing: without the network, a player stays signed in.</summary>
     public void Refresh()
     {
-        if (_gate?.UserDetails?.LoginName is { } name) Text.Text = name;
+        if (CloudSaveController.IsSignedIn && _gate?.UserDetails?.LoginName is { } name) Text.Text = name;
         else Text.Term = _gate is { RefreshToken: null } ? "UI_SIGN_IN" : "UI_ACCOUNT";
     }
 

@@ -167,9 +167,16 @@ public sealed class OAuthGate
             }
             _privateRequestSender.LogFailure(PrivateFailure, error!);
             // A service that is down or busy says nothing about the token.
-            if (error!.status is >= 400 and < 500 and not (408 or 429)) StoredSignIn.DeleteRefreshToken();
+            if (error!.status is >= 400 and < 500 and not (408 or 429)) ForgetRefreshToken();
             GoOnWithoutRefreshToken(silentFailure);
         });
+
+    /// <summary>The expired token stays, and with it the player's account, until a sign-out or a new sign-in.</summary>
+    private void ForgetRefreshToken()
+    {
+        _PrivateAuthenticationTokens?.refresh_token = "";
+        StoredSignIn.DeleteRefreshToken();
+    }
 
     private void GoOnWithoutRefreshToken(bool silentFailure)
     {
