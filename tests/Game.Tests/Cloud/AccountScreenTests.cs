@@ -235,6 +235,22 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_second_press_on_the_name_while_the_service_is_slow_brings_no_second_question()
+    {
+        SignInAndRestart();
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = _ => new Fault.Hang(release.Task);
+        Player.Click("AccountEntry");
+        _stage.Engine.Step(30);
+        Player.Click("AccountEntry");
+        _stage.Engine.StepUntil(() => Player.Sees("No connection"));
+        Player.Click("Back");
+        _stage.Engine.Step(100);
+        Assert.False(Player.Sees("No connection"));
+        release.SetResult();
+    }
+
+    [LinuxFact]
     public void Who_deletes_a_campaign_after_a_start_without_the_service_hears_that_it_comes_back()
     {
         SignInAndRestart();

@@ -13,6 +13,7 @@ public sealed class UIAccountEntry : Component
     public UIDialogAlpha NoServiceNotice = null!;
 
     private OAuthGate? _gate;
+    private Routine? _signIn;
 
     protected override void OnCreated()
     {
@@ -41,10 +42,12 @@ public sealed class UIAccountEntry : Component
 
     public void OnClicked()
     {
+        // The service may take seconds to answer.
+        if (_signIn is { IsRunning: true }) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         TitlescreenController menu = TitlesceneController.Instance.Titlescreen;
         if (_gate == null) NoServiceNotice.Show();
-        else if (!_gate.HasPrivateToken) menu.Start(SignInRoutine(_gate, menu));
+        else if (!_gate.HasPrivateToken) _signIn = menu.Start(SignInRoutine(_gate, menu));
         else
         {
             // The account may be missing since the sign-in.
