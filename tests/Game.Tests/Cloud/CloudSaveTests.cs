@@ -69,14 +69,8 @@ public sealed class CloudSaveTests : IDisposable
         foreach (bool deletesTheOther in new[] { false, true })
         {
             _stage.SignInAnew();
-            Save("A1");
-            _stage.Sync();
-            string desk = _stage.UseDevice($"lap {deletesTheOther}");
-            _stage.Sync();
-            Save("A3");
-            _stage.Sync();
-            string lap = _stage.UseDevice(desk);
-            Save("A2");
+            string lap = $"lap {deletesTheOther}";
+            PlayOnTwoComputers(lap);
             _stage.Answer = TakeLocal;
             _stage.Sync();
             _stage.Answer = null;
@@ -93,20 +87,13 @@ public sealed class CloudSaveTests : IDisposable
     {
         const string news = "“Party A” now goes on from the copy chosen on another computer. Yours is “Party A (2)”, under Load Campaign.";
         ShippedHub.Create();
-        Save("A1");
-        _stage.Sync();
-        string desk = _stage.UseDevice("lap");
-        _stage.Sync();
-        Save("A3");
-        _stage.Sync();
-        string lap = _stage.UseDevice(desk);
-        Save("A2");
+        PlayOnTwoComputers("lap");
         AskForMissingBox(1, "A2");
         _stage.Answer = TakeLocal;
         _stage.Sync();
         Assert.False(_stage.Title.Player.Sees(news));
 
-        _stage.UseDevice(lap);
+        _stage.UseDevice("lap");
         UITitlescreen.Instance.RefreshCampaigns();
         OpacityGroup missingBox = TitlesceneController.Instance.CampaignLoad.CanvasMissingProducts;
         _stage.Await("Party A");
@@ -119,14 +106,7 @@ public sealed class CloudSaveTests : IDisposable
     [LinuxFact]
     public void A_choice_whose_other_copy_has_not_wholly_arrived_costs_no_other_computer_its_newest_save()
     {
-        Save("A1");
-        _stage.Sync();
-        string desk = _stage.UseDevice("lap");
-        _stage.Sync();
-        Save("A3");
-        _stage.Sync();
-        string lap = _stage.UseDevice(desk);
-        Save("A2");
+        PlayOnTwoComputers("lap");
         _stage.Answer = TakeLocal;
         _stage.Service.Faults = call =>
             call.Method == "PUT" && call.Path.EndsWith(NameOf("A3")) ? new Fault.Instead(new Answer(503)) : null;
@@ -134,7 +114,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Service.Faults = null;
         Assert.Equal(("+1 +3 A1 A2", "+1 A1 A2"), _stage.BothSides);
 
-        _stage.UseDevice(lap);
+        _stage.UseDevice("lap");
         _stage.Answer = PutOff;
         _stage.Sync();
         _stage.Sync();
@@ -685,6 +665,19 @@ public sealed class CloudSaveTests : IDisposable
         SerializedSaveData content = Json.Read<SerializedSaveData>(File.ReadAllBytes(path))!;
         content.ProductIDs = [UserCollectionManager.GetProducts(ownedOnly: false).First(box => !UserCollectionManager.GetIsOwned(box)).Id];
         Files.Write(path, Json.ToText(content));
+    }
+
+    /// <summary>Both go on from the same save. The other computer has sent its newer one; this one's was never sent.</summary>
+    private void PlayOnTwoComputers(string other)
+    {
+        Save("A1");
+        _stage.Sync();
+        string here = _stage.UseDevice(other);
+        _stage.Sync();
+        Save("A3");
+        _stage.Sync();
+        _stage.UseDevice(here);
+        Save("A2");
     }
 
     private void SaveInTwoSlots(string first, string second)
