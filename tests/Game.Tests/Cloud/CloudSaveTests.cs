@@ -526,6 +526,11 @@ public sealed class CloudSaveTests : IDisposable
         _stage.SignIn();
         _stage.Sync();
         Assert.Equal(("A1 D1", "A1 D1"), _stage.BothSides);
+        // Neither her own deletion of the same campaign nor its return settles his.
+        _stage.Delete("A");
+        _stage.PutInCloud("A1");
+        _stage.Sync();
+        Assert.Equal(("A1 D1", "A1 D1"), _stage.BothSides);
         _stage.SignOut();
 
         _stage.SignInAs(owner);

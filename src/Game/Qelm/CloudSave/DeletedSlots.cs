@@ -26,7 +26,8 @@ internal static class DeletedSlots
             || !SlotOwner.IsPresent(folder) || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return;
         try
         {
-            Replace(slotGUID, isInCloud ? [slotGUID, OwnerMark + SlotOwner.Present?.Identity, .. slot.History] : [slotGUID]);
+            string? account = SlotOwner.Present?.Identity;
+            Replace(slotGUID, account, isInCloud ? [slotGUID, OwnerMark + account, .. slot.History] : [slotGUID]);
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
@@ -38,7 +39,9 @@ internal static class DeletedSlots
     public static IEnumerator SettleRoutine(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
         Func<string, bool> isHere)
     {
-        foreach (string[] line in Read().Where(line => line.Length > 1 && !line.Any(IsOtherOwner)))
+        string account = cloud.Account.Identity;
+        // Who deletes a campaign that waits here for somebody else doesn't mean their own copy of it.
+        foreach (string[] line in Read().Where(line => line.Length > 1 && !IsForOther(line, account)))
         {
             string slotGUID = line[0];
             CloudSlotData? record = records.Find(each => each.SlotGUID == slotGUID);
@@ -50,18 +53,15 @@ internal static class DeletedSlots
                 else OrvikDebug.Log($"Slot GUID:{slotGUID} was deleted here, but played on elsewhere. It comes back.");
                 if (cloud.HasFailed) yield break;
             }
-            Replace(slotGUID, isHere(slotGUID) ? null : [slotGUID]);
+            Replace(slotGUID, account, isHere(slotGUID) ? null : [slotGUID]);
         }
-
-        // Who deletes a campaign that waits here for somebody else doesn't mean their own copy of it.
-        bool IsOtherOwner(string part) => IsOwner(part) && part != OwnerMark + cloud.Account.Identity;
     }
 
     /// <summary>True, once, for a campaign that was deleted here and in the cloud.</summary>
-    public static bool TakeNote(string slotGUID)
+    public static bool TakeNote(string slotGUID, SlotOwner account)
     {
         bool wasDeleted = Read().Any(line => line is [var deleted] && deleted == slotGUID);
-        if (wasDeleted) Replace(slotGUID, null);
+        if (wasDeleted) Replace(slotGUID, account.Identity, null);
         return wasDeleted;
     }
 
@@ -96,8 +96,11 @@ internal static class DeletedSlots
 
     private static bool IsOwner(string part) => part.StartsWith(OwnerMark, StringComparison.Ordinal);
 
-    private static void Replace(string slotGUID, string[]? note) =>
-        Write(Read().Where(line => line[0] != slotGUID).Concat(note == null ? [] : [note]));
+    private static bool IsForOther(string[] line, string? account) => line.Any(part => IsOwner(part) && part != OwnerMark + account);
+
+    /// <summary>Two accounts may have copies of one campaign. What waits for the other stays.</summary>
+    private static void Replace(string slotGUID, string? account, string[]? note) =>
+        Write(Read().Where(line => line[0] != slotGUID || IsForOther(line, account)).Concat(note == null ? [] : [note]));
 
     private static void Write(IEnumerable<string[]> lines) =>
         Files.Write(NotePath, string.Concat(lines.Select(line => string.Join(' ', line) + "\n")));

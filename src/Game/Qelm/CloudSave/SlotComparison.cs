@@ -169,7 +169,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             OrvikDebug.Log($"Slot ID: {record.SlotGUID} exist on the server, but not locally. "
                 + "Did the user delete this file while offline? Ask them.");
             yield return DownloadRoutine(record);
-            if (record.LocalSlotIndex >= 0 && DeletedSlots.TakeNote(record.SlotGUID)
+            if (record.LocalSlotIndex >= 0 && DeletedSlots.TakeNote(record.SlotGUID, cloud.Account)
                 && SaveLoadController.GetMostRecentSaveInfo(record.LocalSlotIndex) is { } returned) Tell("UI_CLOUD_CAME_BACK", returned);
             yield break;
         }
