@@ -77,13 +77,15 @@ public sealed class UIOptionsMenu : UISubmenu
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
         // With a full disk the departure that was saved may be an earlier one.
         CityButton.Object.IsSwitchedOn =
-            GameSceneController.IsInitialized && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
+            IsInCampaignQuest && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
 
     /// <summary>Who stops while a quest is told and laid out finds it at its beginning.</summary>
-    private static bool IsBeforeFirstRound => GameSceneController.IsInitialized
-        && GameData.Current is { CurrentGamePhase: GamePhase.Setup }
+    private static bool IsBeforeFirstRound => IsInCampaignQuest && GameData.Game.CurrentGamePhase == GamePhase.Setup;
+
+    /// <summary>A developer's quest has no campaign around it.</summary>
+    private static bool IsInCampaignQuest => GameSceneController.IsInitialized && GameData.Current != null
         && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
 
     /// <summary>The game was saved as the party set out. Who stops at what it meets on the way sets out again.</summary>
