@@ -76,8 +76,7 @@ public sealed class UIOptionsMenu : UISubmenu
         if (GameSceneController.IsInitialized)
             LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
         // With a full disk the departure that was saved may be an earlier one.
-        CityButton.Object.IsSwitchedOn =
-            IsInCampaignQuest && !SaveLoadController.Instance.LacksSave && CampaignExit.FindDeparture() != null;
+        CityButton.Object.IsSwitchedOn = IsInCampaignQuest && !LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
 
@@ -91,6 +90,9 @@ public sealed class UIOptionsMenu : UISubmenu
     /// <summary>The game was saved as the party set out. Who stops at what it meets on the way sets out again.</summary>
     private static bool IsOnRoad => WorldMapSceneController.IsTraveling || WorldMapSceneController.IsInitialized
         && !WorldMapSceneController.Instance.IsCityVisible && PersistentGameObject.Instance.ProcessStack.IsProcessing;
+
+    /// <summary>A map without a campaign around it saves nothing.</summary>
+    private static bool LacksSave => SaveLoadController.IsInitialized && SaveLoadController.Instance.LacksSave;
 
     private static bool IsKeptAtBeginning => IsBeforeFirstRound || IsOnRoad;
 
@@ -111,7 +113,7 @@ public sealed class UIOptionsMenu : UISubmenu
     private static string? FindObstacle(bool isMessageOpen)
     {
         if (IsKeptAtBeginning)
-            return SaveLoadController.Instance.LacksSave ? "UI_SAVE_FAILED" : IsOnRoad ? "UI_SAVE_NOT_ON_ROAD" : NotYet;
+            return LacksSave ? "UI_SAVE_FAILED" : IsOnRoad ? "UI_SAVE_NOT_ON_ROAD" : NotYet;
         bool isInQuest = GameSceneController.IsInitialized;
         if (isInQuest && GameData.Current?.CurrentGamePhase == GamePhase.Shadow) return "UI_SAVE_NOT_IN_SHADOW";
         return isMessageOpen ? "UI_SAVE_NOT_IN_MESSAGE" : null;
