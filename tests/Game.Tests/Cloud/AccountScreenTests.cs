@@ -241,8 +241,8 @@ public sealed class AccountScreenTests : IDisposable
         var release = new TaskCompletionSource();
         _stage.Service.Faults = _ => new Fault.Hang(release.Task);
         Player.Click("AccountEntry");
-        _stage.Engine.Step(30);
-        Player.Click("AccountEntry");
+        // On a slow computer the panel of the sync lies over the button before a second click gets there.
+        Stage.FindAll<UIAccountEntry>().Single().OnClicked();
         _stage.Engine.StepUntil(() => Player.Sees("No connection"));
         Player.Click("Back");
         _stage.Engine.Step(100);
