@@ -116,9 +116,13 @@ public sealed class CombatPictures : HubPictures
         Save("enemy-defeated");
     }
 
-    [Fact]
-    public void Summary()
+    /// <summary>One hero's reward waits, and another has claimed hers and gone on.</summary>
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Russian")]
+    public void Summary(string language)
     {
+        TermTables.CurrentLanguage = language;
         SerializedQuestSummary summary = Game.QuestSummary;
         (summary.QuestTotalTime, summary.ObtainedGold) = (3725, 40);
         foreach ((string item, int quantity) in new[] { ("TRINKET5_ID", 1), ("MAT_BELL_DUST", 3),
@@ -127,15 +131,17 @@ public sealed class CombatPictures : HubPictures
         Game.ActivePlayers[1].HealthState = HeroHealth.MinorInjury;
         Game.RealCompletedFeats.AddRange(UserCollectionManager.GetFeats(ownedOnly: true).Select(feat => feat.Id)
             .Where(id => id.StartsWith("FEAT_QUILLON") || id is "FEAT_TESSALY_01" or "FEAT_TESSALY_02" or "FEAT_OSTRA_01"));
-        foreach (string hero in (string[])["QUILLON", "TESSALY", "OSTRA"])
-            Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{hero}_01", 2));
+        foreach (string feat in (string[])["QUILLON_01", "TESSALY_03", "OSTRA_02"])
+            Game.FeatProgresses.Add(new SerializedFeatProgress($"FEAT_{feat}", 2));
+        summary.AddToCompletedFeatInQuest("FEAT_OSTRA_01");
         Hub.QuestSummaryDialog.Show();
         Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, "STORY_QUEST_1", isVictory: true, null);
-        Step(240);
-        Save("summary");
+        Step(600);
+        Save($"summary-{language}");
         Hub.QuestSummaryDialog.SyncTo(Game.ActivePlayers, summary, DataConstants.ACT_2_QUEST_FINALE_ID, isVictory: true, null);
-        Step(240);
-        Save("summary-last");
+        Step(600);
+        Save($"summary-last-{language}");
+        TermTables.CurrentLanguage = "English";
     }
 
     [Fact]

@@ -63,17 +63,29 @@ public sealed partial class UIHeroProgress
         }
         yield return Wait.Seconds(LONG_ANIM_TIME);
         SetProgressTextName(featId);
-        if (featIds.Length > 1) NameCompletedFeats(featIds[..^1]);
+        if (featIds.Length > 1) NameClaimedFeats(featIds[..^1]);
+        if (IsRewardWaiting(featId))
+        {
+            ProgressTextTask?.Text = "";
+            TextClaim.Object.IsSwitchedOn = true;
+        }
         Tween.Alpha(ProgressTextRatio, 1, SHORT_ANIM_TIME);
         yield return Wait.Seconds(SHORT_ANIM_TIME);
         AnimationEnded();
     }
 
+    /// <summary>A claimed feat is under way no more. After the last quest nothing can be claimed, and only such feats are shown.</summary>
+    private static bool IsRewardWaiting(string featId)
+    {
+        FeatsController feats = PersistentGameObject.Instance.FeatController;
+        return feats.CheckIfFeatIsComplete(featId) && feats.TryGetProgress(featId, out _);
+    }
+
     /// <summary>The bar has gone on to the next feat, and would look as if nothing had been done.</summary>
-    private void NameCompletedFeats(string[] featIds)
+    private void NameClaimedFeats(string[] featIds)
     {
         IEnumerable<string> names = featIds.Select(id => UserCollectionManager.GetFeat(id, true)?.GetLocalizedFeatName() ?? "");
-        ProgressTextName.Text = ItemTexts.Format("UI_FEATS_COMPLETED", string.Join(", ", names), ProgressTextName.Text);
+        ProgressTextName.Text = ItemTexts.Format("UI_FEATS_CLAIMED", string.Join(", ", names), ProgressTextName.Text);
     }
 
     private void Show(LayoutRect part, float share) => part.SizeDelta = part.SizeDelta with { X = ParentProgressBar.Size.X * share };

@@ -16,6 +16,9 @@ public sealed partial class UIHeroProgress : Component
     /// <summary>What the feat asks for, which its description says after the name.</summary>
     public Label? ProgressTextTask;
 
+    /// <summary>Stands in place of the task of a feat whose reward waits.</summary>
+    public Label TextClaim = null!;
+
     /// <summary>The feats of the whole campaign, where none is under way any more.</summary>
     public Label TextDone = null!;
 
@@ -80,6 +83,7 @@ public sealed partial class UIHeroProgress : Component
     {
         FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
+        TextClaim.Object.IsSwitchedOn = false;
         ProgressTextTask?.Text = feat?.GetLocalizedTask() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
     }
 
