@@ -24,17 +24,21 @@ public sealed class UIEnemyOrder : Component
             (false, false) => "UI_ORDER_WAIT",
         };
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
-        TextReach.Object.IsSwitchedOn = damage > 0;
-        string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
-        TextReach.Text = ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
-            + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
-        List<string> notes =
-            [.. Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe)];
-        // There is room for one kind of note, and conditions matter more.
-        if (notes.Count == 0 && speed > 0 && enemy.Model is { Size: not EnemySize.OneByOne })
-            notes.Add(OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE"));
-        TextConditions.Text = string.Join(' ', notes);
+        TextConditions.Text = string.Join(' ',
+            Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
+        // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late.
+        bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy.Model is { Size: not EnemySize.OneByOne };
+        TextReach.Text = (tellsSize ? $"{OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")}\n" : "")
+            + (damage > 0 ? DescribeAttack(target, damage, speed, range) : "");
+        TextReach.Object.IsSwitchedOn = TextReach.Text != "";
+    }
+
+    private static string DescribeAttack(string target, int damage, int speed, int range)
+    {
+        string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
+        return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
+            + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
     }
 
     private static string Describe(EnemyConditions condition)
