@@ -306,6 +306,25 @@ public sealed class QuestInterfaceTests : IDisposable
         Assert.DoesNotContain(seen, lines => lines.HasExtras);
     }
 
+    [Fact]
+    public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
+    {
+        string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];
+        Hub.ShowNotification(news[0], NewsTiming.InHeroPhase);
+        Hub.ShowNotification(news[1], NewsTiming.AfterStory);
+        Hub.ShowNotification(news[2], NewsTiming.InHeroPhase);
+        _player.WaitFor(news[0]);
+        Hub.SetGamePhase(GamePhase.Shadow, displayDialog: true, recordChange: true, fromUndo: false);
+        Engine.Step(1);
+        HashSet<string> told = [];
+        Engine.StepUntil(() =>
+        {
+            told.UnionWith(news.Where(text => ScreenWatch.Find(text) != null));
+            return Hub.Find<UINotifications>().PoolNotifications.Count == 0;
+        });
+        Assert.Equal([news[1]], told);
+    }
+
     private SerializedEnemy SpawnHand()
     {
         Play("<SpawnEnemy key='UI_YES' model='ENEMY_REANIMATE_CORE' tier='1'/>");

@@ -32,15 +32,16 @@ public sealed partial class FeatsController
     public static void ShowProgressNotification(SerializedFeatProgress progress)
     {
         if (FindFeat(progress.RealFeatId) is not { } feat) return;
+        bool isFinished = progress.Count >= feat.Goal;
         string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
         string news = $"{feat.GetLocalizedFeatName()} ({count}/{goal})";
         if (feat.HeroSource is { } hero)
         {
-            string key = progress.Count >= feat.Goal ? "UI_FEAT_FINISHED" : "UI_FEAT_OF";
+            string key = isFinished ? "UI_FEAT_FINISHED" : "UI_FEAT_OF";
             news += $"\n{ItemTexts.Format(key, OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedTask())}";
         }
-        UIGame.Instance.ShowNotification(news, yieldsToStory: true);
-        if (progress.Count >= feat.Goal) AudioController.Post(AudioConstants.FEAT_COMPLETE);
+        UIGame.Instance.ShowNotification(news, isFinished ? NewsTiming.AfterStory : NewsTiming.InHeroPhase);
+        if (isFinished) AudioController.Post(AudioConstants.FEAT_COMPLETE);
     }
 
     private void OnProcessStackEmpty() => FinishCompletedFeats();

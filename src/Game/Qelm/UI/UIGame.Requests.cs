@@ -6,7 +6,7 @@ public sealed partial class UIGame
     /// <inheritdoc cref="UISceneFade.Fade"/>
     public bool FadeUI(bool fadeOut, float duration) => Find<UISceneFade>().Fade(fadeOut, duration);
 
-    public void ShowNotification(string message, bool yieldsToStory = false) => Find<UINotifications>().Show(message, yieldsToStory);
+    public void ShowNotification(string message, NewsTiming timing = NewsTiming.AtOnce) => Find<UINotifications>().Show(message, timing);
 
     /// <inheritdoc cref="UIObjective.Show(string, bool, string, List{MessageArgument})"/>
     public void SetObjectiveText(string text, bool isFinalObjective, string? key, List<MessageArgument>? arguments) =>

@@ -39,6 +39,6 @@ public sealed partial class UIHeroStatusDialog
         if (actions <= ActionsInRound && !Array.Exists(view.ActionIcons, icon => icon.ActionType == type && icon.ActionTotal == 2)) return;
         string key = actions > ActionsInRound ? "UI_ONE_ACTION_TOO_MANY" : "UI_SAME_ACTION_TWICE";
         string reminder = ItemTexts.Format(key, OrvikLocalization.Get(view.GetHeroId()));
-        UIGame.Instance.ShowNotification(reminder, yieldsToStory: true);
+        UIGame.Instance.ShowNotification(reminder, NewsTiming.InHeroPhase);
     }
 }

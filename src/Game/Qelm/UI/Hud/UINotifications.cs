@@ -39,6 +39,8 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>The banner of a phase hangs where they do.</summary>
     private static bool IsPlaceTaken => Hub.MessageDialog.IsVisible || Hub.PhaseTransition.IsDisplayingPhase;
 
+    private static bool IsHeroPhase => Hub.PhaseTransition.CurrentPhase == GamePhase.Hero;
+
     private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
 
     protected override void OnCreated() => _usualPlace = ((LayoutRect)Transform).Place;
@@ -62,13 +64,13 @@ public sealed class UINotifications : Component, IHubPart
         _told = null;
     }
 
-    /// <param name="message">The news.</param>
-    /// <param name="yieldsToStory">For what is not worth spoiling a scene or an attack.</param>
-    public void Show(string message, bool yieldsToStory)
+    public void Show(string message, NewsTiming timing)
     {
         if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
         notification.Object.FindBelow<Label>()!.Text = message;
-        Start(ShowRoutine(notification, yieldsToStory));
+        // What the enemies' phase itself brings is news there.
+        bool endsWithPhase = timing == NewsTiming.InHeroPhase && IsHeroPhase;
+        Start(ShowRoutine(notification, yieldsToStory: timing != NewsTiming.AtOnce, endsWithPhase));
     }
 
     private void LieBesideBoard(LayoutRect rect)
@@ -89,17 +91,17 @@ public sealed class UINotifications : Component, IHubPart
         _column.Alignment = Alignment.UpperCenter;
     }
 
-    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory)
+    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory, bool endsWithPhase)
     {
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
-        while (yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
+        while (!IsStale() && yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
         {
             // It leaves its room to news that can't wait.
             notification.Object.IsSwitchedOn = false;
             yield return Wait.Frame;
         }
-        if (yieldsToStory) _told = notification;
+        if (yieldsToStory) _told ??= notification;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
         Tween.Alpha(notification, 0, FadeOutDuration);
@@ -108,10 +110,12 @@ public sealed class UINotifications : Component, IHubPart
         PoolNotifications.Return(notification.Object);
         if (_told == notification) _told = null;
 
+        bool IsStale() => endsWithPhase && !IsHeroPhase;
+
         IEnumerator Stay(float seconds)
         {
             float left = seconds;
-            while (left > 0 && !(yieldsToStory && IsSceneCovered))
+            while (left > 0 && !IsStale() && !(yieldsToStory && IsSceneCovered))
             {
                 // A message may have moved the board to where the news lie, and an open menu hangs there.
                 bool waits = IsRewardTold || (yieldsToStory && (IsPlaceTaken || IsMenuOpen));

@@ -1,0 +1,13 @@
+namespace Orvik.Qelm;
+
+/// <summary>When news is told, and how long it is worth telling.</summary>
+public enum NewsTiming
+{
+    AtOnce,
+
+    /// <summary>Not worth spoiling a scene or an attack, but still true afterwards.</summary>
+    AfterStory,
+
+    /// <summary>Like AfterStory, but over an enemy's card nobody would know any more what it is about.</summary>
+    InHeroPhase,
+}
