@@ -23,20 +23,21 @@ public sealed class TortureTests(ITestOutputHelper output) : IDisposable
     {
         string? wanted = Environment.GetEnvironmentVariable("TORTURE_SECONDS");
         TimeSpan duration = TimeSpan.FromSeconds(wanted == null ? 30 : int.Parse(wanted, CultureInfo.InvariantCulture));
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < duration;)
+        // On a slow computer it takes longer until each slot was played.
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < duration || _safe.Count < RestlessPlayer.Slots;)
         {
             PlayAndKill();
             Check("a killed program");
             foreach (int slot in _safe.Keys) Damage(slot);
             Check("damaged files");
         }
-        Assert.Equal(RestlessPlayer.Slots, _safe.Count);
     }
 
     private void PlayAndKill()
     {
         using Process player = ChildProgram.Start(RestlessPlayer.Play, Folders.Data);
         string? line = player.StandardOutput.ReadLine();
+        Assert.True(line != null, "The player's program ended by itself.");
         Thread.Sleep(_chance.Next(600));
         player.Kill();
         for (; line != null; line = player.StandardOutput.ReadLine())
