@@ -10,8 +10,10 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
     public static int Allowance => GameData.Game.PartyXP + FreeXP;
 
     public UIHeroMiniView[] HeroMiniViews = [];
+
+    /// <summary>The allowance: the experience itself looked like something to spend.</summary>
     public Label LabelPartyXP = null!;
-    public Label TextHint = null!;
+
     public Label LabelButtonContentFilter = null!;
 
     /// <summary>The light behind the portrait, in the hero's colour.</summary>
@@ -56,8 +58,7 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
             HeroMiniViews[i].SetVisibility(isShown);
             if (isShown) HeroMiniViews[i].SyncTo(players[i]);
         }
-        LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Game.PartyXP);
-        TextHint.Text = ItemTexts.Format("UI_CARDS_HINT", Allowance);
+        LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Allowance);
         SetSelectedHeroIndex();
         Show(tween: true, blur: true);
     }

@@ -5,11 +5,10 @@ namespace Orvik.Qelm.WorldMap;
 /// <summary>What each hero takes on the quest, for a last look before the party sets out.</summary>
 public sealed class PartyLoadouts : UIDialogAlpha
 {
+    /// <summary>What the cards of one hero may cost.</summary>
     public Label LabelPartyXP = null!;
-    public Label TextHint = null!;
 
-    /// <summary>Says what the experience is good for.</summary>
-    public Label TextCardsHint = null!;
+    public Label TextHint = null!;
     public UIHeroLoadout[] Loadouts = [];
     public UITrinketCallout ParentTrinketCallout = null!;
 
@@ -37,9 +36,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
 
     public void SyncLoadouts(List<SerializedPlayer> players)
     {
-        SerializedGame game = GameData.Game;
-        LabelPartyXP.Text = $"{OrvikTools.GetNumeralString(game.PartyXP)} {OrvikLocalization.Get("UI_XP")}";
-        TextCardsHint.Text = ItemTexts.Format("UI_CARDS_HINT", UIHeroXPCardDialog.Allowance);
+        LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", UIHeroXPCardDialog.Allowance);
         WriteHint();
         for (int i = 0; i < Loadouts.Length; i++)
         {
