@@ -209,6 +209,32 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_led_to_make_a_piece_that_the_party_has_bought()
+    {
+        const string Grip = "WEAPON_PART_B_SWORD_1";
+        Give($"RECIPE_{Grip}", Grip);
+        (Stock.FeaturedItems[Item(Grip)], Party.Gold) = (1, 100);
+        _stage.OpenShop();
+        Assert.DoesNotContain("Nailed Grip", _stage.Shop.TextHint.Text);
+        Assert.Equal(0, Stock.FeaturedItems[Item(Grip)]);
+        _stage.Player.Press(Key.Escape);
+        _stage.Settle();
+        _stage.OpenWorkshop();
+        Assert.Empty(_stage.Crafting.GroupWeaponParts.Views);
+    }
+
+    [Fact]
+    public void A_second_piece_of_armour_can_be_made_by_those_who_are_told_that_they_have_one()
+    {
+        Give("RECIPE_ARMOR_OILSKIN_UPGRADED", "ARMOR_OILSKIN", "ARMOR_OILSKIN_UPGRADED", "MAT_HAZEL*9", "MAT_CORD*9", "MAT_FOG_THREAD*9");
+        _stage.OpenWorkshop();
+        Assert.True(_stage.Player.Sees("You have one already."));
+        _stage.Click("Mended Oilskin");
+        Assert.Contains("You have one already.", _stage.Crafting.Details.TextSelectedItemDescription.Text);
+        Assert.True(_stage.Crafting.ButtonCraft.Interactable);
+    }
+
+    [Fact]
     public void A_recipe_with_a_story_closes_the_workshop_and_tells_it()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*2", "MAT_COLD_WAGE");

@@ -10,7 +10,8 @@ public sealed class GoodsPictures : IDisposable
     private static readonly string[] Usual =
     [
         "MAT_HAZEL*6", "MAT_CORD*4", "MAT_IRON*5", "MAT_CHALK*3", "MAT_LAST_WORD", "MAT_COLD_WAGE", "MAT_BELL_DUST", "ARMOR_OILSKIN",
-        "CSM_PLUM", "CSM_VIGOR_POTION", "TRINKET9_ID", "WEAPON_PART_C_WARHAMMER_1", "WEAPON_PART_A_SWORD_2", "WEAPON_PART_A_ICE_STORM",
+        "ARMOR_OILSKIN_UPGRADED", "CSM_PLUM", "CSM_VIGOR_POTION", "TRINKET6_ID", "TRINKET9_ID",
+        "WEAPON_PART_C_WARHAMMER_1", "WEAPON_PART_A_SWORD_2", "WEAPON_PART_A_ICE_STORM",
         "RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_WARBELL_1", "RECIPE_WEAPON_PART_B_BOW_2", "RECIPE_WEAPON_PART_C_WAND_2",
         "RECIPE_ARMOR_OILSKIN_UPGRADED",
     ];
@@ -61,6 +62,7 @@ public sealed class GoodsPictures : IDisposable
         UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
         GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
         GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_TESSALY_1"]);
+        GameData.Game.AllPlayers[0].EquippedTrinketId = "TRINKET6_ID";
         UIGame.Instance.InventoryProvidedDialog.SyncTo(completionRequired: true, null, isPartyChosen: true);
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(
             new MessageRequest("Odo counts it out on the table, and then once more."),
@@ -107,16 +109,17 @@ public sealed class GoodsPictures : IDisposable
     public void Overfull(string language, string code)
     {
         _stage.SwitchLanguage(language, _language = code);
-        Give(UserCollectionManager.GetAllItemModels(isOwned: true).Union(UserCollectionManager.GetCraftingMaterials(true))
-            .Union(UserCollectionManager.GetRecipes(true)).Select(item => $"{item.Id}*128"));
+        Give(UserCollectionManager.GetRecipes(true).Union<ItemModel>(UserCollectionManager.GetCraftingMaterials(true))
+            .Select(item => $"{item.Id}*128"));
         GameData.Game.UnlockedSkills.AddRange(UserCollectionManager.GetSkills(GameData.Game.AllPlayers[0].Model!, true)
             .Select(card => card.Id));
         GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(GameData.Game.AllPlayers[0].Model!, true)
             .Select(card => card.Id));
         GameData.Game.Gold = 12345;
         GameData.Game.UnavailableHeroes.Clear();
-        Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
         Visit(_stage.OpenWorkshop, "workshop-full", OrvikLocalization.Get("WEAPON_PART_B_KNIVES_1_UPGRADED"));
+        Give(UserCollectionManager.GetAllItemModels(isOwned: true).Where(item => item is not RecipeModel).Select(item => item.Id));
+        Visit(_stage.OpenInventory, "inventory-full", OrvikLocalization.Get("TRINKET9_ID_PLUS"));
         Visit(_stage.OpenShop, "shop-full", "TabSell", OrvikLocalization.Get("MAT_WITNESS_SCALE"), "More");
         Visit(_stage.OpenArmory, "armory-full", "NextPart", "NextWeapon");
         ShowProvided("provided-full");

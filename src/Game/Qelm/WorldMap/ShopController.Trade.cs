@@ -30,10 +30,11 @@ public sealed partial class ShopController
     }
 
     /// <summary>Since the stock was drawn, the party may have come by one of its recipes, or by what that makes.</summary>
-    public void WithdrawKnownRecipes()
+    public void WithdrawOwned()
     {
-        foreach (RecipeModel recipe in FeaturedItems.Keys.OfType<RecipeModel>().ToList())
-            if (GameData.Game.GetDiscoveredRecipe(recipe) != null) FeaturedItems[recipe] = 0;
+        foreach (ItemModel item in FeaturedItems.Keys.ToList())
+            if (item is RecipeModel recipe ? GameData.Game.GetDiscoveredRecipe(recipe) != null : GameData.Game.HasEnoughOf(item))
+                FeaturedItems[item] = 0;
     }
 
     /// <summary>The party can buy back what it has sold, at the full price.</summary>

@@ -87,6 +87,13 @@ public static class PartyInventory
     public static SerializedItem? GetDiscoveredItem(this SerializedGame game, string id) =>
         game.ItemInventory.Find(held => held.Id == id || held.Model is { IsUpgrade: true } better && better.BaseItemId == id);
 
+    /// <summary>
+    /// Whether another one would lie idle: a hero has one weapon of a kind, and only one hero at a time wears a kind of
+    /// trinket. Armour and consumables serve as many heroes as there are pieces.
+    /// </summary>
+    public static bool HasEnoughOf(this SerializedGame game, ItemModel item) =>
+        item is WeaponPartsModel or TrinketModel && game.GetDiscoveredItem(item) != null;
+
     public static List<WeaponPartsModel> GetOwnedPartsOfWeaponClass(this SerializedGame game, WeaponClasses weaponClass,
         WeaponPartSlots slot) =>
         game.ItemInventory.Select(held => held.Model).OfType<WeaponPartsModel>()

@@ -3,6 +3,10 @@ namespace Orvik.Qelm;
 // Making the recipe's item.
 public sealed partial class SerializedRecipe
 {
+    /// <summary>Whether the party may still want to use it. Whoever bought or found the thing may have no need of another.</summary>
+    public bool IsOpen => !Crafted && Model != null
+        && !(UserCollectionManager.GetItem(Model.CraftedItemId, true) is { } product && GameData.Game.HasEnoughOf(product));
+
     /// <summary>How often the party could craft the item now. Each entry of a material is a limit of its own.</summary>
     public int CanCraftQty
     {

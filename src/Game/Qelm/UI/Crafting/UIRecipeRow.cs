@@ -6,6 +6,9 @@ public sealed class UIRecipeRow : UIItemMiniView
     public UIItemCount[] Costs = [];
     public Panel ImageHero = null!;
 
+    /// <summary>Stands in place of the costs, so that nobody makes a second one by mistake.</summary>
+    public Label TextOwned = null!;
+
     /// <summary>Dims what can't be made yet.</summary>
     public OpacityGroup Visuals = null!;
 
@@ -18,7 +21,8 @@ public sealed class UIRecipeRow : UIItemMiniView
         ImageHero.Detail = UserCollectionManager.GetHeroId(ItemTexts.ProductOf(details).GetHero());
         ImageHero.Object.IsSwitchedOn = ImageHero.Detail != "";
         foreach (UIItemCount cost in Costs) cost.Object.IsSwitchedOn = false;
-        if (details is not RecipeModel recipe) return;
+        TextOwned.Object.IsSwitchedOn = details is RecipeModel known && ItemNotes.IsOwned(known);
+        if (details is not RecipeModel recipe || TextOwned.Object.IsSwitchedOn) return;
         foreach ((UIItemCount cost, (ItemModel item, int required)) in Costs.Zip(UICraftingComponentMiniView.IngredientsOf(recipe)))
         {
             cost.Object.IsSwitchedOn = true;

@@ -176,7 +176,7 @@ public class UIInventoryDialog : UIListScreen
     protected void AddRecipes()
     {
         foreach (SerializedRecipe known in GameData.Game.DiscoveredRecipes)
-            if (known is { Crafted: false, Model: { } recipe }) AddTile(PoolRecipeMiniViews, recipe, 1, canCraft: known.CanCraftQty > 0);
+            if (known is { IsOpen: true, Model: { } recipe }) AddTile(PoolRecipeMiniViews, recipe, 1, canCraft: known.CanCraftQty > 0);
     }
 
     protected void FinishList()

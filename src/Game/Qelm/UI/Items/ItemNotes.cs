@@ -9,8 +9,9 @@ public static class ItemNotes
     /// <summary>As many fit beside the shop's offer.</summary>
     private const int MostRecipesListed = 6;
 
-    private static IEnumerable<RecipeModel> OpenRecipes =>
-        GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted).Select(recipe => recipe.Model).OfType<RecipeModel>();
+    /// <summary>The party's recipes for things that it doesn't have yet.</summary>
+    private static IEnumerable<RecipeModel> OpenRecipes => GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted)
+        .Select(recipe => recipe.Model).OfType<RecipeModel>().Where(recipe => !IsOwned(recipe));
 
     /// <summary>Which of the party's recipes take a material, and how much of it; for a recipe, what gold can't buy.</summary>
     public static IEnumerable<string> About(IItemDetails item) => item switch
@@ -43,6 +44,9 @@ public static class ItemNotes
         where onlyHeroId == null || hero == onlyHeroId
         select ItemTexts.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
+
+    /// <summary>Whether the party has what the recipe makes, wherever that came from.</summary>
+    public static bool IsOwned(RecipeModel recipe) => GameData.Game.GetDiscoveredItem(recipe.CraftedItemId) != null;
 
     /// <summary>Whether the workshop could make the recipe now, if nothing else were made before.</summary>
     public static bool IsMakeable(RecipeModel recipe) => !FindLacks(recipe).Any();
@@ -105,6 +109,7 @@ public static class ItemNotes
 
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
     {
+        if (IsOwned(recipe)) yield return OrvikLocalization.Get("UI_NOTE_OWNED");
         foreach ((ItemModel item, int _) in FindLacks(recipe))
         {
             string name = ItemTexts.NameOf(item);

@@ -52,7 +52,7 @@ public sealed class UIShopDialog : UIListScreen
     {
         Reset();
         ItemSelected.Traded += UpdateAfterTransaction;
-        Shop.WithdrawKnownRecipes();
+        Shop.WithdrawOwned();
         foreach ((ItemModel item, int count) in Shop.FeaturedItems) AddFeaturedItem(item, isSoldOut: count <= 0);
         foreach ((CraftingMaterialModel material, int count) in Shop.Materials) UpdateMaterial(MaterialsBuy, material, count);
         foreach (SerializedCraftingMaterial held in GameData.Game.CraftingMaterials)
@@ -178,7 +178,7 @@ public sealed class UIShopDialog : UIListScreen
 
     private void UpdateFeaturedItems()
     {
-        Shop.WithdrawKnownRecipes();
+        Shop.WithdrawOwned();
         foreach ((ItemModel item, int count) in Shop.FeaturedItems) (FeaturedItems.Find(item) as UIItemShopView)?.SetSoldOut(count <= 0);
     }
 
