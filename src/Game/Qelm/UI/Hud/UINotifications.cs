@@ -16,6 +16,9 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>Where they cover neither the board of a quest nor its controls.</summary>
     [Saved] private LayoutRect _besideBoard = null!;
 
+    /// <summary>At the foot of the shop, the workshop and the armoury, whose upper edge tells what is left of the gold.</summary>
+    [Saved] private LayoutRect _inCityService = null!;
+
     [Saved] private Column _column = null!;
 
     /// <summary>Of all news together.</summary>
@@ -39,6 +42,9 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>The banner of a phase hangs where they do.</summary>
     private static bool IsPlaceTaken => Hub.MessageDialog.IsVisible || Hub.PhaseTransition.IsDisplayingPhase;
 
+    private static bool IsInCityService =>
+        WorldMapSceneController.IsInitialized && WorldMapSceneController.Instance.Views?.Services is { IsAnyOpen: true };
+
     private static bool IsHeroPhase => Hub.PhaseTransition.CurrentPhase == GamePhase.Hero;
 
     private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
@@ -51,6 +57,7 @@ public sealed class UINotifications : Component, IHubPart
         float alpha = IsRewardTold ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
         if (GameSceneController.IsInitialized && !Hub.IsDialogOpen) LieBesideBoard((LayoutRect)Transform);
+        else if (IsInCityService && !IsOverDialog) StandAtFoot((LayoutRect)Transform);
         else HangFromTop((LayoutRect)Transform);
     }
 
@@ -80,6 +87,12 @@ public sealed class UINotifications : Component, IHubPart
         _column.Alignment = UIGame.IsPortrait ? Alignment.LowerCenter : Alignment.UpperCenter;
         float top = UIGame.IsPortrait ? rect.Size.Y : 0;
         rect.Position = _besideBoard.ToWorldPoint(new Vector3(_besideBoard.Area.Center.X, _besideBoard.Area.Top + top, 0));
+    }
+
+    private void StandAtFoot(LayoutRect rect)
+    {
+        rect.Place = _inCityService.Place;
+        _column.Alignment = Alignment.LowerLeft;
     }
 
     private void HangFromTop(LayoutRect rect)

@@ -9,6 +9,9 @@ public sealed class CityServices : Component
     public UIArmoryDialog ArmoryDialog = null!;
     public UIShopDialog ShopDialog = null!;
 
+    /// <summary>Asked in every frame, so it allocates nothing.</summary>
+    public bool IsAnyOpen => CraftingDialog.IsVisible || ArmoryDialog.IsVisible || ShopDialog.IsVisible;
+
     private static bool IsAtRest => WorldMapSceneController.Instance.IsAtRest;
 
     private static DefaultCitadelBuildingDTs? Buildings =>
