@@ -51,6 +51,7 @@ public sealed class CraftingFX : Component
         PutInStartingPlaces();
         Object.IsSwitchedOn = true;
         ItemIconImage.ShowOrHide(ItemLooks.PictureOf(item));
+        ItemIconBGImage.Color = ItemLooks.ColorOf(item).WithAlpha(0);
         LabelItemName.Text = ItemTexts.NameOf(item);
         LabelItemDescription.Text = ItemTexts.Describe(item);
         ButtonEquip.Object.IsSwitchedOn = PartToEquip != null;
