@@ -29,7 +29,12 @@ public sealed class CombatPictures : HubPictures
         _hand.AddTemporaryWeakness(DamageTraits.Crush);
         _hand.AddTemporaryWeakness(DamageTraits.Kairel);
         SerializedPlayer quillon = Game.ActivePlayers[0];
+        foreach (string piece in (string[])["WEAPON_PART_B_WARBELL_1", "WEAPON_PART_C_WARBELL_1"])
+            quillon.EquippedWeapon!.SetWeaponPart((WeaponPartsModel)UserCollectionManager.GetItem(piece, false)!);
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
+        var certain = LayoutRect.Create("Certain").Object.Add<Toggle>();
+        certain.IsOn = true;
+        dialog.ToggleAbilities = [new UIToggle { ToggleElement = certain }, new UIToggle { ToggleElement = certain }];
         dialog.LoadCombatants(quillon, _hand, quillon.EquippedWeapon, new BlackboardSource());
         dialog.Show();
         dialog.OnButtonHitIncreaseClicked(3);

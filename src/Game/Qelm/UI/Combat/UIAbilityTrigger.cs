@@ -9,6 +9,10 @@ public sealed class UIAbilityTrigger : Component
     private const float AmpleHeight = 400;
 
     public Label TextAbilityName = null!;
+
+    /// <summary>Names the piece of the weapon: players know that better than what it calls out.</summary>
+    public Label TextPieceName = null!;
+
     public Label TextAbilityDesc = null!;
 
     public void SyncTo(string nameKey, string descriptionKey)
@@ -26,5 +30,16 @@ public sealed class UIAbilityTrigger : Component
         TextAbilityDesc.Text = $"{TextAbilityDesc.Text} ({OrvikLocalization.Get(extraDescriptionKey)})";
     }
 
-    public void Reset() => TextAbilityName.Text = TextAbilityDesc.Text = "";
+    /// <param name="name">The piece that the ability belongs to; empty for none.</param>
+    public void NamePiece(string name)
+    {
+        TextPieceName.Text = name;
+        TextPieceName.Object.IsSwitchedOn = name != "";
+    }
+
+    public void Reset()
+    {
+        TextAbilityName.Text = TextAbilityDesc.Text = "";
+        NamePiece("");
+    }
 }

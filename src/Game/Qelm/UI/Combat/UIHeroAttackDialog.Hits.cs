@@ -85,6 +85,8 @@ public sealed partial class UIHeroAttackDialog
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
             else line.SyncTo(ability.KeyName, ability.KeyDesc);
+            WeaponPartsModel? piece = _currentWeapon.PartB?.Ability == ability ? _currentWeapon.PartB : _currentWeapon.PartC;
+            if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
         if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
             || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
