@@ -151,8 +151,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         GridItemHeroImage.Object.IsSwitchedOn = hero != null;
 
         foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
-        foreach (ItemModel item in ItemsOf(PageIndex))
-            PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards).SyncTo(item);
+        foreach (ItemModel item in ItemsOf(PageIndex)) AddItemCard(item);
         CardLimitText.Text = WriteRemark(hero);
     }
 
@@ -202,6 +201,15 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
             pool.ReturnAll();
         }
         ScrollRectDisplay.Position = Vector2.UnitY;
+    }
+
+    private void AddItemCard(ItemModel item)
+    {
+        var card = PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards);
+        card.SyncTo(item);
+        // Before the party is chosen, trinkets may still change hands.
+        if (_isPartyChosen && GameData.Game.ActivePlayers.Find(player => player.EquippedTrinket == item) is { } bearer)
+            card.SetBearer(bearer);
     }
 
     private static string TitleOf(string key, string owner) => $"{OrvikLocalization.Get(key)} ({owner})";

@@ -20,4 +20,6 @@ public sealed class UIProvidedInventoryClassItemMiniView : UIProvidedInventoryMi
         ItemImage.ShowOrHide(ItemLooks.PictureOf(item));
         UpgradeGlyph.IsSwitchedOn = item.IsUpgrade;
     }
+
+    public void SetBearer(SerializedPlayer bearer) => SetSubText(OrvikLocalization.Get(bearer.Model?.KeyName ?? ""));
 }
