@@ -1,0 +1,62 @@
+using Orvik.Qelm.UI;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What the last quest of either act asks at its very end.</summary>
+[Trait("Category", "Slow")]
+public sealed class LastDecisionTests
+{
+    private static readonly Decision
+        Sallow = new(DataConstants.ACT_1_QUEST_FINALE_ID, "lastQuestion", "Q14_Sallow", "Q14_NINTH", "Q14_CHOICE_COME", "Q14_COMING",
+            "Q14_CHOICE_STAY", "Q14_STAYING", "STAYED"),
+        Lamp = new("ACT2_QUEST_11", "lastLamp", "A2Q11_Lamp", "A2Q11_SHOWN_OUT", "A2Q11_LAMP_ON", "A2Q11_SAY_IT_ON",
+            "A2Q11_LAMP_OUT", "A2Q11_SAY_IT_OUT", "OUT");
+
+    private static UIStoryMessageDialog Story => UIGame.Instance.StoryMessageDialog;
+
+    public static TheoryData<string, int, int> Cases => new()
+    {
+        { Sallow.Quest, 1280, 720 },
+        { Sallow.Quest, 720, 1280 },
+        { Lamp.Quest, 1280, 720 },
+        { Lamp.Quest, 720, 1280 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void It_is_made_by_no_press_in_the_place_of_Continue_and_can_be_made_again(string id, int width, int height)
+    {
+        Decision decision = id == Sallow.Quest ? Sallow : Lamp;
+        using var quest = new ShippedQuest(id, heroCount: 2, window: new Cell(width, height));
+        quest.Table.Settle();
+        if (decision == Lamp) GameController.Instance.QuestBB!.SetValue("HasFetchedHat", true);
+        Stage.FindAll<DialogueTreeController>().Single(tree => tree.Object.Name == decision.Tree).Run();
+
+        SettleAt(quest, decision.PageBefore);
+        Vector2 place = ScreenWatch.PlaceOf(Story.ParentArrow.Object);
+        for (int press = 0; press < 12; press++)
+        {
+            new TestPlayer(quest.Engine).ClickAt(place);
+            quest.Engine.Step(120);
+        }
+        Assert.Null(ShippedQuest.Mark(decision.Mark).Value);
+
+        quest.Table.Answers.AddRange([decision.FirstAnswer, decision.SecondAnswer]);
+        SettleAt(quest, decision.FirstPage);
+        quest.Table.Press(Story.ButtonBack.Object);
+        SettleAt(quest, decision.SecondPage);
+        Assert.Equal(decision.Value, ShippedQuest.Mark(decision.Mark).Value);
+    }
+
+    private static void SettleAt(ShippedQuest quest, string term)
+    {
+        quest.Table.SettleUntil(() => Story.IsVisible && Story.TextMessage.Text == OrvikLocalization.Get(term)
+            && (TablePlayer.TakesClicks(Story.ParentArrow.Object) || TablePlayer.TakesClicks(Story.ButtonChoices[0].Object)));
+    }
+
+    /// <param name="Tree">The script that asks.</param>
+    /// <param name="Mark">What the campaign remembers it by.</param>
+    /// <param name="Value">What the second answer leaves there.</param>
+    private sealed record Decision(string Quest, string Tree, string Mark, string PageBefore, string FirstAnswer, string FirstPage,
+        string SecondAnswer, string SecondPage, string Value);
+}
