@@ -47,7 +47,7 @@ public sealed class ActEndTests : IDisposable
         _game.Press("Set Out");
         _game.EnterQuest();
         Assert.Contains(OrvikLocalization.Get("Q14_AGAIN"), _game.Table.Read);
-        Assert.Equal(7, GameController.Instance.QuestBB!.GetValue<int>("Clock"));
+        Assert.Equal(8, GameController.Instance.QuestBB!.GetValue<int>("Clock"));
         Assert.True(!_game.Complaints.Any(), string.Join('\n', _game.Complaints.Distinct()));
     }
 
