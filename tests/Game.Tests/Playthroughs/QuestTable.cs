@@ -149,7 +149,8 @@ public static class QuestTable
                     + "Q14_SQUIRE_ANYWAY Q14_CARTER_BECAUSE Q14_HEIR_KEPT Q14_MAYOR_BECAUSE Q14_CAME",
                 Given: "Q1_Odo=RELIEVED, Q2_Golem=PAID, Quest_3=WIN, Quest_5=WIN, Q7_DragonSkull=KEPT, Quest_8=WIN, Quest_S1=WIN, "
                     + "SidedWithVelmorand?=True, Q9_Ledger=READ_OUT, Q9_Signed=HERO_PELLAM, Q10_Strike=ALL, Ilvaine's Spirit=True, "
-                    + "Quest_12=WIN, Quillon Word=MEND, S2_Brooch=RETURNED, E2A_GuildAppealed=ALCHEMISTS, E5_Warned=NOW"),
+                    + "Quest_12=WIN, Quillon Word=MEND, S2_Brooch=RETURNED, E2A_GuildAppealed=ALCHEMISTS, E5_Warned=NOW",
+                Pair: "Q14_DESK Q14_BELL & Q14_HIGHBENCH* Q14_EAST Q14_RIGHTBENCH* Q14_LEFTBENCH*"),
             new("Q14_DESK Q14_BELL Q14_WEST & Q14_HIGHBENCH Q14_HIGHBENCH | Q14_EAST Q14_HIGHBENCH* | Q14_EAST Q14_RIGHTBENCH "
                 + "Q14_RIGHTBENCH | Q14_EAST Q14_RIGHTBENCH* Q14_LEFTBENCH | Q14_EAST Q14_LEFTBENCH*",
                 "Q14_ARGUE Q14_ARGUE Q14_CHOICE_LATER Q14_CHOICE_STAY", Leaves: "Q14_Sallow=STAYED", Always: "Q14_LISTEN",

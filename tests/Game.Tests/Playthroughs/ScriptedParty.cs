@@ -10,7 +10,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     private const int Actions = 2, MoveCells = 5;
     private const string Pause = "|", Fight = "!", FightOn = "!!", Part = "&";
 
-    private readonly Queue<string> _errands = new(way.Route.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    private readonly Queue<string> _errands = new(RouteOf(way).Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
     /// <summary>How many cells of the route each hero has behind them.</summary>
     private readonly int[] _walked = new int[GameData.Game.ActivePlayerCount];
@@ -67,6 +67,8 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     private bool IsToFightOn(string errand) => errand == FightOn && way.Chooses != null && TablePlayer.Foes.Any();
 
     private int MovesAhead(int hero) => MovesFor(Goal is { } next ? WayTo(next, hero) : _lengthSoFar - _walked[hero]);
+
+    private static string RouteOf(Way way) => GameData.Game.ActivePlayerCount == 2 && way.Pair is { } route ? route : way.Route;
 
     private static Cell3 StartOf(int hero) =>
         Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start").GridPositions[hero].Position);
