@@ -4,8 +4,8 @@ namespace Rendmark.Workshop;
 internal sealed class LateHand : Character
 {
     private static readonly Paint Skin = new("7A7E74", Grain.Cloth, 0.3f, 0.45f);
-    private static readonly Paint Smock = new("5A563C", Grain.Cloth, 0.45f, 0.55f);
-    private static readonly Paint Cap = new("654429", Grain.Cloth, 0.5f, 0.5f);
+    private static readonly Paint Smock = new("B5AE98", Grain.Cloth, 0.45f, 0.55f);
+    private static readonly Paint Cap = new("8A4F26", Grain.Cloth, 0.5f, 0.5f);
 
     public override Pose[] Poses { get; } =
     [
