@@ -90,8 +90,8 @@ public sealed class UIHeroLoadout : Component
 
     private static string NameCards(HeroModel hero)
     {
-        if (FeatRewards.AwaitHero(hero.Id)) return OrvikLocalization.Get("UI_CARDS_TO_CLAIM");
         string list = string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero));
+        if (FeatRewards.AwaitHero(hero.Id)) return $"{list}\n{OrvikLocalization.Get("UI_CARDS_TO_CLAIM")}".TrimStart();
         return list != "" ? list : OrvikLocalization.Get("UI_CARDS_FROM_FEATS");
     }
 
