@@ -63,12 +63,13 @@ public sealed partial class UIHeroProgress
         }
         yield return Wait.Seconds(LONG_ANIM_TIME);
         SetProgressTextName(featId);
-        if (featIds.Length > 1) NameClaimedFeats(featIds[..^1]);
         if (IsRewardWaiting(featId))
         {
             ProgressTextTask?.Text = "";
             TextClaim.Object.IsSwitchedOn = true;
         }
+        else if (featIds.Length > 1)
+            NameClaimedFeats(featIds[..^1]);
         Tween.Alpha(ProgressTextRatio, 1, SHORT_ANIM_TIME);
         yield return Wait.Seconds(SHORT_ANIM_TIME);
         AnimationEnded();
