@@ -4,8 +4,8 @@ using static Rendmark.Look.Outlines;
 namespace Rendmark.Look;
 
 /// <summary>
-/// The dam from below, under the moon: four bells on its crest and the dead in a row between them. Once they have sat down
-/// the sun is up; once it has burst there is a gap in the row.
+/// The dam from below, under the moon: four bells on its crest and the dead in a row between them. They sit down gang by
+/// gang, and when the last has sat the sun is up; once it has burst there is a gap in the row.
 /// </summary>
 public sealed class HighDam(DamFate fate) : Place
 {
@@ -64,12 +64,14 @@ public sealed class HighDam(DamFate fate) : Place
             if (fate == DamFate.Burst && i is 1 or 2) continue;
             using SKPath frame = Line("M-40 0 L-30 -150 H30 L40 0 M-52 -142 L0 -180 L52 -142", 10, isRound: false).At(x, Crest);
             canvas.Fill(frame, Palette.Night);
-            if (fate == DamFate.Working) PaintGlow(canvas, x, Crest - 116, 130, Palette.Ember, 0.7f);
+            bool rings = fate == DamFate.Working || (fate == DamFate.LastBell && i == 3);
+            if (rings) PaintGlow(canvas, x, Crest - 116, 130, Palette.Ember, 0.7f);
             using SKPath bell = Shape("M-26 50 C-14 36 -20 4 0 2 C20 4 14 36 26 50 Z")
-                .At(x, Crest - 146, 1, fate == DamFate.Working ? 16 : 0);
-            canvas.Fill(bell, fate == DamFate.Working ? Lamp : Palette.CopperDeep);
+                .At(x, Crest - 146, 1, rings ? 16 : 0);
+            canvas.Fill(bell, rings ? Lamp : Palette.CopperDeep);
             if (i == 3 || fate == DamFate.Burst) continue;
-            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 88, Crest, 0.92f, fate == DamFate.Seated, Shine);
+            bool sits = fate == DamFate.Seated || (fate == DamFate.LastBell && i < 2);
+            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 88, Crest, 0.92f, sits, Shine);
         }
     }
 
