@@ -294,8 +294,11 @@ public sealed class AccountScreenTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             _stage.Click("AccountEntry", "The cloud did not answer. Your campaigns are safe on this computer. Press your name to try again.");
-            Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
-            _stage.Await("New password");
+            // It stays until it has been read.
+            Application.Step(10);
+            _stage.Engine.Step(60);
+            Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible && !Player.Sees("New password"));
+            _stage.Click("Understood", "New password");
             if (i == 0) _stage.Click("CloseAccount", "Quit");
         }
         _stage.Click("New password", "That did not work");

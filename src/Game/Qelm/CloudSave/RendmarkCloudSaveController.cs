@@ -3,8 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>Binds the cloud save to the game's slots and to the panels of the title, where there is one.</summary>
 public sealed class RendmarkCloudSaveController : CloudSaveController
 {
-    private const float FailureSeconds = 3;
-
     /// <summary>A quick look at the cloud shall not flash a panel.</summary>
     private const float QuietSeconds = 0.6f;
 
@@ -61,8 +59,6 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         _toldProblem = Problem;
         UITitlescreen.Instance.TextSyncFailed.Term = IsSignedIn ? UICloudState.Describe() : "UI_SIGNED_OUT_HERE";
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
-        // Who leaves a borrowed computer has to know what stays there.
-        if (IsSignedIn) UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
     }
 
     protected override string SlotIndexDirectory(int slotIndex) => SaveLoadController.GetSaveDirectory(slotIndex);
@@ -101,11 +97,5 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         if (delay > 0) yield return Wait.RealSeconds(delay);
         if (_isTitleLocked && !WaitingForUserInput) UITitlescreen.Instance.PanelZorvConnectSyncing.Show();
-    }
-
-    private static IEnumerator CoroutineHideSyncFailed(UIDialogAlpha panel)
-    {
-        yield return Wait.Seconds(FailureSeconds);
-        if (panel.IsVisible) panel.Hide();
     }
 }
