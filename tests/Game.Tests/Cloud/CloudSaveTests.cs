@@ -104,6 +104,22 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void Who_wants_to_go_on_with_a_campaign_hears_that_it_was_deleted_elsewhere()
+    {
+        ShippedHub.Create();
+        Save("A2 B1");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        _stage.Delete("A");
+        _stage.UseDevice(desk);
+        UITitlescreen.Instance.RefreshCampaigns();
+        _stage.Await("Party A");
+        _stage.Click("Continue", "“Party A” was deleted on another computer, so it is gone from this one too.");
+        Assert.Equal(("B1", "B1"), _stage.BothSides);
+    }
+
+    [LinuxFact]
     public void A_choice_whose_other_copy_has_not_wholly_arrived_costs_no_other_computer_its_newest_save()
     {
         PlayOnTwoComputers("lap");

@@ -116,13 +116,13 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             yield return reading;
             if (reading.Result == null) cloud.Note(SyncProblem.Disk);
             if (reading.Result is not { HasProgressOfItsOwn: false }) continue;
-            bool isToGo = true;
-            if (asksForEach || SlotHome.Is(SaveLoadController.GetSaveDirectory(index)))
-                yield return AskToDeleteRoutine(index, header, answer => isToGo = answer);
+            bool isToGo = true, isAsked = asksForEach || SlotHome.Is(SaveLoadController.GetSaveDirectory(index));
+            if (isAsked) yield return AskToDeleteRoutine(index, header, answer => isToGo = answer);
             if (!isToGo) continue;
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
             SlotSwap.Delete(index);
             _unmatched.Remove(index);
+            if (!isAsked) Tell("UI_CLOUD_DELETED", header);
         }
     }
 
