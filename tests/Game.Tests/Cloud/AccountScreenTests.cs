@@ -278,6 +278,9 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Sign out", "The campaigns here wait for their account. Sign in to go on with yours.");
         Assert.False(CloudSaveController.IsSignedIn);
         Assert.Equal("A1", _stage.OnDisk);
+        _stage.Await("Party A");
+        _stage.Click("Continue", "Its owner isn’t signed in");
+        _stage.Click("Back", "Continue");
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Do you have an account?");
     }

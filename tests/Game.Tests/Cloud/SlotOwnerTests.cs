@@ -36,6 +36,8 @@ public sealed class SlotOwnerTests : IDisposable
         if (isFromEarlierVersion) Array.ForEach(notes, File.Delete);
 
         _stage.SignInAs(_ferryman);
+        _stage.Sync();
+        Assert.False(UITitlescreen.Instance.ContinueEntry.ButtonContinue.IsRunning);
         Save("C1");
         _stage.Sync();
         Assert.Equal(("A1 A3 B2 B3 C1", "C1"), _stage.BothSides);
@@ -55,7 +57,6 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Click("Back", "Quit");
         _stage.SignOut();
         Assert.Equal("A1 A3 B2 B3", _stage.OnDisk);
-        Assert.False(UITitlescreen.Instance.ContinueEntry.ButtonContinue.IsRunning);
 
         _stage.SignInAs(_owner);
         _stage.Answer = TakeLocal;

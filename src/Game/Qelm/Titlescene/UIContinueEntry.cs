@@ -2,7 +2,7 @@ namespace Orvik.Qelm.Titlescene;
 
 /// <summary>
 /// Once there is a campaign, the main button of the menu goes on with the one that was played last. Those that wait for another
-/// account are left to the list of campaigns.
+/// account are left to the list of campaigns, unless nobody is signed in and there is no other.
 /// </summary>
 public sealed class UIContinueEntry : Component
 {
@@ -21,8 +21,7 @@ public sealed class UIContinueEntry : Component
         if (!Object.IsActive) return;
         StopRoutines();
         (_newest, TextPartyName.Text) = (null, "");
-        List<int> slots = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
-        if (CloudSaveController.IsInitialized) slots.RemoveAll(CloudSaveController.Instance.IsForAbsentOwner);
+        List<int> slots = FindOfferedSlots();
         ButtonFirstCampaign.Object.IsSwitchedOn = slots.Count == 0;
         ButtonContinue.Object.IsSwitchedOn = ButtonAnotherCampaign.Object.IsSwitchedOn = slots.Count > 0;
         Start(FindNewestRoutine(slots));
@@ -54,6 +53,18 @@ public sealed class UIContinueEntry : Component
         if (reading.Result.Where(save => save.SlotGUID == chosen.SlotGUID)
             .MaxBy(save => (save.Index == chosen.Index, save.Timestamp)) is { } newest)
             TitlesceneController.Instance.CampaignLoad.Continue(newest);
+    }
+
+    /// <summary>
+    /// Who has just signed out without the network would take a menu without their campaign for its loss. Before it opens, they are
+    /// warned as in the list.
+    /// </summary>
+    private static List<int> FindOfferedSlots()
+    {
+        List<int> all = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
+        if (!CloudSaveController.IsInitialized) return all;
+        List<int> own = all.FindAll(slot => !CloudSaveController.Instance.IsForAbsentOwner(slot));
+        return own.Count == 0 && !CloudSaveController.IsSignedIn ? all : own;
     }
 
     private static async Task<List<SerializedSaveDataInfo>> ReadSavesAsync(List<int> slots) =>
