@@ -11,7 +11,8 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>The way on appears where the heroes end their round: a second press there must not close the message unread.</summary>
     private const float ReadingSeconds = 1.5f;
 
-    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", SharedColorKey = "QUEST_SPAWN_SHARED_COLOR";
+    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", SharedColorKey = "QUEST_SPAWN_SHARED_COLOR",
+        LargeKey = "QUEST_SPAWN_LARGE";
 
     private Routine? _waiting;
 
@@ -66,6 +67,8 @@ public abstract class SpawnMessageNode : MessageNode
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
+        if (PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne }))
+            Dialog.TextMessage.Text += " " + OrvikLocalization.Get(LargeKey);
         if (PendingEnemies.Exists(SharesColor)) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(SharedColorKey);
         IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
