@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>Binds the cloud save to the game's slots and to the panels of the title, where there is one.</summary>
 public sealed class RendmarkCloudSaveController : CloudSaveController
 {
+    private const float FailureSeconds = 3;
+
     /// <summary>A quick look at the cloud shall not flash a panel.</summary>
     private const float QuietSeconds = 0.6f;
 
@@ -12,6 +14,9 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
     private SyncProblem _toldProblem;
+
+    /// <summary>Whoever asked waits for the answer, and reads it in their own time.</summary>
+    private bool _isAsked;
 
     public override bool HasOpenQuestion => _homeQuestion.IsWaiting;
 
@@ -27,14 +32,14 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         base.OnUpdate();
         if (!_isTitleLocked || !IsSynced) return;
         _isTitleLocked = false;
-        if (!HasFailed) _toldProblem = SyncProblem.None;
+        if (!HasFailed) (_toldProblem, _isAsked) = (SyncProblem.None, false);
         if (!UITitlescreen.IsInitialized) return;
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
         UITitlescreen.Instance.RefreshCampaigns();
     }
 
-    public override void TellProblemsAnew() => _toldProblem = SyncProblem.None;
+    public override void TellProblemsAnew() => (_toldProblem, _isAsked) = (SyncProblem.None, true);
 
     public override IEnumerator ClearLocalSyncedSlots()
     {
@@ -59,6 +64,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         _toldProblem = Problem;
         UITitlescreen.Instance.TextSyncFailed.Term = IsSignedIn ? UICloudState.Describe() : "UI_SIGNED_OUT_HERE";
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
+        if (!_isAsked) UITitlescreen.Instance.Start(HideFailureRoutine(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
+        _isAsked = false;
     }
 
     protected override string SlotIndexDirectory(int slotIndex) => SaveLoadController.GetSaveDirectory(slotIndex);
@@ -91,6 +98,12 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
             if (copies.Find(copy => copy.SlotGUID == record.SlotGUID) is { } copy && LocalSlot.Read(folder)?.IsWhollyIn(copy) == true)
                 SlotSwap.Delete(record.LocalSlotIndex);
         }
+    }
+
+    private static IEnumerator HideFailureRoutine(UIDialogAlpha panel)
+    {
+        yield return Wait.Seconds(FailureSeconds);
+        if (panel.IsVisible) panel.Hide();
     }
 
     private IEnumerator ShowSyncingRoutine(float delay)
