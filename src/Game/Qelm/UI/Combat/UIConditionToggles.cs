@@ -32,8 +32,18 @@ public sealed class UIConditionToggles : Component
         foreach ((EnemyConditions condition, UIToggle toggle) in All)
         {
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
-            toggle.SetInteractable(!enemy.IsImmuneTo(condition) && ((locked | certain) & condition) == 0);
+            bool isImmune = enemy.IsImmuneTo(condition);
+            toggle.SetInteractable(!isImmune && ((locked | certain) & condition) == 0);
+            NameToggle(toggle, ItemTexts.KeyOf("TERM_", condition), isImmune);
         }
+    }
+
+    /// <summary>A grey row alone looks like a fault to whoever has just played the card for it.</summary>
+    private static void NameToggle(UIToggle toggle, string term, bool isImmune)
+    {
+        if (toggle.Label is not { } label) return;
+        if (isImmune) label.Text = ItemTexts.Format("UI_IMMUNE", OrvikLocalization.Get(term));
+        else label.Term = term;
     }
 
     /// <summary>Layouts bind the change of each toggle to this.</summary>
