@@ -14,6 +14,7 @@ public sealed class StoryDialogTests : IDisposable
 
     public StoryDialogTests()
     {
+        Screen.Resize(1280, 720);
         Settings.SkipAnimations = false;
         GameRoot.Create().Add<GameData>().SetData(new SerializedGame("Campaign_1"), isLoading: false);
         ShippedHub.ImportTerms();
@@ -58,6 +59,33 @@ public sealed class StoryDialogTests : IDisposable
         _engine.StepUntil(() => !_dialog.DoubleClickShield.Object.IsActive);
         _player.ClickAt(ScreenWatch.PlaceOf(_dialog.ButtonChoices[1].Object));
         _player.WaitUntil(() => _answers == 1, "the answer");
+    }
+
+    [Theory]
+    [InlineData(2, false, 1280, 720)]
+    [InlineData(5, false, 1280, 720)]
+    [InlineData(2, true, 1280, 720)]
+    [InlineData(2, false, 720, 1280)]
+    [InlineData(2, true, 720, 1280)]
+    public void Whoever_keeps_pressing_Continue_answers_nothing(int count, bool isVirtue, int width, int height)
+    {
+        Screen.Resize(width, height);
+        var question = new MultipleChoiceMessageRequest(Text)
+        {
+            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), count)], CallbackChoice = _ => _answers++,
+        };
+        Tell(new MessageRequest(Text, () => Tell(question, new StoryMessageSettings(), isVirtue)), new StoryMessageSettings());
+        _player.WaitFor("Continue");
+        _engine.Step(60);
+        Vector2 place = ScreenWatch.PlaceOf(_dialog.ParentArrow.Object);
+        for (int press = 0; press < 5; press++)
+        {
+            _player.ClickAt(place);
+            _player.Press(Key.Return);
+            _engine.Step(120);
+        }
+        Assert.True(_player.Sees("Yes"));
+        Assert.Equal(0, _answers);
     }
 
     [Fact]
@@ -108,6 +136,6 @@ public sealed class StoryDialogTests : IDisposable
         Assert.Equal("C_PELLAM", settings.Character_2.Character!.Id);
     }
 
-    private static void Tell(IMessageRequest request, StoryMessageSettings settings) =>
-        PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue: false);
+    private static void Tell(IMessageRequest request, StoryMessageSettings settings, bool isVirtue = false) =>
+        PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue);
 }
