@@ -85,6 +85,26 @@ public sealed class DialogTests : IDisposable
         Assert.True(dialog.IsVisible);
     }
 
+    /// <summary>The time before it was asked for is no part of the fade, however long the frame was.</summary>
+    [Fact]
+    public void Shown_again_from_an_update_in_a_long_frame_it_still_fades_in()
+    {
+        Caller caller = Stage.Create("Caller").Add<Caller>();
+        UIDialogAlpha dialog = MakeDialog();
+        dialog.Show();
+        _engine.Step(30);
+        dialog.Hide();
+        _engine.Step(5);
+        caller.Call = () => dialog.Show();
+        Application.Step(0.4f);
+        Assert.Equal(0, dialog.Get<OpacityGroup>()!.Alpha);
+        Application.Step(0.4f);
+
+        Assert.Equal(["shown", "shown"], _told);
+        Assert.Equal(1, dialog.Get<OpacityGroup>()!.Alpha);
+        Assert.DoesNotContain(_engine.Entries, entry => entry.Severity != LogSeverity.Log);
+    }
+
     [Theory]
     [InlineData("", true, "UI_Menu_Open")]
     [InlineData("", false, null)]
@@ -106,5 +126,17 @@ public sealed class DialogTests : IDisposable
         dialog.VisibilityChanged += (_, isVisible) => _told.Add(isVisible ? "shown" : "hidden");
         Stage.Add(made, _canvas);
         return dialog;
+    }
+
+    /// <summary>Does something once, in its own update.</summary>
+    private sealed class Caller : Component
+    {
+        public Action? Call;
+
+        protected override void OnUpdate()
+        {
+            Call?.Invoke();
+            Call = null;
+        }
     }
 }

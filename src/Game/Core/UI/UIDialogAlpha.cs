@@ -51,12 +51,11 @@ public class UIDialogAlpha : UIDialogBase
             return;
         }
         if (_canvasGroup.Alpha >= 1) return;
-        // The timer may end a frame before the fade does, which is no fault.
-        Tween.Cancel(_uniqueTweenerId);
-        if (_canvasGroup.Alpha <= 0 && _painting is not { IsDone: false })
+        bool waitsForPaint = _painting is { IsDone: false };
+        if (!waitsForPaint)
             OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1",
                 TAG_LOG, this);
-        // The tween may be a frame behind the timer. While paint is awaited, its last step would hide the dialog for good.
+        // A last step of the tween that is still to come would hide the dialog for good.
         Tween.Cancel(_uniqueTweenerId);
         Fade(_canvasGroup, 1);
     }
@@ -72,9 +71,16 @@ public class UIDialogAlpha : UIDialogBase
     {
         _isTweening = true;
         _elapsedTweenTime = 0;
-        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration,
-                value => Fade(group, _painting is { IsDone: false } ? 0 : value))
+        _frameOfRequest = Clock.FrameNumber;
+        _hasFadeBegun = false;
+        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration, value => FadeOncePainted(group, value))
             .Ease(alpha > 0 ? Curve.OutCubic : Curve.InCubic).Id;
+    }
+
+    private void FadeOncePainted(OpacityGroup group, float alpha)
+    {
+        _hasFadeBegun = true;
+        Fade(group, _painting is { IsDone: false } ? 0 : alpha);
     }
 
     /// <summary>Whoever cancels a fade forgets its timer too, or its end would be told a second time.</summary>

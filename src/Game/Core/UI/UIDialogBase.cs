@@ -30,6 +30,8 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     protected bool _isTweening;
     protected bool _isTweenShow;
     protected float _elapsedTweenTime;
+    protected int _frameOfRequest;
+    protected bool _hasFadeBegun;
     protected int _uniqueTweenerId = -1;
 
     /// <summary>Raised when the dialog is shown or hidden completely.</summary>
@@ -96,7 +98,9 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     /// <summary>Times the fade by frames, so that its end never depends on the tween itself.</summary>
     protected override void OnUpdate()
     {
-        if (!_isTweening) return;
+        // A tween that is asked for in an update begins with the next frame. A long one would end the timer before that.
+        bool isTooEarly = !_hasFadeBegun && _frameOfRequest == Clock.FrameNumber;
+        if (!_isTweening || isTooEarly) return;
         _elapsedTweenTime += Clock.FrameTime;
         if (_elapsedTweenTime < _tweenDuration) return;
         _isTweening = false;
