@@ -60,8 +60,10 @@ public sealed class NewcomerTests
         }
         Assert.Equal("Late Hand usually moves 2–3 cells and attacks next to it for 3–4 damage.",
             Tell("ENEMY_REANIMATE_CORE", DifficultySetting.Standard));
-        Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 3 cells, on any level, for 1–2 damage.",
+        Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 2–3 cells, on any level, for 1–2 damage.",
             Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
+        Assert.Equal("Wax Newt moves 2–4 cells and attacks next to it, with some cards within 3 cells, for 2–3 damage.",
+            Tell("ENEMY_SALAMANDER_CORE", DifficultySetting.Standard));
         // She never moves, and only her cards tell what her numbers are.
         Assert.Equal("", Tell("ENEMY_VILLAIN_SALLOW", DifficultySetting.Standard));
     }

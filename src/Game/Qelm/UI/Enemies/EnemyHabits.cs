@@ -15,10 +15,12 @@ public static class EnemyHabits
                      from card in enemy.Model?.Activations ?? []
                      select (card.Speed, card.Range, Least: damage + card.Damage, Most: damage + card.Damage + card.Attack)).ToList();
         if (!turns.Exists(turn => turn.Speed > 0)) return "";
-        int range = turns.Max(turn => turn.Range);
-        return ItemTexts.Format(range > 1 ? "UI_HABITS_IN_RANGE" : "UI_HABITS_ADJACENT", ofOneKind[0].GetLocalizedNameNoColor(),
+        int[] ranges = [.. turns.Select(turn => turn.Range).Where(range => range > 1)];
+        string key = ranges.Length == 0 ? "UI_HABITS_ADJACENT" : ranges.Length < turns.Count ? "UI_HABITS_EITHER" : "UI_HABITS_IN_RANGE";
+        return ItemTexts.Format(key, ofOneKind[0].GetLocalizedNameNoColor(),
             Span(turns.Min(turn => turn.Speed), turns.Max(turn => turn.Speed)),
-            Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)), range);
+            Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)),
+            ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
     private static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
