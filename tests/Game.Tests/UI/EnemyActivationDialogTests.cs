@@ -84,6 +84,20 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.Empty(_answers);
     }
 
+    [Fact]
+    public void Escape_closes_the_list_of_wounds_before_the_card()
+    {
+        Open();
+        _player.Click("WoundSomebody");
+        Assert.NotNull(ScreenWatch.Find("Heroes"));
+        _player.Press(Key.Escape);
+        Assert.Null(ScreenWatch.Find("Heroes"));
+        Assert.Empty(_answers);
+
+        _player.Press(Key.Escape);
+        Assert.Equal(["undone"], _answers);
+    }
+
     /// <summary>The longest order, the longest card and several conditions share the room of one card.</summary>
     [Theory]
     [InlineData("English", 1280, 720)]

@@ -6,6 +6,7 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class UIWoundOffer : Component
 {
+    [Saved] private Button _opener = null!;
     [Saved] private SceneObject _list = null!;
     [Saved] private UIWoundButton[] _heroButtons = [];
     [Saved] private SceneObject _noted = null!;
@@ -16,7 +17,8 @@ public sealed class UIWoundOffer : Component
     public void SyncTo(List<SerializedPlayer> players)
     {
         _healthBefore ??= players.ConvertAll(player => player.HealthState);
-        _list.IsSwitchedOn = _noted.IsSwitchedOn = false;
+        _noted.IsSwitchedOn = false;
+        Unfold(isOpen: false);
         foreach ((int i, UIWoundButton button) in _heroButtons.Index())
         {
             SerializedPlayer? player = players.ElementAtOrDefault(i);
@@ -30,9 +32,12 @@ public sealed class UIWoundOffer : Component
     public void OnClicked()
     {
         AudioController.Post(AudioConstants.UI_CLICK);
-        _list.IsSwitchedOn = !_list.IsSwitchedOn;
+        Unfold(!_list.IsSwitchedOn);
     }
 
     /// <summary>The next card is another blow.</summary>
     public void Forget() => _healthBefore = null;
+
+    /// <summary>While the list is open, Escape closes it and leaves the card alone.</summary>
+    private void Unfold(bool isOpen) => _list.IsSwitchedOn = _opener.AnswersEscape = isOpen;
 }
