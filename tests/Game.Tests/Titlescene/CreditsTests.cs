@@ -4,27 +4,30 @@ public sealed class CreditsTests : IDisposable
 {
     private readonly TitleStage _stage = new();
 
-    public CreditsTests() => _stage.Open();
-
     public void Dispose() => _stage.Dispose();
 
     private static CreditsScreenController Credits => TitlesceneController.Instance.CreditsScreen;
 
     private void OpenCredits()
     {
+        if (!TitlesceneController.IsInitialized) _stage.Open();
         _stage.Player.Click("Credits");
         _stage.Wait(90);
     }
 
-    [Fact]
-    public void After_a_campaign_the_way_back_leads_to_the_next_one_first()
+    /// <summary>Only who lacks the next box is asked to add it.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void After_a_campaign_the_way_back_leads_to_the_next_one_first(bool isOwned)
     {
+        TitleStage.Own("PRODUCT_ACT_2", isOwned);
+        _stage.Open();
         Credits.NextCampaignProductId = "PRODUCT_ACT_2";
         OpenCredits();
         // The second click of a double one must not lead past the instructions.
         _stage.Player.Click("Back");
         _stage.Player.Click("Back");
         _stage.Player.WaitFor("The story goes on");
+        Assert.Equal(!isOwned, TitlesceneController.Instance.NextCampaignInstructions.MissingText.Object.IsActive);
         _stage.Wait(60);
         _stage.Player.Click("Continue");
         _stage.Player.WaitFor("Quit");

@@ -11,6 +11,9 @@ public sealed class NextCampaignInstructionsController : TitlesceneScreenTemplat
     public Label SubtitleText = null!;
     public Label InstructionText = null!;
 
+    /// <summary>Only for players who have not said yet that they own the product.</summary>
+    public Label MissingText = null!;
+
     public void SyncTo(string productId)
     {
         ProductBox.Show(UserCollectionManager.GetProduct(productId, ownedOnly: false), ProductImage, ProductOutline);
@@ -18,6 +21,8 @@ public sealed class NextCampaignInstructionsController : TitlesceneScreenTemplat
         TitleText.Term = $"{NEXT_CAMPAIGN_INST}_TITLE_{product}";
         SubtitleText.Term = $"{NEXT_CAMPAIGN_INST}_SUBTITLE_{product}";
         InstructionText.Term = $"{NEXT_CAMPAIGN_INST}_INFO_{product}";
+        MissingText.Term = $"{NEXT_CAMPAIGN_INST}_MISSING_{product}";
+        MissingText.Object.IsSwitchedOn = UserCollectionManager.GetProduct(productId, ownedOnly: true) == null;
     }
 
     public void OnCloseInstructions()
