@@ -1,10 +1,10 @@
 namespace Orvik.Qelm.Glossary;
 
-// Finding terms by their titles, or by their rules if no title has the word, or by a mistyped title if no rule has it either.
+// Finding terms by their titles, then by their rules, or by a mistyped title if neither has the word.
 public sealed partial class GlossaryController
 {
     /// <summary>Shorter words stand in too many rules.</summary>
-    private const int ShortestWordOfRules = 4;
+    private const int ShortestWordOfRules = 3;
 
     /// <summary>The greatest <see cref="SentenceDistance"/> that still matches.</summary>
     public int TypoLimit = 3;
@@ -65,7 +65,7 @@ public sealed partial class GlossaryController
         int limit = Math.Min(TypoLimit, (query.Length + 1) / 2);
         GlossaryTermModel[] found = Find(entry => DistanceOf(query, entry.Title) == 1);
         if (found.Length == 0) found = Find(entry => entry.Title.Contains(query, StringComparison.Ordinal));
-        if (found.Length == 0 && query.Length >= ShortestWordOfRules) found = Find(entry => HasInRules(entry.Term, query));
+        if (query.Length >= ShortestWordOfRules) found = [.. found.Union(Find(entry => HasInRules(entry.Term, query)))];
         if (found.Length == 0) found = Find(entry => SentenceDistance(query, entry.Title) <= limit);
         UpdateUISearchTerms(found);
 
@@ -84,9 +84,17 @@ public sealed partial class GlossaryController
 
     public void ClearSearchText() => InputSearch.Text = "";
 
+    /// <summary>Only at the beginning of a word: nobody who looks for a die wants every soldier.</summary>
     private static bool HasInRules(GlossaryTermModel term, string word) => term.OptionalInfos.Where(info => info.IsTermKey)
         .Select(info => info.TermKeyOrImagePath).Append(term.DescriptionKey)
-        .Any(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Contains(word, StringComparison.CurrentCultureIgnoreCase));
+        .Any(key => HasWord(OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)), word));
+
+    private static bool HasWord(string text, string word)
+    {
+        for (int at = 0; (at = text.IndexOf(word, at, StringComparison.OrdinalIgnoreCase)) >= 0; at++)
+            if (at == 0 || !char.IsLetter(text[at - 1])) return true;
+        return false;
+    }
 
     /// <summary>How far the search is from the beginning of the title, or of the nearest of its words.</summary>
     private static int DistanceOf(string query, string title) =>

@@ -56,11 +56,11 @@ public sealed partial class GlossaryTests : PartyStage
 
     [Theory]
     [InlineData("xp", "Experience (XP)")]
-    [InlineData("wound", "Wound")]
-    [InlineData("level", "Level")]
+    [InlineData("wound", "Wound", "Losing", "Breath", "Breathe")]
     [InlineData("atack", "Attack")]
     [InlineData("stairs", "Level")]
-    [InlineData("nearest", "Nearest")]
+    [InlineData("die", "Dazed", "Hit", "Armour")]
+    [InlineData("eye", "Sight token")]
     [InlineData("ladder", "Level", "Adjacent", "How an enemy moves", "Melee", "Move", "Nearest")]
     [InlineData("zz")]
     public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
