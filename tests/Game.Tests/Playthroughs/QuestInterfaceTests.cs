@@ -235,6 +235,24 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_message_leaves_the_name_and_health_of_every_enemy_in_sight()
+    {
+        while (Enemies.Count < 7) SpawnHand();
+        Engine.Step(60);
+        Area LastBar() => ScreenSpace.Cover((LayoutRect)Hub.EnemyMenu.MiniTabs[^1].SliderHealth.Transform);
+        Area before = LastBar();
+        QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(60);
+        float box = Hub.MessageDialog.CoveredArea!.Value.Top;
+        Assert.True(before.Y < box && LastBar().Y >= box, $"{before.Y} and {LastBar().Y} beside {box}");
+
+        _player.Press(Key.Return);
+        Engine.Step(60);
+        Assert.Equal(before, LastBar());
+    }
+
+    [Fact]
     public void Continue_on_the_title_leads_back_into_the_quest()
     {
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;
