@@ -74,10 +74,11 @@ public sealed class GreatWeir(WeirFate fate) : Place
         PaintBox(canvas, new SKRect(0, Crest - 4, Width, Crest + 16), Palette.Mix(stone, Foam, 0.2f));
     }
 
-    /// <summary>Boarded up, an arch only leaks.</summary>
+    /// <summary>Boarded up, an arch only leaks. Open, it reaches down to the river, so that no sill shows through the fall.</summary>
     private void PaintArch(SKCanvas canvas, float x, bool isWet, RandomGenerator random)
     {
-        using SKPath arch = Outlines.Shape("M-48 130 L-48 48 C-48 -16 48 -16 48 48 L48 130 Z").At(x, 392);
+        float sill = IsDone ? Foot : 522;
+        using SKPath arch = Outlines.Shape($"M-48 {sill - 392} L-48 48 C-48 -16 48 -16 48 48 L48 {sill - 392} Z").At(x, 392);
         canvas.Stroke(arch, Foam.Fade(0.16f), 14);
         canvas.Fill(arch, Ink);
         for (int board = 0; board < 4 && !IsDone; board++)
