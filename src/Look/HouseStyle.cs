@@ -1,8 +1,9 @@
 namespace Rendmark.Look;
 
-/// <summary>Makes everything that the game is drawn with known to the engine. Called once, before the first screen.</summary>
+/// <summary>Makes everything that the game is drawn with known to the engine.</summary>
 public static class HouseStyle
 {
+    /// <summary>What the interface is painted with while the game runs. Called once, before the first screen.</summary>
     public static void Register()
     {
         Fonts.Register();
@@ -14,7 +15,23 @@ public static class HouseStyle
         RegisterSigns();
         RegisterMaps();
         RegisterTitle();
-        RegisterPlaces();
+    }
+
+    /// <summary>
+    /// The pictures behind stories, which only the pack builder paints: a start of the game needn't wait for them. A place's
+    /// style is the name of its class. One that is made with an enum has a style for each value: the first is the plain name,
+    /// the others follow it, as in "QuarryPaid".
+    /// </summary>
+    public static void RegisterPlaces()
+    {
+        foreach (Type type in typeof(Place).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Place)) && !type.IsAbstract))
+        {
+            if (type.GetConstructors().Single().GetParameters() is not [{ ParameterType: var states }])
+                Painters.Register(type.Name, (Place)Activator.CreateInstance(type)!);
+            else
+                foreach ((int index, object state) in Enum.GetValues(states).Cast<object>().Index())
+                    Painters.Register(index == 0 ? type.Name : $"{type.Name}{state}", (Place)Activator.CreateInstance(type, state)!);
+        }
     }
 
     private static void RegisterWidgets()
@@ -133,22 +150,6 @@ public static class HouseStyle
         Painters.Register(PartStyles.TitleStill, new TitleStill());
         Painters.Register(PartStyles.Logo, new LogoPainter());
         Painters.Register(PartStyles.MakerMark, new MakerMark());
-    }
-
-    /// <summary>
-    /// A place's style is the name of its class. One that is made with an enum has a style for each value: the first is the
-    /// plain name, the others follow it, as in "QuarryPaid".
-    /// </summary>
-    private static void RegisterPlaces()
-    {
-        foreach (Type type in typeof(Place).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Place)) && !type.IsAbstract))
-        {
-            if (type.GetConstructors().Single().GetParameters() is not [{ ParameterType: var states }])
-                Painters.Register(type.Name, (Place)Activator.CreateInstance(type)!);
-            else
-                foreach ((int index, object state) in Enum.GetValues(states).Cast<object>().Index())
-                    Painters.Register(index == 0 ? type.Name : $"{type.Name}{state}", (Place)Activator.CreateInstance(type, state)!);
-        }
         Painters.Register(PartStyles.ProductBox, new ProductBoxPainter());
     }
 }

@@ -14,6 +14,7 @@ ContentTypes.Register(typeof(ModelBase).Assembly);
 ContentTypes.Register(typeof(ContentBuild).Assembly);
 ContentTypes.Register(typeof(Model).Assembly);
 HouseStyle.Register();
+HouseStyle.RegisterPlaces();
 
 long start = Stopwatch.GetTimestamp();
 var build = new ContentBuild(content, packs);
