@@ -5,17 +5,14 @@ namespace Rendmark.Engine.Assets;
 /// <summary>A tree of objects outside every scene, to be copied into one. It is built when it is first used.</summary>
 public sealed class Template : Asset
 {
-    private readonly Lazy<SceneObject> _root;
+    private readonly Func<SceneObject> _build;
+    private Lazy<SceneObject> _root;
 
     internal Template(Markup source, Func<SceneObject> build)
     {
         Source = source;
-        _root = new Lazy<SceneObject>(() =>
-        {
-            SceneObject root = build();
-            root.Template = this;
-            return root;
-        });
+        _build = build;
+        _root = new Lazy<SceneObject>(Build);
     }
 
     public SceneObject Root => _root.Value;
@@ -23,7 +20,26 @@ public sealed class Template : Asset
     /// <summary>The file that other templates can repeat with changes.</summary>
     internal Markup Source { get; }
 
+    /// <summary>
+    /// Brings the tree itself into the current scene. That spares the copy of a large one that is shown only once; whoever
+    /// wants another gets it built anew.
+    /// </summary>
+    public void BringIntoScene()
+    {
+        SceneObject root = Root;
+        _root = new Lazy<SceneObject>(Build);
+        root.Template = null;
+        Stage.Add(root);
+    }
+
     /// <summary>The template as what somebody asked for: its object, or a component of that.</summary>
     internal object? See(Type type) =>
         type == typeof(SceneObject) ? Root : Root.Components.FirstOrDefault(type.IsInstanceOfType);
+
+    private SceneObject Build()
+    {
+        SceneObject root = _build();
+        root.Template = this;
+        return root;
+    }
 }

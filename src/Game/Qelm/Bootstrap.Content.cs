@@ -97,7 +97,7 @@ public sealed partial class Bootstrap
     /// <summary>The quest interface lives on with the root, so its pack isn't needed again.</summary>
     private IEnumerator CreateInterfaceRoutine()
     {
-        Loader.LoadAsset<SceneObject>(DataConstants.UI_AB_NAME, ContentAhead.InterfaceName)?.Copy();
+        Loader.LoadAsset<Template>(DataConstants.UI_AB_NAME, ContentAhead.InterfaceName)?.BringIntoScene();
         yield return Root.LoadFallBackFontsRoutine();
         Loader.UnloadBundle(DataConstants.UI_AB_NAME);
     }
