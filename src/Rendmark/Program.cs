@@ -32,6 +32,8 @@ if (onlyCopy == null)
     return 1;
 }
 
+// Nearly all that a start makes is kept, so the first collection would only move it about while players wait.
+GC.TryStartNoGCRegion(64 << 20);
 Application.Start();
 // Other threads build the first scene, and read the packs behind it, while this one opens the window.
 Task<PackManifest?> packs = LocalManifests.ReadNewestAsync();
@@ -55,8 +57,7 @@ return 0;
 
 static void RegisterContent()
 {
-    ContentTypes.Register(typeof(ModelBase).Assembly);
-    HouseStyle.Register();
+    Parallel.Invoke(() => ContentTypes.Register(typeof(ModelBase).Assembly), HouseStyle.Register);
 }
 
 static IEnumerator TakePicture(string file, float after)

@@ -14,6 +14,7 @@ public static class TitleWindow
 
     public static void Open()
     {
+        GC.TryStartNoGCRegion(64 << 20);
         Application.Start();
         Task<PackManifest?> packs = LocalManifests.ReadNewestAsync();
         Task content = Task.Run(() => GetContentReady(packs));
@@ -26,8 +27,7 @@ public static class TitleWindow
 
     private static void GetContentReady(Task<PackManifest?> packs)
     {
-        ContentTypes.Register(typeof(ModelBase).Assembly);
-        HouseStyle.Register();
+        Parallel.Invoke(() => ContentTypes.Register(typeof(ModelBase).Assembly), HouseStyle.Register);
         BuiltIn.ReadAhead(1);
         ContentAhead.Begin(packs);
     }
