@@ -99,14 +99,15 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Await("Party A");
         _stage.Click("Continue", news);
         Assert.Equal(("+1 +3 A1 A2", false), (_stage.OnDisk, missingBox.Object.IsSwitchedOn));
+        _stage.Click("Understood", "Quit");
         _stage.Title.Player.Click("Continue");
         _stage.Await(() => missingBox.Object.IsSwitchedOn);
     }
 
     [LinuxFact]
-    public void Who_wants_to_go_on_with_a_campaign_hears_that_it_was_deleted_elsewhere()
+    public void Who_wants_to_go_on_with_a_campaign_hears_that_it_was_deleted_elsewhere_however_late_they_look()
     {
-        ShippedHub.Create();
+        const string news = "“Party A” was deleted on another computer, so it is gone from this one too.";
         Save("A2 B1");
         _stage.Sync();
         string desk = _stage.UseDevice("lap");
@@ -115,8 +116,13 @@ public sealed class CloudSaveTests : IDisposable
         _stage.UseDevice(desk);
         UITitlescreen.Instance.RefreshCampaigns();
         _stage.Await("Party A");
-        _stage.Click("Continue", "“Party A” was deleted on another computer, so it is gone from this one too.");
+        _stage.Click("Continue", news);
         Assert.Equal(("B1", "B1"), _stage.BothSides);
+        Pass(600);
+        Assert.True(_stage.Title.Player.Sees(news));
+        _stage.Title.Player.Click("Understood");
+        _stage.Await(() => !_stage.Title.Player.Sees(news));
+        Assert.False(_stage.Cloud.HasNewsToRead);
     }
 
     [LinuxFact]

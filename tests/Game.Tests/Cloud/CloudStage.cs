@@ -234,6 +234,7 @@ public sealed class CloudStage : IDisposable
     public void Run(Action begin)
     {
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Hide();
+        UITitlescreen.Instance.PanelCloudNews.OnCloseClicked();
         begin();
         Engine.StepUntil(() =>
         {

@@ -2,7 +2,7 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// Asks which of two copies of a campaign goes on. Players may put the answer off: then they are asked when the title opens
-/// again or they press their name, but not each time they want to play. Who had the other copy hears of an answer from elsewhere.
+/// again or they press their name, but not each time they want to play.
 /// </summary>
 internal sealed class CopyQuestion
 {
@@ -11,9 +11,6 @@ internal sealed class CopyQuestion
 
     /// <summary>Players want to play: what was put off stays so.</summary>
     public bool IsHurried { get; set; }
-
-    /// <summary>The last sync has told of an answer from another computer.</summary>
-    public bool HasToldAnswer { get; set; }
 
     /// <param name="answer">Gets true for the copy on this computer, false for the cloud's, and null for neither yet.</param>
     public IEnumerator AskRoutine(CloudSlotData record, SerializedSaveDataInfo local, SerializedSaveDataInfo cloud, string twinName,
@@ -50,13 +47,5 @@ internal sealed class CopyQuestion
                 blur.Enabled = wasBlurred;
             }
         }
-    }
-
-    /// <param name="partyName">The campaign that goes on from the other copy now.</param>
-    /// <param name="twinName">What the copy from here is called.</param>
-    public void TellAnswer(string partyName, string twinName)
-    {
-        HasToldAnswer = true;
-        if (UIGame.IsInitialized) UIGame.Instance.ShowNotification(ItemTexts.Format("UI_CLOUD_CHOSEN", partyName, twinName));
     }
 }

@@ -10,6 +10,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     private readonly CopyQuestion _question = new();
     private readonly HomeQuestion _homeQuestion = new();
+    private readonly CloudNews _news = new();
     private bool _isTitleLocked;
 
     /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
@@ -20,7 +21,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
 
     public override bool HasOpenQuestion => _homeQuestion.IsWaiting;
 
-    public override bool HasNewsToRead => _question.HasToldAnswer;
+    public override bool HasNewsToRead => _news.IsWaiting;
 
     protected override bool WaitingForUserInput =>
         _homeQuestion.IsOpen || TitlesceneController.IsInitialized && TitlesceneController.Instance.CloudSaveConflictPopup.IsVisible;
@@ -37,6 +38,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
         UITitlescreen.Instance.RefreshCampaigns();
+        _news.Show();
     }
 
     public override void TellProblemsAnew() => (_toldProblem, _isAsked) = (SyncProblem.None, true);
@@ -51,7 +53,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     protected override void DisplaySyncingUI()
     {
         if (!UITitlescreen.IsInitialized) return;
-        (_isTitleLocked, _question.HasToldAnswer) = (true, false);
+        _isTitleLocked = true;
         UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
         UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen || IsGlance;
         UITitlescreen.Instance.CloudState.Text.Text = "";
@@ -81,7 +83,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         DeletedGUIDsOnCloud deleted)
     {
         _question.IsHurried = IsGlance;
-        return new SlotComparison(cloud, records, deleted, _question, _homeQuestion).Run();
+        return new SlotComparison(cloud, records, deleted, _question, _homeQuestion, _news).Run();
     }
 
     /// <summary>

@@ -8,7 +8,7 @@ namespace Orvik.Qelm;
 /// whose files don't arrive stays as it is, and the others go on.
 /// </summary>
 internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
-    CopyQuestion question, HomeQuestion homeQuestion)
+    CopyQuestion question, HomeQuestion homeQuestion, CloudNews news)
 {
     private const int CheckedLogBytes = 5000;
 
@@ -122,7 +122,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             OrvikDebug.Log($"Slot GUID:{header.SlotGUID} (Local index {index}) was deleted on a different device, removing it locally.");
             SlotSwap.Delete(index);
             _unmatched.Remove(index);
-            if (!isAsked) Tell("UI_CLOUD_DELETED", header);
+            if (!isAsked) news.Add("UI_CLOUD_DELETED", header.PartyName);
         }
     }
 
@@ -152,13 +152,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         SerializedSaveDataInfo[] kept = [.. _unmatched.Values.Where(header => deleted.GUIDs.Contains(header.SlotGUID))];
         if (deleted.GUIDs.RemoveAll(guid => HasSaveInCloud(guid) || kept.Any(header => header.SlotGUID == guid)) == 0) yield break;
         yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
-        if (!cloud.HasFailed) Array.ForEach(kept, header => Tell("UI_CLOUD_KEPT", header));
-    }
-
-    private static void Tell(string term, SerializedSaveDataInfo campaign)
-    {
-        string news = OrvikLocalization.Get(term).Replace("{0}", campaign.PartyName, StringComparison.Ordinal);
-        if (UIGame.IsInitialized) UIGame.Instance.ShowNotification(news);
+        if (!cloud.HasFailed) Array.ForEach(kept, header => news.Add("UI_CLOUD_KEPT", header.PartyName));
     }
 
     private IEnumerator CompareRoutine(CloudSlotData record)
@@ -170,7 +164,8 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
                 + "Did the user delete this file while offline? Ask them.");
             yield return DownloadRoutine(record);
             if (record.LocalSlotIndex >= 0 && DeletedSlots.TakeNote(record.SlotGUID, cloud.Account)
-                && SaveLoadController.GetMostRecentSaveInfo(record.LocalSlotIndex) is { } returned) Tell("UI_CLOUD_CAME_BACK", returned);
+                && SaveLoadController.GetMostRecentSaveInfo(record.LocalSlotIndex) is { } returned)
+                news.Add("UI_CLOUD_CAME_BACK", returned.PartyName);
             yield break;
         }
         _unmatched.Remove(index);
@@ -234,7 +229,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     {
         yield return DownloadRoutine(record);
         if (record.IsSynced && SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values
-            .FirstOrDefault(slot => slot.SlotGUID == twinGUID) is { } twin) question.TellAnswer(partyName, twin.PartyName);
+            .FirstOrDefault(slot => slot.SlotGUID == twinGUID) is { } twin) news.Add("UI_CLOUD_CHOSEN", partyName, twin.PartyName);
     }
 
     /// <summary>

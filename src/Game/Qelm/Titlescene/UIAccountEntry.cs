@@ -93,7 +93,8 @@ public sealed class UIAccountEntry : Component
         cloud.TellProblemsAnew();
         menu.OnZorvConnectClicked();
         if (wasAskedFor && !CloudSaveController.HasInternetConnection) panels.PanelZorvConnectNoConnection.Show();
-        while (!cloud.IsSynced || panels.PanelZorvConnectSyncFailed.IsVisible || panels.PanelZorvConnectNoConnection.IsVisible)
+        while (!cloud.IsSynced || cloud.HasNewsToRead || panels.PanelZorvConnectSyncFailed.IsVisible
+            || panels.PanelZorvConnectNoConnection.IsVisible)
             yield return Wait.Frame;
         if (!wasAskedFor || cloud.HasFailed || cloud.HasDispute || cloud.HasOpenQuestion)
             UITitlescreen.Instance.ZorvConnectAccountDetails.OnAccountDetails();

@@ -27,6 +27,7 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
     public Label TextSyncFailed = null!;
     public UIDialogAlpha PanelZorvConnectNoConnection = null!;
     public UIUnableToSync PanelZorvConnectUnableToSync = null!;
+    public UICloudNews PanelCloudNews = null!;
 
     public AccountDetails ZorvConnectAccountDetails = null!;
 
@@ -73,7 +74,8 @@ public sealed class UITitlescreen : SingletonBehaviour<UITitlescreen>
         if (PersistentGameObject.IsInitialized)
             TextVersion.Text = $"{ProgramFacts.Version}.{PersistentGameObject.Instance.ABLoader.GetAssetBundleVersion()}{AssetType}";
         foreach (UIDialogAlpha panel in (UIDialogAlpha[])
-            [PanelZorvConnectSyncing, PanelZorvConnectSyncFailed, PanelZorvConnectNoConnection, PanelZorvConnectUnableToSync])
+            [PanelZorvConnectSyncing, PanelZorvConnectSyncFailed, PanelZorvConnectNoConnection, PanelZorvConnectUnableToSync,
+            PanelCloudNews])
             panel.Hide(tween: false);
         if (!UIGame.IsInitialized) return;
         foreach (AspectFitter fitter in AspectRatioFitterControllers) UIGame.Instance.OnAdjustAspectRatioFitter(fitter, true);
