@@ -50,7 +50,8 @@ public sealed class AccountScreenTests : IDisposable
         Player.Click("Second");
         _stage.Await(() => !Gate.HasPrivateToken && !Player.Sees("Your account"));
         // It was here before the account.
-        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns are on this computer. Sign in to keep them in the cloud too."));
+        Assert.True(Player.Sees("Continue"));
+        Assert.True(Player.Sees("Campaigns here stay on this computer. Sign in to keep them in the cloud too, or to get others from it."));
 
         _stage.UseDevice("second");
         _stage.EnterLogin(Email, CloudStage.Password);
@@ -275,7 +276,7 @@ public sealed class AccountScreenTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "No connection");
-        _stage.Click("Sign out", "The campaigns here wait for their account. Sign in to go on with yours.");
+        _stage.Click("Sign out", "The campaigns here belong to an account. Sign in before you play, so that the cloud keeps up.");
         Assert.False(CloudSaveController.IsSignedIn);
         Assert.Equal("A1", _stage.OnDisk);
         _stage.Await("Party A");

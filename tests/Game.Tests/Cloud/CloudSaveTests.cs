@@ -532,6 +532,20 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void Who_deletes_while_the_cloud_is_away_reads_that_it_has_yet_to_hear_of_it()
+    {
+        Save("A1 B1");
+        _stage.Sync();
+        _stage.Service.Faults = _ => new Fault.Instead(new Answer(503));
+        _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
+        _stage.Delete("A");
+        Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Text.Term));
+        _stage.Service.Faults = null;
+        _stage.Sync();
+        Assert.Equal(("B1", "UI_CLOUD_ALL"), (_stage.InCloud, UITitlescreen.Instance.CloudState.Text.Term));
+    }
+
+    [LinuxFact]
     public void A_deletion_that_the_cloud_did_not_hear_of_waits_for_its_account_and_touches_no_other()
     {
         ShippedHub.Create();

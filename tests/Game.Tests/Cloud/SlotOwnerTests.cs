@@ -145,7 +145,7 @@ public sealed class SlotOwnerTests : IDisposable
     }
 
     [LinuxTheory]
-    [InlineData(true, "Its copies in the cloud and on your other computers go too.", "")]
+    [InlineData(true, "also from the cloud and your other computers", "")]
     [InlineData(false, "what that has in the cloud stays there", "A1")]
     public void A_deletion_goes_as_far_as_its_warning_says(bool isOwner, string warning, string left)
     {

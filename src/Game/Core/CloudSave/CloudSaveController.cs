@@ -82,7 +82,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Players who were about to play have not been asked yet whose a campaign is, or whether it goes.</summary>
     public abstract bool HasOpenQuestion { get; }
 
-    /// <summary>The last full sync has put another copy in the place of one from here, and says so at the title.</summary>
+    /// <summary>A full sync has followed what another computer did to a campaign, and nobody has read yet what it was.</summary>
     public abstract bool HasNewsToRead { get; }
 
     /// <summary>The sync that runs was asked for by players who want to play.</summary>
@@ -264,8 +264,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private IEnumerator DeletionRoutine(int slotIndex)
     {
         bool isInCloud = true;
+        SyncProblem lastProblem = Problem;
         DisplaySyncingUI();
-        yield return RunRoutine(cloud => CoroutineManuallyDeleteCloudSlot(cloud, slotIndex, () => isInCloud = false));
+        yield return RunRoutine(cloud => CoroutineManuallyDeleteCloudSlot(cloud, slotIndex, lastProblem, () => isInCloud = false));
         DeleteLocalSlot(slotIndex, isInCloud);
     }
 
@@ -305,9 +306,14 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         slot.Settle(record);
     }
 
-    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex, Action onDeleted)
+    /// <param name="lastProblem">After a failure nobody knows what the cloud holds, and a run that asks it nothing settles none.</param>
+    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex, SyncProblem lastProblem, Action onDeleted)
     {
-        if (FindRecordOf(slotIndex) is not { } record) yield break;
+        if (FindRecordOf(slotIndex) is not { } record)
+        {
+            cloud.Note(lastProblem);
+            yield break;
+        }
         yield return cloud.CoroutineDeleteFiles(record, _ => true);
         if (cloud.HasFailed) yield break;
         _cloudSlotsData.Remove(record);

@@ -13,6 +13,23 @@ internal static class DeletedSlots
     /// <summary>A line for each campaign: its id, its account, and the checksums of the files that the player had here.</summary>
     private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "deleted.txt");
 
+    /// <summary>The account that is signed in still has copies in the cloud of what was deleted here.</summary>
+    public static bool AreAnyWaiting
+    {
+        get
+        {
+            try
+            {
+                string? account = SlotOwner.Present?.Identity;
+                return Read().Any(line => line.Any(IsOwner) && !IsForOther(line, account));
+            }
+            catch (Exception error) when (Files.IsDiskError(error))
+            {
+                return false;
+            }
+        }
+    }
+
     /// <summary>
     /// Called before the slot goes. A full disk shall keep nobody from making room. Who deletes a campaign that waits here for
     /// somebody else says nothing about its copies. Of one that the cloud never had, a copy that turns up there later was carried to

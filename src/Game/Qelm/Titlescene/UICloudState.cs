@@ -29,6 +29,9 @@ public sealed class UICloudState : Component
             if (slots.Count == 0) return "UI_CLOUD_AWAY";
             return slots.TrueForAll(cloud.IsForAbsentOwner) ? "UI_CLOUD_WAITING" : "UI_CLOUD_NONE";
         }
+        bool isUnreached = !CloudSaveController.HasInternetConnection;
+        if ((isUnreached || cloud.Problem == SyncProblem.NoAnswer) && DeletedSlots.AreAnyWaiting) return "UI_CLOUD_DELETES_LATER";
+        if (isUnreached) return slots.Count == 0 ? "UI_CLOUD_UNREACHED" : "UI_CLOUD_UNREACHED_HERE";
         if (cloud.HasFailed) return Describe(cloud.Problem, hasSlots: slots.Count > 0);
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (cloud.HasOpenQuestion) return "UI_CLOUD_QUESTION";
