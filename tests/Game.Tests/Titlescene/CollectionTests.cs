@@ -50,6 +50,26 @@ public sealed class CollectionTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_out_a_box_in_play_hears_first_which_campaigns_need_it()
+    {
+        TitleStage.Own("PRODUCT_ACT_2", true);
+        TestSaves.Add(1, "The Supper Club", products: ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"]);
+        TestSaves.Add(2, "Early Birds");
+        _stage.Open();
+        OpenCollection();
+        _stage.Player.Click("The Long Supper");
+        _stage.Wait(30);
+        foreach (bool isKept in (bool[])[true, false])
+        {
+            _stage.Player.Click("AddRemove");
+            Assert.True(_stage.Player.Sees("If you take it out, you can’t go on with “The Supper Club” until it is back."));
+            _stage.Player.Click(TitlesceneController.Instance.CollectionManager.ActProductDetails.InUseWarning
+                .FindAllBelow<Button>(includeInactive: false).Single(button => button.AnswersEscape == isKept).Object);
+            Assert.Equal(isKept, _stage.Player.Sees("In your collection"));
+        }
+    }
+
+    [Fact]
     public void The_page_of_a_box_warns_whoever_cannot_read_it()
     {
         _stage.Open();

@@ -54,6 +54,19 @@ public sealed class LoadCampaignTests : IDisposable
     }
 
     [Fact]
+    public void A_box_that_was_taken_out_comes_back_with_one_press_in_front_of_its_campaign()
+    {
+        TestSaves.Add(2, "The Supper Club", products: BothActs);
+        OpenList();
+        Select("The Supper Club");
+        _stage.Player.Click("Play");
+        _stage.Player.Click("Add and Play");
+        Assert.NotNull(UserCollectionManager.GetCampaign("Campaign_2", ownedOnly: true));
+        Assert.False(_stage.Player.Sees("Something is missing"));
+        Assert.Contains(_stage.Engine.Entries, entry => entry.Text.Contains("The file holds no game."));
+    }
+
+    [Fact]
     public void Continue_names_the_campaign_that_was_saved_last_and_compares_its_products()
     {
         TestSaves.Add(1, "Played last", minute: 5000, products: BothActs);

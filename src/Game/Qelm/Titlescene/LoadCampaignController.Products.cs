@@ -20,12 +20,9 @@ public sealed partial class LoadCampaignController
         ValidateOwnedProducts(save.ProductIDs);
         if (!CollectionMismatch) return true;
         if (UIGame.IsInitialized) UIGame.Instance.FullscreenBlocker.IsSwitchedOn = false;
+        _currentSaveInfo = save;
         if (_missingProductIds.Count > 0) Show(CanvasMissingProducts, TextMissingProducts, _missingProductIds);
-        else
-        {
-            _currentSaveInfo = save;
-            Show(CanvasAddProductsToSave, TextProductsToAdd, _productsToAdd);
-        }
+        else Show(CanvasAddProductsToSave, TextProductsToAdd, _productsToAdd);
         return false;
     }
 
@@ -57,14 +54,17 @@ public sealed partial class LoadCampaignController
 
     public void OnMissingProductProceed() => Close(CanvasMissingProducts);
 
-    public void OnMissingProductCollectionClicked()
+    /// <summary>
+    /// The boxes are on the shelf after all: somebody has taken them out of the collection, perhaps on another computer. They go back
+    /// there, and the campaign goes on.
+    /// </summary>
+    public void OnMissingProductAddClicked()
     {
         Close(CanvasMissingProducts);
-        Hide(tween: true, isTweened =>
-        {
-            Title.CollectionManager.Show(isTweened);
-            Reset();
-        });
+        foreach (string id in _missingProductIds)
+            UserCollectionManager.SetIsOwnedWithContent(UserCollectionManager.GetProduct(id, ownedOnly: false)!, isOwned: true);
+        if (_currentSaveInfo is { } save && CheckProducts(save))
+            SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
     }
 
     private void ValidateOwnedProducts(List<string> recorded)

@@ -116,6 +116,7 @@ public sealed partial class LoadCampaignController
 
         void Load()
         {
+            _selectedSlotIndex = slotIndex;
             if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, slotIndex, syncProducts: false);
         }
     }

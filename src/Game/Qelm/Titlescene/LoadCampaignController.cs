@@ -42,6 +42,7 @@ public sealed partial class LoadCampaignController : TitlesceneScreenTemplate
         Close(CanvasEditSaveSlot);
         Close(CanvasDeleteSlotWarning);
         Close(CanvasAddProductsToSave);
+        Close(CanvasMissingProducts);
         ForgetBackup();
         OverlayDeleteSyncing.IsSwitchedOn = false;
         _selectedSlot = null;

@@ -20,6 +20,10 @@ public sealed class ProductDetails : UIDialogAlpha
     /// <summary>Leads to the product's page, where there is one.</summary>
     public Button LearnMoreButton = null!;
 
+    /// <summary>Asks before a box goes with which somebody plays.</summary>
+    public SceneObject InUseWarning = null!;
+    public Label TextInUse = null!;
+
     private ProductModel? _productModel;
 
     public void SetDetails(ProductModel product)
@@ -43,6 +47,7 @@ public sealed class ProductDetails : UIDialogAlpha
         AddRemoveLabel.Term = !isOwned ? "UI_COLLECTION_ADD" : isCore ? "UI_COLLECTION_REQUIRED" : "UI_COLLECTION_REMOVE";
         ContentNotAvailableWarning.IsSwitchedOn = !product.SupportedLanguages.IsLanguageSupported(OrvikLocalization.GetCurrentLanguage());
         LearnMoreButton.Object.IsSwitchedOn = PageOf(product) != "";
+        InUseWarning.IsSwitchedOn = false;
     }
 
     public void ResetDetailsWithProvidedModel() => SetDetails();
@@ -50,6 +55,24 @@ public sealed class ProductDetails : UIDialogAlpha
     public void OnCollectionButtonClicked()
     {
         if (_productModel is not { Type: not ProductType.Core } product) return;
+        string[] parties = UserCollectionManager.GetIsOwned(product) ? FindPartiesWith(product) : [];
+        if (parties.Length == 0)
+        {
+            ChangeOwnership();
+            return;
+        }
+        AudioController.Post(AudioConstants.UI_CLICK);
+        string info = ItemTexts.Format("UI_COLLECTION_IN_USE_INFO", string.Join(ItemTexts.NameSeparator, parties));
+        // Whoever takes it out here would not look for the reason why another computer doesn't play.
+        TextInUse.Text = CloudSaveController.IsSignedIn ? $"{info} {OrvikLocalization.Get("UI_COLLECTION_SHARED")}" : info;
+        InUseWarning.IsSwitchedOn = true;
+    }
+
+    public void OnTakeOutCancel() => InUseWarning.IsSwitchedOn = false;
+
+    public void ChangeOwnership()
+    {
+        if (_productModel is not { } product) return;
         UserCollectionManager.SetIsOwnedWithContent(product, !UserCollectionManager.GetIsOwned(product));
         AudioController.Post(AudioConstants.UI_CLICK);
         TitlesceneController.Instance.CollectionManager.UpdateAllProductGroups();
@@ -63,6 +86,10 @@ public sealed class ProductDetails : UIDialogAlpha
     }
 
     public void OnBackButtonClicked() => Hide(tween: true);
+
+    private static string[] FindPartiesWith(ProductModel product) =>
+        [.. SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values
+            .Where(save => save.ProductIDs.Contains(product.Id)).Select(save => save.PartyName)];
 
     /// <summary>Small boxes have no page of their own.</summary>
     private static string PageOf(ProductModel product) => product.Id == DataConstants.PRODUCT_KEYNAME_ACT_2
