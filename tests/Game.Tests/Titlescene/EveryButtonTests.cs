@@ -29,7 +29,8 @@ public sealed class EveryButtonTests : IDisposable
         _stage.Open();
         Try(entry, []);
         Assert.True(_tried.Count >= leastButtons, string.Join("\n", _tried));
-        _stage.AssertNoErrors();
+        // The campaign is an empty one, so that no press leads out of the title.
+        _stage.AssertNoErrors(expected: "The file holds no game.");
     }
 
     [Fact]

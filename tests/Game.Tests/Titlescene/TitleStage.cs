@@ -70,8 +70,9 @@ public sealed class TitleStage : IDisposable
         while (PersistentGameObject.Instance.IsSwitchingLanguage) Wait();
     }
 
-    public void AssertNoErrors() =>
-        Assert.DoesNotContain(Engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
+    /// <param name="expected">Part of an error that belongs to the test.</param>
+    public void AssertNoErrors(string? expected = null) => Assert.DoesNotContain(Engine.Entries, entry =>
+        entry.Severity is LogSeverity.Error or LogSeverity.Exception && (expected == null || !entry.Text.Contains(expected)));
 
     private static void BuildPacks(bool isPainted)
     {
