@@ -8,6 +8,9 @@ public sealed class TestPlayer(IRunningEngine engine)
 {
     private const float Patience = 10;
 
+    /// <summary>More than any screen has for the keys to stop at.</summary>
+    private const int MostStops = 100;
+
     public void Click(string what) => Click(Find(what));
 
     public void Click(SceneObject what)
@@ -83,6 +86,17 @@ public sealed class TestPlayer(IRunningEngine engine)
         Keyboard.Release(key);
         foreach (Key other in held) Keyboard.Release(other);
         engine.Step();
+    }
+
+    /// <summary>Leads the keys to a control with Tab, and presses it with Return.</summary>
+    public void PressByKeys(SceneObject control)
+    {
+        for (int stops = 0; EventSystem.Current!.Selected != control; stops++)
+        {
+            if (stops == MostStops) ScreenWatch.Fail($"The keys don't reach {control.Name}.");
+            Press(Key.Tab);
+        }
+        Press(Key.Return);
     }
 
     public bool Sees(string what) => ScreenWatch.Find(what) != null;

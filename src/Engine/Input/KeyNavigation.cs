@@ -62,7 +62,8 @@ internal static class KeyNavigation
 
     private static SceneObject? FindInOrder(SceneObject? from, int step)
     {
-        List<SceneObject> stops = CollectWanted();
+        // What was switched off by its own press is still where the player is.
+        List<SceneObject> stops = CollectWanted(kept: from);
         int start = from == null ? -1 : stops.IndexOf(from);
         if (start < 0 && stops.FindLast(stop => stop.Get<Control>() is { IsFirstStop: true } && CanReach(stop)) is { } first) return first;
         if (start < 0 && step < 0) start = 0;
@@ -105,17 +106,18 @@ internal static class KeyNavigation
         stop.Parent?.FindAbove<ScrollView>() is { } view && from.FindAbove<ScrollView>() != view
         && !ScreenSpace.Cover(view.Viewport).Contains(ScreenSpace.Cover((LayoutRect)stop.Transform).Center);
 
-    private static List<SceneObject> CollectWanted() =>
-        [.. CollectStops().Where(stop => stop.Get<Control>() is not { IsForPointerOnly: true })];
+    private static List<SceneObject> CollectWanted(SceneObject? kept = null) =>
+        [.. CollectStops(kept).Where(stop => stop.Get<Control>() is not { IsForPointerOnly: true })];
 
-    private static List<SceneObject> CollectStops()
+    private static List<SceneObject> CollectStops(SceneObject? kept = null)
     {
         var components = new List<Component>();
         foreach (Canvas canvas in Canvas.InDrawingOrder) canvas.Object.FindAllBelow(components);
         var stops = new List<SceneObject>();
         foreach (Component component in components)
         {
-            if (component is not { IsRunning: true } or not (IPointerClick or IKeyTarget) or Control { IsUsable: false }) continue;
+            if (component is not { IsRunning: true } or not (IPointerClick or IKeyTarget)) continue;
+            if (component is Control { IsUsable: false } && component.Object != kept) continue;
             if (!stops.Contains(component.Object)) stops.Add(component.Object);
         }
         return stops;

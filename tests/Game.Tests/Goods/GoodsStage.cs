@@ -7,8 +7,6 @@ namespace Rendmark.Game.Tests.Goods;
 /// <summary>The shipped game with a party of four, and the city's places ready to be opened.</summary>
 public sealed class GoodsStage : IDisposable
 {
-    private const int MostStops = 100;
-
     public GoodsStage()
     {
         ContentTypes.Register(typeof(ModelBase).Assembly);
@@ -91,12 +89,7 @@ public sealed class GoodsStage : IDisposable
     /// <summary>Tabs to something and presses Return.</summary>
     public void PressByKeys(SceneObject thing)
     {
-        for (int stops = 0; EventSystem.Current!.Selected != thing; stops++)
-        {
-            if (stops == MostStops) ScreenWatch.Fail($"The keys don't reach {thing.Name}.");
-            Player.Press(Key.Tab);
-        }
-        Player.Press(Key.Return);
+        Player.PressByKeys(thing);
         Settle();
     }
 

@@ -25,6 +25,27 @@ public sealed class MapRoadTests : IDisposable
         }
     }
 
+    private void PressByKeys(params string[] things)
+    {
+        foreach (string what in things)
+        {
+            _game.Engine.Step(60);
+            _game.Engine.StepUntil(() => ScreenWatch.Find(what) != null, $"\"{what}\" to show");
+            SceneObject found = ScreenWatch.Find(what)!;
+            Button button = found.FindAbove<HeroPortrait>()?.ButtonInteract ?? found.FindAbove<Button>()!;
+            new TestPlayer(_game.Engine).PressByKeys(button.Object);
+        }
+    }
+
+    private void Strike(params Key[] keys)
+    {
+        foreach (Key key in keys)
+        {
+            _game.Engine.Step(60);
+            new TestPlayer(_game.Engine).Press(key);
+        }
+    }
+
     private void BuyIron() => PressAtRest("Shop", "Continue", "River Iron", "More", "Purchase");
 
     private static int CountIron(SerializedGame game) => game.CraftingMaterials.Find(held => held.Id == "MAT_IRON")?.Qty ?? 0;
@@ -196,6 +217,26 @@ public sealed class MapRoadTests : IDisposable
         _game.Rest();
         Assert.Equal(["HERO_MERUVEL", "HERO_PELLAM"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
         Assert.NotNull(ScreenWatch.Find("Set Out"));
+        Assert.Empty(_game.Complaints);
+    }
+
+    /// <summary>An open menu begins with its first entry, and whoever was just picked is where Tab goes on.</summary>
+    [Fact]
+    public void Keys_alone_claim_a_feat_and_choose_who_goes()
+    {
+        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_TESSALY_01", true)!);
+        _game.GoHome();
+        PressByKeys("SubmenuPartyButton");
+        Strike(Key.Tab, Key.Return);
+        PressByKeys("Claim", "First feat");
+        Strike(Key.Escape);
+        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
+        Assert.DoesNotContain(Campaign.FeatProgresses, feat => feat.RealFeatId == "FEAT_TESSALY_01");
+
+        PressByKeys("To the Map", Quarry, "Choose the Party", "Tessaly");
+        Strike(Key.Tab, Key.Return);
+        PressByKeys("Confirm");
+        Assert.Equal(["HERO_TESSALY", "HERO_DORRIN"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
         Assert.Empty(_game.Complaints);
     }
 

@@ -50,9 +50,7 @@ public abstract class PartyStage : IDisposable
     protected void Submit(SceneObject control)
     {
         Rest();
-        for (int presses = 0; presses < 60 && EventSystem.Current!.Selected != control; presses++) Player.Press(Key.Tab);
-        Assert.Same(control, EventSystem.Current!.Selected);
-        Player.Press(Key.Return);
+        Player.PressByKeys(control);
         Rest();
     }
 

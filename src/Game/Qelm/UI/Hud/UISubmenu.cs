@@ -35,6 +35,8 @@ public abstract class UISubmenu : Component, IHubPart
 
     protected static UIGame Hub => UIGame.Instance;
 
+    private Button? FirstEntry => Menu.Object.FindAllBelow<Button>().Find(entry => entry.IsUsable);
+
     private float ClosedY => _openY + ((LayoutRect)Menu.Object.Parent!.Transform).Size.Y;
 
     public virtual void Initialize() => (_openY, _home, _storyHome) = (Menu.AnchoredPosition.Y, Object.Parent!, PlaceInStory?.Parent);
@@ -62,12 +64,15 @@ public abstract class UISubmenu : Component, IHubPart
         SetRaised(true);
         Menu.Object.IsSwitchedOn = true;
         Slide(ClosedY, _openY);
+        if (EventSystem.Current is { HasPressedByKey: true } keys && FirstEntry is { } entry) keys.Focus(entry.Object);
     }
 
     public void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
+        // The entries go away, and whoever was among them by key would have to begin anew.
+        if (EventSystem.Current is { Selected: { } selected } keys && IsEntry(selected)) keys.Selected = Button.Object;
         SetRaised(false);
         Slide(Menu.AnchoredPosition.Y, ClosedY).Then(() => Menu.Object.IsSwitchedOn = false);
     }
@@ -99,6 +104,8 @@ public abstract class UISubmenu : Component, IHubPart
         screen.Show(tween: true, blur: true);
         Hub.HeroMenu.SetContentVisibility(false);
     }
+
+    private bool IsEntry(SceneObject control) => control.Parent == Menu.Object;
 
     private void SetRaised(bool isRaised)
     {
