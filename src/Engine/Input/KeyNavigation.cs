@@ -81,11 +81,20 @@ internal static class KeyNavigation
         Area start = ScreenSpace.Cover((LayoutRect)from.Transform);
         return CollectWanted()
             .Where(stop => stop != from && !IsScrolledAway(stop, from))
-            .Select(stop => (Stop: stop, Effort: Effort(start, ScreenSpace.Cover((LayoutRect)stop.Transform), direction)))
+            .Select(stop => (Stop: stop, Effort: Effort(start, stop, direction)))
             .Where(found => found.Effort < float.PositiveInfinity)
             .OrderBy(found => found.Effort)
             .Select(found => found.Stop)
             .FirstOrDefault(CanReach);
+    }
+
+    private static float Effort(Area from, SceneObject stop, Vector2 direction)
+    {
+        Area to = ScreenSpace.Cover((LayoutRect)stop.Transform);
+        float effort = Effort(from, to, direction);
+        // The way back stands in a corner. Upright, it comes last for whoever isn't right above it, and Escape presses it anyway.
+        bool isInColumn = to.X < from.Right && from.X < to.Right;
+        return direction.Y != 0 && !isInColumn && stop.Get<Button>() is { AnswersEscape: true } ? effort + RowChange : effort;
     }
 
     /// <summary>How far it is from edge to edge, so that a large neighbour is as near as a small one. Endless to what lies aside.</summary>

@@ -49,6 +49,16 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void Down_leads_to_the_way_back_in_its_corner_only_after_everything_else()
+    {
+        Add("hero", 700, 900);
+        Add("next part", 1500, 300);
+        Patch.Create("back", _canvas, 1000, 50, 100, 100).Object.Add<Button>().AnswersEscape = true;
+        foreach (string other in (string[])["a", "b", "c", "d"]) _canvas.FindBelow(other)!.IsSwitchedOn = false;
+        Assert.Equal(["hero", "next part", "back"], Walk(Key.Tab, Key.Down, Key.Down));
+    }
+
+    [Fact]
     public void A_shield_keeps_the_keys_from_what_lies_behind()
     {
         Add("half outside", 1900, 500);
