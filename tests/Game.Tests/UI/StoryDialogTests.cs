@@ -61,6 +61,31 @@ public sealed class StoryDialogTests : IDisposable
         _player.WaitUntil(() => _answers == 1, "the answer");
     }
 
+    [Fact]
+    public void Whoever_taps_on_in_one_place_answers_only_the_question_that_was_there()
+    {
+        MultipleChoiceMessageRequest question = new(Text) { Choices = [new("UI_NO"), new("UI_YES")] };
+        question.CallbackChoice = _ =>
+        {
+            _answers++;
+            Tell(question, new StoryMessageSettings());
+        };
+        Tell(question, new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.DoubleClickShield.Object.IsActive, "the answers");
+        _engine.StepUntil(() => !_dialog.DoubleClickShield.Object.IsActive);
+        Vector2 place = ScreenWatch.PlaceOf(_dialog.ButtonChoices[1].Object);
+        for (int press = 0; press < 5; press++)
+        {
+            _player.ClickAt(place + new Vector2(press, 0));
+            _engine.Step(30);
+        }
+        Assert.Equal(1, _answers);
+
+        _engine.Step(60);
+        _player.ClickAt(place);
+        _player.WaitUntil(() => _answers == 2, "the second answer");
+    }
+
     [Theory]
     [InlineData(2, false, 1280, 720)]
     [InlineData(5, false, 1280, 720)]

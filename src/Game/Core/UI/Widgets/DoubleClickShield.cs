@@ -5,13 +5,24 @@ namespace Orvik.Core;
 /// </summary>
 public sealed class DoubleClickShield : Component
 {
+    /// <summary>In pixels. A hand that presses again and again never hits quite the same point.</summary>
+    private const float HandAtRest = 24;
+
     public float Seconds = 0.4f;
 
+    /// <summary>How long the buttons stay covered while the pointer rests where it was: nobody has chosen one of them yet.</summary>
+    public float SecondsAtRest;
+
     private float _raisedAt;
+    private Vector2 _pointer;
+
+    private float SecondsNow =>
+        Vector2.Distance(Pointer.Position, _pointer) < HandAtRest ? Math.Max(Seconds, SecondsAtRest) : Seconds;
 
     public void Raise()
     {
         _raisedAt = Clock.Now;
+        _pointer = Pointer.Position;
         Object.IsSwitchedOn = !Settings.SkipAnimations;
     }
 
@@ -19,6 +30,6 @@ public sealed class DoubleClickShield : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.Now >= _raisedAt + Seconds) Lower();
+        if (Clock.Now >= _raisedAt + SecondsNow) Lower();
     }
 }
