@@ -128,6 +128,7 @@ public sealed class CityScreenTests : IDisposable
         _stage.PressByKeys(_stage.Crafting.ButtonCraft.Object);
         _stage.Crafting.OnCraftButtonClicked();
         _stage.Player.WaitFor(answer);
+        Assert.Contains(ItemTexts.NameOf(Item("WEAPON_PART_B_SWORD_0")), _stage.Crafting.CraftingFX.LabelReplaced.Text);
         _stage.PressByKeys(ScreenWatch.Find(answer)!);
         _stage.Player.WaitUntilGone("CraftingFX");
         Assert.Equal((3, 2, 1), (Held("MAT_HAZEL"), Held("MAT_CORD"), Held("MAT_COLD_WAGE")));

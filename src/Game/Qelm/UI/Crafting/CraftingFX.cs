@@ -27,6 +27,9 @@ public sealed class CraftingFX : Component
     public Button ButtonDismiss = null!;
     public Button ButtonEquip = null!;
 
+    /// <summary>What the weapon would lose, so that nobody gives up a better part unawares.</summary>
+    public Label LabelReplaced = null!;
+
     /// <summary>How dark the workshop gets.</summary>
     public float BGAlpha = 0.5f;
 
@@ -55,6 +58,9 @@ public sealed class CraftingFX : Component
         LabelItemName.Text = ItemTexts.NameOf(item);
         LabelItemDescription.Text = ItemTexts.Describe(item);
         ButtonEquip.Object.IsSwitchedOn = PartToEquip != null;
+        LabelReplaced.Text = PartToEquip is { } part && GameData.Game.FindWeaponFor(part)?.GetPart(part.Slot) is { } fitted
+            ? ItemTexts.Format("UI_FIT_REPLACES", ItemTexts.NameOf(fitted), ItemTexts.DescribePart(fitted))
+            : "";
         CraftParticle.Play();
 
         Tween.Alpha(BGImage, BGAlpha, Slow);
