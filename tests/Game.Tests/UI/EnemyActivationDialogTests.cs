@@ -85,7 +85,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Fact]
-    public void Escape_closes_the_list_of_wounds_before_the_card()
+    public void Escape_or_a_press_beside_it_closes_the_list_of_wounds_before_the_card()
     {
         Open();
         _player.Click("WoundSomebody");
@@ -93,6 +93,13 @@ public sealed class EnemyActivationDialogTests : IDisposable
         _player.Press(Key.Escape);
         Assert.Null(ScreenWatch.Find("Heroes"));
         Assert.Empty(_answers);
+
+        _player.Click("WoundSomebody");
+        _player.Click(Card.TextSpeedValue.Object);
+        Assert.Null(ScreenWatch.Find("Heroes"));
+        _player.Click("WoundSomebody");
+        _player.Click("WoundSomebody");
+        Assert.Null(ScreenWatch.Find("Heroes"));
 
         _player.Press(Key.Escape);
         Assert.Equal(["undone"], _answers);

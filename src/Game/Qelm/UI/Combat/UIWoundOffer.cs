@@ -8,6 +8,7 @@ public sealed class UIWoundOffer : Component
 {
     [Saved] private Button _opener = null!;
     [Saved] private SceneObject _list = null!;
+    [Saved] private Panel _listGround = null!;
     [Saved] private UIWoundButton[] _heroButtons = [];
     [Saved] private SceneObject _noted = null!;
 
@@ -35,8 +36,17 @@ public sealed class UIWoundOffer : Component
         Unfold(!_list.IsSwitchedOn);
     }
 
+    /// <summary>A press beside the list closes it. One on its button does so by itself.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_list.IsSwitchedOn && Pointer.AnyWentDown && !IsPointerOver(_listGround) && !IsPointerOver(_opener)) Unfold(isOpen: false);
+    }
+
     /// <summary>The next card is another blow.</summary>
     public void Forget() => _healthBefore = null;
+
+    private static bool IsPointerOver(Component part) =>
+        ScreenSpace.Cover((LayoutRect)part.Transform).Contains(Pointer.Position);
 
     /// <summary>While the list is open, Escape closes it and leaves the card alone.</summary>
     private void Unfold(bool isOpen) => _list.IsSwitchedOn = _opener.AnswersEscape = isOpen;
