@@ -26,16 +26,23 @@ internal static class AttackDiscoveries
     /// <summary>False when the players know them all.</summary>
     public static bool RevealRandomEnemyWeakness(SerializedEnemy enemy)
     {
-        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
-        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
-        List<int> hidden = Enumerable.Range(0, entries.Count)
-            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
+        List<int> hidden = FindHiddenWeaknesses(enemy);
         if (hidden.Count == 0) return false;
         int revealed = OrvikTools.GetRandomElement(hidden);
+        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
         PlaySound();
         GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)(known | 1 << revealed));
         SerializedEnemy.RefreshAllViews();
         return true;
+    }
+
+    /// <summary>The places, among all weaknesses and resistances, of those that the players don't know yet.</summary>
+    public static List<int> FindHiddenWeaknesses(SerializedEnemy enemy)
+    {
+        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
+        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
+        return Enumerable.Range(0, entries.Count)
+            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
     }
 
     private static void PlaySound() => AttackSounds.PostLater(AudioConstants.WEAKNESS_DISCOVERED, SoundDelay);

@@ -18,6 +18,8 @@ public sealed partial class UIHeroAttackDialog
     public PrefabPool PoolAbilityTriggers = null!;
     public UIAttackSummaryDrawer Drawer = null!;
 
+    private const string AllKnown = "_ALL_KNOWN";
+
     private int _hitCount;
 
     private bool IsEnteringHits => HitPanel.Object.IsActive && HitPanel.Alpha > 0 && _hitVisuals is not { IsRunning: true };
@@ -84,13 +86,13 @@ public sealed partial class UIHeroAttackDialog
             if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
-            else line.SyncTo(ability.KeyName, ability.KeyDesc);
+            else line.SyncTo(ability.KeyName, FindNews(ability.KeyDesc, attack));
             WeaponPartsModel? piece = _currentWeapon.PartB?.Ability == ability ? _currentWeapon.PartB : _currentWeapon.PartC;
             if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
         if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
             || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
-            Announce(own);
+            SpawnAbilityTrigger()?.SyncTo(own.KeyName, FindNews(own.AbilityKey, attack));
         if (attack.StormBoundPendantDamage <= 0) return;
         foreach (SerializedPlayer other in GameData.Game.ActivePlayers)
             if (other != _player && other.EquippedTrinket is
@@ -100,6 +102,10 @@ public sealed partial class UIHeroAttackDialog
                 } pendant)
                 Announce(pendant);
     }
+
+    /// <summary>What uncovers weaknesses has other words for an enemy that holds no secret any more.</summary>
+    private static string FindNews(string descriptionKey, HeroAttackData attack) =>
+        attack.WereWeaknessesKnown && TermTables.Find(descriptionKey + AllKnown) != null ? descriptionKey + AllKnown : descriptionKey;
 
     private void Announce(TrinketModel trinket) => SpawnAbilityTrigger()?.SyncTo(trinket.KeyName, trinket.AbilityKey);
 
