@@ -56,7 +56,7 @@ public sealed partial class GlossaryTests : PartyStage
 
     [Theory]
     [InlineData("xp", "Experience (XP)")]
-    [InlineData("wound", "Wound", "Losing", "Breath", "Breathe")]
+    [InlineData("wound", "Wound", "Guard", "Losing", "Breath", "Breathe")]
     [InlineData("atack", "Attack")]
     [InlineData("stairs", "Level")]
     [InlineData("die", "Dazed", "Hit", "Armour")]
