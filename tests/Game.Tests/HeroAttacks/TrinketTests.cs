@@ -68,6 +68,7 @@ public sealed class TrinketTests : IDisposable
         HeroAttackData attack = _stage.Attack(1);
         Assert.NotEqual(DamageTraits.Slash, Assert.Single(attack.TemporaryDamageTraits));
         Assert.Equal(1, _stage.Game.GetEnemyVulnerabilityFlags(_stage.EnemyModel.Id));
+        Assert.Equal((false, true), (attack.WereWeaknessesKnown, _stage.Attack(1).WereWeaknessesKnown));
     }
 
     [Fact]
