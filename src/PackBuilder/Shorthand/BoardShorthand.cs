@@ -13,7 +13,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
-    /// <summary>What can't be used has a fainter name tag than what can.</summary>
+    /// <summary>What can't be used has a fainter name tag than what can, and quieter letters, so that nobody taps it.</summary>
     private const string PlainCaptionPlate = "0C181C60";
 
     /// <summary>The id of what stays when a thing is used up.</summary>
@@ -29,7 +29,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
         "Caption" => part.Write($"""
             <Object at="{complaints.Require(part, "at")}">
-              <Copy of="Caption" at="0 0.5 0" plate="{PlainCaptionPlate}" key="{complaints.Require(part, "key")}"/>
+              <Copy of="Caption" at="0 0.5 0" plate="{PlainCaptionPlate}" style="Hint" key="{complaints.Require(part, "key")}"/>
             </Object>
             """),
         _ => [part],
