@@ -249,7 +249,7 @@ public static class QuestTable
                 "A2Q05_CHOICE_TRUTH", Says: "A2Q05_SILENT A2Q05_UNQUOTED A2Q05_SHOUT_CARTER A2Q05_BENCH_FRIEND",
                 Given: "Q7_DragonSkull=DESTROYED, A2Q4_Bridge=OPEN, Rebel Faction Reputation=-1, Loyalist Faction Reputation=1"),
             new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN | A2Q05_DYERS ! ! A2Q05_BEGGARS ! ! !", "A2Q05_CHOICE_KINDNESS",
-                Given: "A2Q4_Bridge=BENCH", Says: "A2Q05_BRIDGE_BENCH A2Q05_SHOUT_FIGHT"),
+                Given: "A2Q4_Bridge=BENCH", Says: "A2Q05_BRIDGE_BENCH A2Q05_SHOUT_FIGHT A2Q05_SHOUT_FIGHT_AGAIN"),
         ]),
         ["ACT2_QUEST_6"] = ("Quest_6",
         [
