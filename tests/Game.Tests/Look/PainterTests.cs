@@ -6,7 +6,11 @@ namespace Rendmark.Game.Tests.Look;
 
 public sealed class PainterTests
 {
-    public PainterTests() => HouseStyle.Register();
+    public PainterTests()
+    {
+        HouseStyle.Register();
+        HouseStyle.RegisterPlaces();
+    }
 
     [Fact]
     public void Every_style_looks_the_same_whichever_thread_paints_it()

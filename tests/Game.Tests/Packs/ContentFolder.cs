@@ -12,6 +12,7 @@ public sealed class ContentFolder
     static ContentFolder()
     {
         HouseStyle.Register();
+        HouseStyle.RegisterPlaces();
         ContentTypes.Register(typeof(ModelBase).Assembly);
         ContentTypes.Register(typeof(ContentBuild).Assembly);
         ContentTypes.Register(typeof(Workshop.Model).Assembly);
