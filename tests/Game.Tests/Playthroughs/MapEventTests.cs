@@ -203,6 +203,12 @@ public sealed class MapEventTests : IDisposable
         _game.MoveToSecondAct();
         _game.GoHome();
         Assert.Null(ScreenWatch.Find("Standing"));
+        _game.Press("Under Sheets");
+        _game.Engine.StepUntil(() => ScreenWatch.Find("Leave the sheet on.") != null);
+        _game.Engine.Step(60);
+        new TestPlayer(_game.Engine).Press(Key.Escape);
+        _game.Engine.StepUntil(() => !UIGame.Instance.IsMessageOpen, "Escape to leave the house");
+        Assert.False(UIGame.Instance.SettingsDialog.IsVisible);
         _game.Table.Answers.AddRange(["A2_S01_CITADEL_CHOICE_2", "UI_BUILDING_SLOT_2_A"]);
         int gold = Campaign.Gold;
         foreach (string place in (string[])["Sleeping Arrangements", "Under Sheets"])

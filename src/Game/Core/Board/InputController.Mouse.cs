@@ -67,9 +67,11 @@ public sealed partial class InputController
         }
         // What the party meets on a journey is answered by keys too, though the map rests meanwhile.
         if (EnableInputs) ProcessCameraKeys();
-        // A text to read is put away; a question must be answered, so the options open over it.
+        // A text to read is put away. A question of a quest must be answered, so the options open over it; one of the city can be left.
         bool leavesMessage = leaves && hub.IsMessageOpen && hub.MessageDialog.CurrentMessageType == MessageTypes.Normal;
+        bool leavesQuestion = leaves && hub.IsMessageOpen && WorldMapSceneController.IsInitialized && hub.MessageDialog.ButtonBack.IsUsable;
         if (continues || leavesMessage) hub.MessageDialog.OnContinue();
+        else if (leavesQuestion) hub.MessageDialog.OnButtonBackClicked();
         else if (leaves && GameSceneController.IsInitialized && GameSceneController.Instance.IsLosEnabled) hub.CloseLOS();
         else if (leaves && (hub.OptionsMenu.IsOpen || hub.PartyMenu.IsOpen)) hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
         else if (leaves && EnableInputs && GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy)
