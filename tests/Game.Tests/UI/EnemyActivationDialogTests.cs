@@ -131,6 +131,14 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_usual_blow_has_nothing_to_add_up()
+    {
+        _hand.ActivationData = new EnemyActivationData { OriginalActivationBaseDamage = 3, BaseAttack = 3 };
+        Open();
+        Assert.False(Card.EnemyAttackSummaryDrawer.Whole.IsActive);
+    }
+
+    [Fact]
     public void The_drawer_adds_the_damage_up()
     {
         _hand.ActivationData = new EnemyActivationData

@@ -3,6 +3,9 @@ namespace Orvik.Qelm;
 /// <summary>Breaks the damage of an enemy's activation down. The lines add up to it.</summary>
 public sealed class UIEnemyAttackSummaryDrawer() : UISummaryDrawer(-345, -800)
 {
+    /// <summary>The drawer with its button. It goes when there is nothing to add up.</summary>
+    public SceneObject Whole = null!;
+
     public void SyncTo(EnemyActivationData data)
     {
         Reset();
@@ -12,6 +15,7 @@ public sealed class UIEnemyAttackSummaryDrawer() : UISummaryDrawer(-345, -800)
         AddDifference(data.DifficultyAdjustment, "UI_DIFFICULTY_MODIFIER");
         if (data.IsEnfeebled)
             AddDamageDetail($"{Minus(Math.Abs(data.EnfeebleAdjustment))} {OrvikLocalization.Get("UI_CONDITION_ENFEEBLED")}");
+        Whole.IsSwitchedOn = LineCount > 1;
     }
 
     private void AddDifference(int difference, string source)

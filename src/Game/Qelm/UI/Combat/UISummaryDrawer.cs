@@ -11,6 +11,8 @@ public abstract class UISummaryDrawer(float arrowWhenClosed, float arrowWhenOpen
 
     public bool IsOpen { get; private set; }
 
+    protected int LineCount => _damageDetails.Count;
+
     /// <summary>Closes the drawer and gives all lines back.</summary>
     public void Reset()
     {
