@@ -132,8 +132,6 @@ public sealed class UIAttackWeapon : Component
     public void ShowTraits(SerializedEnemy enemy)
     {
         PoolDamageTraits.ReturnAll();
-        List<AppliedDamageTrait> known = enemy.GetAllWeaknessesAndResistances();
-        known = known.Where((trait, place) => UIVulnerabilities.IsKnown(enemy, trait, place)).ToList();
         foreach (DamageTraits trait in Traits)
         {
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
@@ -141,7 +139,7 @@ public sealed class UIAttackWeapon : Component
             icon.Reset();
             if (trait == DamageTraits.Unknown) icon.SetDamageTypeIcon(EnemyTraitType.Weakness);
             else icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
-            if (known.Exists(entry => entry.TraitValue == trait)) icon.SetAsActivated();
+            if (UIVulnerabilities.IsKnown(enemy, trait)) icon.SetAsActivated();
         }
         DamageTraitsScroller.SyncTo(Traits.Count > MostTraitsInRow, updateContentTransform: false);
     }

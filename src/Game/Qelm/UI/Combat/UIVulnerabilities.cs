@@ -75,6 +75,13 @@ public sealed class UIVulnerabilities : Component
         enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
         || (place < MostDiscoveries && (GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
 
+    /// <summary>Whether the players know that the enemy is weak to a kind of damage, or resists it.</summary>
+    public static bool IsKnown(SerializedEnemy enemy, DamageTraits trait)
+    {
+        List<AppliedDamageTrait> traits = enemy.GetAllWeaknessesAndResistances();
+        return traits.Where((own, place) => own.TraitValue == trait && IsKnown(enemy, own, place)).Any();
+    }
+
     /// <summary>Shows one of the enemy's traits, or that there is one that nobody has found out.</summary>
     public static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)
     {

@@ -17,7 +17,10 @@ public sealed class UIWeaponCard : Component
         ? OrvikLocalization.Get($"UI_RANGE_{model.RangeApproximation.ToString().ToUpperInvariant()}")
         : "";
 
-    public void SyncTo(SerializedWeapon weapon, int damageBonus)
+    /// <param name="weapon">The weapon to choose.</param>
+    /// <param name="damageBonus">What the hero adds to each hit.</param>
+    /// <param name="enemy">Whom it would strike: what is known to meet a weakness or a resistance of his glows.</param>
+    public void SyncTo(SerializedWeapon weapon, int damageBonus, SerializedEnemy? enemy)
     {
         TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
         // A weapon is called like the piece that it began with, and that may have been replaced.
@@ -35,6 +38,7 @@ public sealed class UIWeaponCard : Component
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
             icon.Reset();
             icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
+            if (enemy != null && UIVulnerabilities.IsKnown(enemy, trait)) icon.SetAsActivated();
         }
     }
 

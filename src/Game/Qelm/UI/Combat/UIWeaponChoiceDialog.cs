@@ -13,16 +13,16 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     public void SyncTo(SerializedPlayer player, SerializedEnemy? enemy)
     {
         _player = player;
-        for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i);
+        for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i, enemy);
         if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
         Duel.SyncTo(player.Model, enemy);
     }
 
-    public void SetWeapon(SerializedWeapon? weapon, int weaponNum)
+    private void SetWeapon(SerializedWeapon? weapon, int weaponNum, SerializedEnemy? enemy)
     {
         Weapons[weaponNum].Object.IsSwitchedOn = weapon != null;
         if (weapon == null) OrvikDebug.LogErrorFormat("Weapon {0} was null when setting up weapon dialog", weaponNum);
-        else Weapons[weaponNum].SyncTo(weapon, _player?.DamageBonus ?? 0);
+        else Weapons[weaponNum].SyncTo(weapon, _player?.DamageBonus ?? 0, enemy);
     }
 
     public void OnButtonWeapon0Clicked() => Choose(0);
