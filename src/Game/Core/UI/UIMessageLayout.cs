@@ -12,6 +12,9 @@ public sealed class UIMessageLayout : Component
     private const float SizeOverBoard = 28;
     private const float PortraitHeight = 370, PortraitHeightOverBoard = 150;
 
+    /// <summary>Above and below an answer of two lines, and how high it makes the buttons at most.</summary>
+    private const float AnswerMargin = 10, HighestAnswer = 100;
+
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnSlate = new(12, 10, 0, 0);
 
     [Saved] private Column _frame = null!;
@@ -35,6 +38,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private float _widthBesideBoard;
 
     [Saved] private Grid _answers = null!;
+    [Saved] private LayoutRect[] _answerTexts = [];
     [Saved] private Vector2 _answerSize;
     [Saved] private Vector2 _answerSizeBesideBoard;
 
@@ -76,6 +80,15 @@ public sealed class UIMessageLayout : Component
     protected override void OnLateUpdate()
     {
         if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FitsOverCards() ? _heightOfCards : _roomAtFoot.Bottom };
+        else _answers.CellSize = _answerSize with { Y = MeasureAnswers() };
+    }
+
+    private float MeasureAnswers()
+    {
+        float height = _answerSize.Y;
+        foreach (LayoutRect text in _answerTexts)
+            if (text.Object.IsActive) height = MathF.Max(height, text.GetNeed(1).Preferred + 2 * AnswerMargin);
+        return MathF.Min(height, HighestAnswer);
     }
 
     /// <summary>
