@@ -49,7 +49,7 @@ public sealed partial class UIGlossaryTip : Component
     [GeneratedRegex("<style=Term><link=[^>]*>(?<text>.*?)</link></style>")]
     private static partial Regex Link();
 
-    /// <summary>On the side that has more room.</summary>
+    /// <summary>On the side that has more room. A long text keeps off the edge there, and rather covers its link.</summary>
     private void PlaceAtPointer()
     {
         var rect = (LayoutRect)Transform;
@@ -57,7 +57,9 @@ public sealed partial class UIGlossaryTip : Component
         Vector2 point = ScreenSpace.ToLocalPoint(screen, Pointer.Position);
         bool isBelow = point.Y > screen.Area.Center.Y;
         float reach = (screen.Size.X - rect.Size.X) / 2 - Gap, middle = screen.Area.Center.X;
+        float height = rect.GetNeed(1).Preferred + Gap;
+        float y = isBelow ? MathF.Max(point.Y - Gap, screen.Area.Y + height) : MathF.Min(point.Y + Gap, screen.Area.Top - height);
         rect.Pivot = new Vector2(0.5f, isBelow ? 1 : 0);
-        rect.LocalPosition = new Vector3(Numbers.Clamp(point.X, middle - reach, middle + reach), point.Y + (isBelow ? -Gap : Gap), 0);
+        rect.LocalPosition = new Vector3(Numbers.Clamp(point.X, middle - reach, middle + reach), y, 0);
     }
 }
