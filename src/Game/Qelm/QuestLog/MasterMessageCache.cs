@@ -31,6 +31,13 @@ public sealed partial class MasterMessageCache
 
     public void AddMessage(GamePhase phase) => _allEntries.Add(new QuestLogEntry(phase));
 
+    /// <summary>Whether the players have read the text in this quest.</summary>
+    public bool Contains(string localizedKey)
+    {
+        ReadAgain();
+        return _allEntries.Exists(entry => entry.MessageKey == localizedKey);
+    }
+
     /// <summary>The entries of each round, the newest on top.</summary>
     public Dictionary<int, Stack<QuestLogEntry>> GetRounds()
     {

@@ -11,8 +11,8 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>The way on appears where the heroes end their round: a second press there must not close the message unread.</summary>
     private const float ReadingSeconds = 1.5f;
 
-    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", SharedColorKey = "QUEST_SPAWN_SHARED_COLOR",
-        LargeKey = "QUEST_SPAWN_LARGE";
+    private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", TakenKey = "QUEST_SPAWN_TAKEN",
+        SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE";
 
     private Routine? _waiting;
 
@@ -27,7 +27,10 @@ public abstract class SpawnMessageNode : MessageNode
 
     protected override void OnMessageFinished()
     {
-        if (ListCells() is { } cells) GameData.Game.MessageCache.AddMessage(CellsKey, QuestEntryType.Standard, cells, null);
+        MasterMessageCache log = GameData.Game.MessageCache;
+        string[] rules = [.. ListNewRules()];
+        if (ListCells() is { } cells) log.AddMessage(CellsKey, QuestEntryType.Standard, cells, null);
+        foreach (string rule in rules) log.AddMessage(rule, QuestEntryType.Standard, null, null);
         foreach (SerializedEnemy enemy in PendingEnemies) GameController.Instance.AddEnemy(enemy);
         PendingEnemies = [];
         Tokens.Return(animate: true, TokenFade);
@@ -67,9 +70,7 @@ public abstract class SpawnMessageNode : MessageNode
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
-        if (PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne }))
-            Dialog.TextMessage.Text += " " + OrvikLocalization.Get(LargeKey);
-        if (PendingEnemies.Exists(SharesColor)) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(SharedColorKey);
+        foreach (string rule in ListNewRules()) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(rule);
         IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
         return status;
@@ -93,6 +94,18 @@ public abstract class SpawnMessageNode : MessageNode
         string list = string.Join(", ", Tokens.Places.Select(place =>
             ItemTexts.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
+    }
+
+    /// <summary>What the players have to know to put the figures down, and haven't been told in this quest.</summary>
+    private IEnumerable<string> ListNewRules()
+    {
+        (string Rule, bool IsNeeded)[] rules =
+        [
+            (TakenKey, Tokens.Places.Count > 0),
+            (LargeKey, PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
+            (SharedColorKey, PendingEnemies.Exists(SharesColor)),
+        ];
+        return rules.Where(entry => entry.IsNeeded && !GameData.Game.MessageCache.Contains(entry.Rule)).Select(entry => entry.Rule);
     }
 
     /// <summary>There are fewer colours than enemies, and a second one of a colour looks like a mistake.</summary>
