@@ -101,7 +101,7 @@ public abstract class SpawnMessageNode : MessageNode
     {
         (string Rule, bool IsNeeded)[] rules =
         [
-            (TakenKey, Tokens.Places.Count > 0),
+            (TakenKey, Tokens.Places.Count > 0 && GameData.Game.CurrentGamePhase != GamePhase.Setup),
             (LargeKey, PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
             (SharedColorKey, PendingEnemies.Exists(SharesColor)),
         ];
