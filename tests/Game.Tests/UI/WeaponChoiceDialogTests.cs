@@ -42,4 +42,22 @@ public sealed class WeaponChoiceDialogTests : IDisposable
         Assert.False(dialog.IsVisible);
         Assert.Empty(dialog.Object.FindAllBelow<UIWeaponArtDisplay>(includeInactive: true));
     }
+
+    [Fact]
+    public void A_weakness_glows_once_it_is_known()
+    {
+        SerializedPlayer ostra = _stage.Game.ActivePlayers[0];
+        SerializedEnemy hand = _stage.AddHand();
+        ostra.EquippedWeapons[1].PartA!.Traits = [DamageTraits.Pierce];
+        hand.Model!.WeaknessesAndResistances =
+            [new(EnemyTraitType.Weakness, DamageTraits.Pierce)];
+        UIWeaponChoiceDialog dialog = UIGame.Instance.HeroWeaponSelectDialog;
+        foreach (bool isKnown in (bool[])[false, true])
+        {
+            if (isKnown) _stage.Game.SetEnemyVulnerabilityFlags(hand.ModelId, 1);
+            dialog.SyncTo(ostra, hand);
+            Assert.Equal([isKnown], dialog.Weapons[1].PoolDamageTraits.Object.Children.Where(icon => icon.IsSwitchedOn)
+                .Select(icon => icon.Get<UIDamageTypeIcon>()!.IsActivated));
+        }
+    }
 }
