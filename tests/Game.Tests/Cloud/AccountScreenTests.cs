@@ -215,7 +215,7 @@ public sealed class AccountScreenTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "No connection");
-        _stage.Click("Back", "The cloud could not be reached. Your campaigns are safe on this computer.");
+        _stage.Click("Back", "The cloud could not be reached. Campaigns here are safe, any others wait there.");
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
@@ -297,7 +297,7 @@ public sealed class AccountScreenTests : IDisposable
         // Whoever tries again hears each time how it has ended.
         for (int i = 0; i < 2; i++)
         {
-            _stage.Click("AccountEntry", "The cloud did not answer. Your campaigns are safe on this computer. Press your name to try again.");
+            _stage.Click("AccountEntry", "The cloud did not answer. Campaigns here are safe, any others wait there. Press your name to try again.");
             // It stays until it has been read.
             Application.Step(10);
             _stage.Engine.Step(60);
