@@ -60,6 +60,19 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_text_can_be_corrected_after_return()
+    {
+        _field.StartEditing();
+        Type("secreT");
+        Press(Key.Return);
+        Press(Key.Backspace);
+        Type("t");
+        Assert.Equal("secret", _field.Text);
+        Press(Key.Escape);
+        Assert.Equal("secreT", _field.Text);
+    }
+
+    [Fact]
     public void The_selection_can_be_replaced_copied_and_cut_but_never_from_a_password()
     {
         _field.Text = "one two three";

@@ -139,12 +139,12 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
 
     void IAfterReading.AfterReading() => _edit.Set(_text);
 
-    private void Begin()
+    private void Begin(bool selectsAll = true)
     {
         if (IsEditing || !IsUsable) return;
         IsEditing = true;
         _textBefore = _text;
-        _edit.SelectAll();
+        if (selectsAll) _edit.SelectAll();
         ShowState();
         Show();
     }
@@ -172,6 +172,8 @@ public sealed class TextField : Control, IPointerDrag, IKeyTarget, IAfterReading
             case Key.V when hasCommand: _edit.Insert(Clipboard.Text, _form, _limit); break;
             default: return;
         }
+        // Whoever corrects a text after Return goes on where it was changed. All selected, the next letter would replace the rest.
+        Begin(selectsAll: false);
         Adopt();
     }
 
