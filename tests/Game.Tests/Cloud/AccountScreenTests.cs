@@ -287,6 +287,18 @@ public sealed class AccountScreenTests : IDisposable
     }
 
     [LinuxFact]
+    public void Who_signs_in_while_the_store_fails_reads_in_their_own_time_that_nothing_is_lost()
+    {
+        _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
+        _stage.Service.Faults = call => call.IsForStore ? new Fault.BreakOff() : null;
+        _stage.EnterLogin("odothegreat", CloudStage.Password);
+        _stage.Await("Nothing is lost");
+        Application.Step(10);
+        _stage.Engine.Step(60);
+        Assert.True(Player.Sees("Nothing is lost"));
+    }
+
+    [LinuxFact]
     public void Without_an_answer_the_account_still_opens_and_a_new_password_can_be_asked_for_again()
     {
         _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);

@@ -534,12 +534,17 @@ public sealed class CloudSaveTests : IDisposable
     [LinuxFact]
     public void Who_deletes_while_the_cloud_is_away_reads_that_it_has_yet_to_hear_of_it()
     {
+        ShippedHub.Create();
         Save("A1 B1");
         _stage.Sync();
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(503));
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
         _stage.Delete("A");
         Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Text.Term));
+        _stage.Engine.Step(300);
+        Assert.True(_stage.Title.Player.Sees("“Party A” is gone from this computer. The cloud still has its copy, "
+            + "and deletes it as soon as this computer reaches it again."));
+        Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         _stage.Service.Faults = null;
         _stage.Sync();
         Assert.Equal(("B1", "UI_CLOUD_ALL"), (_stage.InCloud, UITitlescreen.Instance.CloudState.Text.Term));

@@ -391,7 +391,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         Problem = cloud.HasFailed ? cloud.Problem : hasBrokenOff ? SyncProblem.Disk : hasFinished ? SyncProblem.None : SyncProblem.NoAnswer;
         if (!HasFailed) yield break;
         Reset();
-        if (!_isCalledOff && !IsGlance) DisplaySyncFailedUI();
+        // How a deletion has ended, whoever deletes the slot itself says.
+        if (yieldsToCampaign && !_isCalledOff && !IsGlance) DisplaySyncFailedUI();
     }
 
     private void StopFlow()

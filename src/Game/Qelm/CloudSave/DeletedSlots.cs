@@ -36,19 +36,22 @@ internal static class DeletedSlots
     /// another computer by hand, and is to stay.
     /// </summary>
     /// <param name="isInCloud">The copies there are still to go.</param>
-    public static void Note(int slotIndex, bool isInCloud)
+    /// <returns>Whether the next full sync deletes them.</returns>
+    public static bool Note(int slotIndex, bool isInCloud)
     {
         string folder = SaveLoadController.GetSaveDirectory(slotIndex);
         if (SaveLoadController.GetSaveSlotGUID(slotIndex) is not { } slotGUID || !CloudTransfers.IsPlainName(slotGUID)
-            || !SlotOwner.IsPresent(folder) || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return;
+            || !SlotOwner.IsPresent(folder) || LocalSlot.Read(folder) is not { HasEverAgreed: true } slot) return false;
         try
         {
             string? account = SlotOwner.Present?.Identity;
             Replace(slotGUID, account, isInCloud ? [slotGUID, OwnerMark + account, .. slot.History] : [slotGUID]);
+            return isInCloud;
         }
         catch (Exception error) when (Files.IsDiskError(error))
         {
             OrvikDebug.LogError($"The deletion of slot {slotIndex} can't be kept for the cloud. {error.Message}");
+            return false;
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     /// <summary>The players have closed a panel about it. From then on the line beside their name is enough.</summary>
     private SyncProblem _toldProblem;
 
-    /// <summary>Whoever asked waits for the answer, and reads it in their own time.</summary>
+    /// <summary>Whoever asked waits for the answer, and reads it in their own time. Only the title's first look is nobody's wish.</summary>
     private bool _isAsked;
 
     public override bool HasOpenQuestion => _homeQuestion.IsWaiting;
@@ -31,6 +31,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        // Whoever has answered a question wants to know what became of it.
+        if (WaitingForUserInput) TellProblemsAnew();
         if (!_isTitleLocked || !IsSynced) return;
         _isTitleLocked = false;
         if (!HasFailed) (_toldProblem, _isAsked) = (SyncProblem.None, false);

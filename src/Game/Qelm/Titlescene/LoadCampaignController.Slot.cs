@@ -100,10 +100,13 @@ public sealed partial class LoadCampaignController
     /// <param name="isInCloud">The cloud may hold a copy, which is to go as soon as it can be reached.</param>
     public void DeleteLocalSlot(int slotIndex, bool isInCloud)
     {
-        DeletedSlots.Note(slotIndex, isInCloud);
+        string? partyName = SaveLoadController.GetMostRecentSaveInfo(slotIndex)?.PartyName;
+        bool isLeftInCloud = DeletedSlots.Note(slotIndex, isInCloud);
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
+        if (isLeftInCloud)
+            UITitlescreen.Instance.PanelCloudNews.Show(ItemTexts.Format("UI_CLOUD_DELETED_HERE", partyName ?? ""), onRead: () => { });
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)

@@ -62,6 +62,7 @@ public sealed class UIAccountEntry : Component
     private static IEnumerator SignInRoutine(OAuthGate gate, TitlescreenController menu)
     {
         if (gate.RefreshToken != null) yield return CloudSaveController.Instance.ReconnectRoutine();
+        CloudSaveController.Instance.TellProblemsAnew();
         if (gate.HasPrivateToken) menu.OnZorvConnectionSuccessful();
         else if (gate.RefreshToken == null) menu.ZorvConnect.OnConnect();
         else OfferSignOut(gate, menu);

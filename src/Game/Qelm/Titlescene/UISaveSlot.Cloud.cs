@@ -62,6 +62,7 @@ public sealed partial class UISaveSlot
     {
         AudioController.Post(AudioConstants.UI_CLICK);
         SlotHome.Reconsider(SaveLoadController.GetSaveDirectory(_slotIndex), CloudSaveController.Instance.AWSIdentityId);
+        CloudSaveController.Instance.TellProblemsAnew();
         CloudSaveController.Instance.SyncLocalAndCloud();
     }
 

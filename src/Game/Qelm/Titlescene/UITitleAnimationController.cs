@@ -132,6 +132,7 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
         if (!CoreApplication.IsServiceSet) return;
         bool mayAsk = IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER);
         if (mayAsk) OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
+        if (mayAsk && !CloudSaveController.IsSignedIn) CloudSaveController.Instance.TellProblemsAnew();
         TitlesceneController.Instance.Titlescreen.ZorvConnect.OnConnect(silentFailure: !mayAsk);
     }
 
