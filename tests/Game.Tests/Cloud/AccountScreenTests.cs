@@ -41,7 +41,7 @@ public sealed class AccountScreenTests : IDisposable
         Player.Click("Yes, it is mine");
         _stage.Await(() => _stage.InCloud == "A1 A2" && _stage.Cloud.IsSynced);
 
-        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns are in the cloud, and on this computer."));
+        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns on this computer are in the cloud, too."));
         _stage.Click("AccountEntry", Email);
         _stage.Click("Sign out", "Sign out?");
         _stage.Click("First", "Your account");
@@ -51,7 +51,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await(() => !Gate.HasPrivateToken && !Player.Sees("Your account"));
         // It was here before the account.
         Assert.True(Player.Sees("Continue"));
-        Assert.True(Player.Sees("Campaigns here stay on this computer. Sign in to keep them in the cloud too, or to get others from it."));
+        Assert.True(Player.Sees("What you play now stays on this computer. Sign in to keep it in the cloud too, or to get other campaigns."));
 
         _stage.UseDevice("second");
         _stage.EnterLogin(Email, CloudStage.Password);
@@ -218,7 +218,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Click("Back", "The cloud could not be reached. Campaigns here are safe, any others wait there.");
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
-        _stage.Click("AccountEntry", "Your campaigns are in the cloud, and on this computer.");
+        _stage.Click("AccountEntry", "Your campaigns on this computer are in the cloud, too.");
     }
 
     [LinuxFact]

@@ -449,7 +449,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” was deleted on another computer, but kept on this one."));
         _stage.UseDevice("lap");
         _stage.Sync();
-        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” is back: another computer still had it."));
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party A” is back: somebody has played on with it on another computer."));
         Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
@@ -577,7 +577,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.SignInAs(owner);
         _stage.Sync();
         Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
-        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party B” is back: another computer still had it."));
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party B” is back: somebody has played on with it on another computer."));
     }
 
     [LinuxFact]

@@ -55,6 +55,7 @@ public sealed class CollectionTests : IDisposable
         TitleStage.Own("PRODUCT_ACT_2", true);
         TestSaves.Add(1, "The Supper Club", products: ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"]);
         TestSaves.Add(2, "Early Birds");
+        TestSaves.Add(3, "Late Birds", products: ["PRODUCT_CORE_SET", "PRODUCT_ACT_2"]);
         _stage.Open();
         OpenCollection();
         _stage.Player.Click("The Long Supper");
@@ -62,7 +63,7 @@ public sealed class CollectionTests : IDisposable
         foreach (bool isKept in (bool[])[true, false])
         {
             _stage.Player.Click("AddRemove");
-            Assert.True(_stage.Player.Sees("If you take it out, you can’t go on with “The Supper Club” until it is back."));
+            Assert.True(_stage.Player.Sees("If you take it out, you can’t go on with “The Supper Club”, “Late Birds” until it is back."));
             _stage.Player.Click(TitlesceneController.Instance.CollectionManager.ActProductDetails.InUseWarning
                 .FindAllBelow<Button>(includeInactive: false).Single(button => button.AnswersEscape == isKept).Object);
             Assert.Equal(isKept, _stage.Player.Sees("In your collection"));

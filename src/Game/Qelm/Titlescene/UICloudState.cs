@@ -36,12 +36,13 @@ public sealed class UICloudState : Component
         if (cloud.HasDispute) return "UI_CLOUD_DISPUTED";
         if (cloud.HasOpenQuestion) return "UI_CLOUD_QUESTION";
         // Of the campaigns that nobody has claimed, none has to be in this cloud.
-        slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot)));
+        bool areSomeUnclaimed = slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot))) > 0;
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
         // Players want to hear of their own. What waits for another account, the list of campaigns says.
         slots.RemoveAll(cloud.IsForAbsentOwner);
         if (slots.Count == 0) return "UI_CLOUD_OTHERS";
-        return slots.TrueForAll(cloud.IsSlotSynced) ? "UI_CLOUD_ALL" : "UI_CLOUD_SOME";
+        if (!slots.TrueForAll(cloud.IsSlotSynced)) return "UI_CLOUD_SOME";
+        return areSomeUnclaimed ? "UI_CLOUD_ALL_CLAIMED" : "UI_CLOUD_ALL";
     }
 
     private static string Describe(SyncProblem problem, bool hasSlots) => problem switch
