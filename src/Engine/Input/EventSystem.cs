@@ -16,6 +16,9 @@ public sealed class EventSystem : Component
     private readonly FocusFrame _frame = new();
     private SceneObject? _selected;
 
+    /// <summary>What the keys had selected when something came to lie over it, the latest last.</summary>
+    private readonly List<SceneObject> _covered = [];
+
     /// <summary>The one that does the work; null when the interface doesn't react.</summary>
     public static EventSystem? Current => Running.Count > 0 ? Running[0] : null;
 
@@ -66,13 +69,15 @@ public sealed class EventSystem : Component
     {
         if (key is Key.Return or Key.KeypadEnter or Key.Space) PressByKey(Listening ?? KeyNavigation.FindWayOn());
         else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
-        else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next) Focus(next);
+        else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next)
+            Focus((Selected == null ? TakeUncovered() : null) ?? next);
     }
 
     /// <summary>Selects an element so that players see it.</summary>
     public void Focus(SceneObject element)
     {
         ShowsSelection = true;
+        if (Selected is { } left && left != element && !KeyNavigation.CanReach(left)) _covered.Add(left);
         Selected = element;
         element.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)element.Transform);
     }
@@ -103,10 +108,22 @@ public sealed class EventSystem : Component
         for (int i = 0; i < Keyboard.Inputs.Count; i++) Hear(Keyboard.Inputs[i]);
     }
 
+    /// <summary>When a dialog has gone, the keys go on from where it was opened.</summary>
+    private SceneObject? TakeUncovered()
+    {
+        _covered.RemoveAll(left => left.IsDestroyed);
+        int found = _covered.FindLastIndex(left => left.IsActive && KeyNavigation.CanReach(left));
+        if (found < 0) return null;
+        SceneObject element = _covered[found];
+        _covered.RemoveRange(found, _covered.Count - found);
+        return element;
+    }
+
     // Only what uses keys is selected by the pointer: after a click on a button, Space must not press it again.
     private void SelectPressed()
     {
         ShowsSelection = false;
+        _covered.Clear();
         Selected = PointerSender.FindListener<IKeyTarget>(_pointer.Target);
     }
 

@@ -74,6 +74,17 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void After_a_dialog_the_keys_go_on_from_where_it_was_opened()
+    {
+        Walk(Key.Tab, Key.Tab, Key.Tab);
+        SceneObject dialog = Patch.Create("dialog", _canvas, 0, 0, 1920, 1080).Object;
+        Patch.Create("yes", dialog, 700, 900, 100, 100).Object.Add<Button>();
+        Assert.Equal(["yes"], Walk(Key.Tab));
+        dialog.IsSwitchedOn = false;
+        Assert.Equal(["c", "d"], Walk(Key.Down, Key.Tab));
+    }
+
+    [Fact]
     public void Sideways_the_keys_stay_in_their_row()
     {
         Add("card", 110, 101);
