@@ -22,6 +22,16 @@ public sealed class SlotTests : IDisposable
         Assert.Equal(2, SaveLoadController.GetFirstFreeIndex());
     }
 
+    [Theory]
+    [InlineData("""{"CurrentObjective":"See the keeper.\nWater 2 of 10"}""", "See the keeper.")]
+    [InlineData("""{"CurrentObjective":null}""", "")]
+    [InlineData("{}", "")]
+    public void Two_copies_of_a_campaign_can_be_told_apart_by_their_goals(string objective, string expected)
+    {
+        string save = """{"GameSceneData":{"GameState":{"CurrentObjectiveData":""" + objective + "}}}";
+        Assert.Equal(expected, SaveReader.ReadWithProgress(System.Text.Encoding.UTF8.GetBytes(save))?.Goal);
+    }
+
     [Fact]
     public void A_new_campaign_never_moves_in_with_an_old_one()
     {

@@ -84,6 +84,7 @@ public sealed class TitlePictures : IDisposable
         conflict.FillAdvice("The Wet Socks (2)");
         SerializedSaveDataInfo cloud = Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY");
         cloud.Computer = "LIVING-ROOM";
+        cloud.Goal = "See <b>the keeper</b>. His door is on E7.";
         cloud.Enemies = [.. Enumerable.Range(1, 5).Select(health =>
             new SerializedEnemy(new EnemyModel()) { KeyName = "ENEMY_GRAVECRIER_1_SING", Health = health })];
         conflict.FillSaves(

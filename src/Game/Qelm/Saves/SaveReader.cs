@@ -37,6 +37,8 @@ internal static class SaveReader
         var info = Json.Read<SerializedSaveDataInfo>(save);
         if (info == null || Json.Read<SerializedSaveData>(save)?.GameSceneData?.GameState is not { } game) return info;
         (info.Enemies, info.Gold, info.LastQuest) = (game.Enemies, game.Gold, game.CompletedDestinationIds.LastOrDefault(""));
+        // What follows are counters, as of water.
+        info.Goal = game.CurrentObjectiveData.CurrentObjective.Split('\n')[0];
         return info;
     }
 

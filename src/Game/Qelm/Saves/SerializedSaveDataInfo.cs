@@ -18,6 +18,9 @@ public sealed class SerializedSaveDataInfo
     /// <summary>Not in the header itself; see <see cref="SaveReader.ReadWithProgress"/>.</summary>
     public List<SerializedEnemy> Enemies = [];
 
+    /// <summary>What the party was about to do, in the language of that evening. Not in the header either.</summary>
+    public string Goal = "";
+
     /// <summary>The id of the quest that the party has played last; empty before the first is over. Not in the header either.</summary>
     public string LastQuest = "";
 

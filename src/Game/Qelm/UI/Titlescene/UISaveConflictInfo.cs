@@ -11,7 +11,7 @@ public sealed class UISaveConflictInfo : Component
     /// <summary>The heroes in play, or the gold of a party that is at home.</summary>
     public Label TextParty = null!;
 
-    /// <summary>The enemies on the board, or the last quest.</summary>
+    /// <summary>The goal and the enemies on the board, or the last quest.</summary>
     public Label TextProgress = null!;
 
     public Label TextTitle = null!;
@@ -37,7 +37,8 @@ public sealed class UISaveConflictInfo : Component
         string heroes = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
             .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
         TextParty.Text = heroes == "" ? $"{OrvikLocalization.Get("UI_GOLD")}: {save.Gold}" : heroes;
-        TextProgress.Text = save.RoundOfQuest > 0 ? $"{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}"
+        string goal = save.Goal == "" ? "" : $"{save.Goal}\n";
+        TextProgress.Text = save.RoundOfQuest > 0 ? $"{goal}{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}"
             : $"{OrvikLocalization.Get("UI_LAST_QUEST")}: <b>{DescribeQuest(save.LastQuest)}</b>";
     }
 
