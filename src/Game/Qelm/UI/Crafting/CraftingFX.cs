@@ -58,7 +58,9 @@ public sealed class CraftingFX : Component
         LabelItemName.Text = ItemTexts.NameOf(item);
         LabelItemDescription.Text = ItemTexts.Describe(item);
         ButtonEquip.Object.IsSwitchedOn = PartToEquip != null;
+        // A better form of a fitted piece has taken its place already.
         LabelReplaced.Text = PartToEquip is { } part && GameData.Game.FindWeaponFor(part)?.GetPart(part.Slot) is { } fitted
+            && fitted != part
             ? ItemTexts.Format("UI_FIT_REPLACES", ItemTexts.NameOf(fitted), ItemTexts.DescribePart(fitted))
             : "";
         CraftParticle.Play();
