@@ -36,15 +36,16 @@ public sealed class SecondBoxTests
 
         OpenTitle(game);
         game.PressOnTitle("Collection", Box, TakeOut);
+        // The campaign plays with the box, so the players are asked whether they mean it.
+        new TestPlayer(game.Engine).Click(TitlesceneController.Instance.CollectionManager.ActProductDetails.InUseWarning
+            .FindAllBelow<Button>(includeInactive: false).Single(button => !button.AnswersEscape).Object);
         Leave(game);
         Assert.Empty(UserCollectionManager.GetQuestsByAct(true, Act.ActII));
         game.PressOnTitle("Continue");
         game.Engine.StepUntil(() => ScreenWatch.Find(Missing) != null);
         Assert.NotNull(ScreenWatch.Find(Box));
 
-        game.PressOnTitle("Collection", Box, Add);
-        Leave(game);
-        game.PressOnTitle("Continue");
+        game.PressOnTitle("Add and Play");
         game.FinishLoading();
         game.GoHome();
         Assert.Equal(before, Describe());

@@ -158,6 +158,8 @@ public sealed partial class UISaveSlot : Component
         LabelSlotIndex.Text = OrvikTools.GetNumeralString(displayedSlotIndex);
         if (newest.StorySlot.LastKnownLocation == "") yield return CompleteHeaderRoutine(newest);
         yield return Wait.Frame;
+        // The pictures of the title are put away as soon as a campaign is opened.
+        if (SaveLoadController.Instance.IsLoading) yield break;
         Fill(newest);
         Fade(SaveSlotComponents, from: 0, to: 1);
         Fade(LoadingComponents, from: 1, to: 0);
