@@ -6,11 +6,7 @@ namespace Rendmark.Game.Tests.Look;
 
 public sealed class PainterTests
 {
-    public PainterTests()
-    {
-        HouseStyle.Register();
-        HouseStyle.RegisterPlaces();
-    }
+    public PainterTests() => HouseStyle.Register();
 
     [Fact]
     public void Every_style_looks_the_same_whichever_thread_paints_it()
