@@ -76,12 +76,11 @@ public static partial class Window
     public static unsafe void ShowNotice(string text) =>
         SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, ProgramFacts.ProductName, text, null);
 
-    /// <summary>What the window shows, drawn once more.</summary>
+    /// <summary>What the window would show now. Players don't see it, since it may lack what lies in front.</summary>
     internal static SKImage TakePicture()
     {
-        SKImage? picture = null;
-        Draw(() => picture = ReadPixels());
-        return picture!;
+        DrawUnseen();
+        return ReadPixels();
     }
 
     internal static void FollowDisplay()
@@ -106,9 +105,18 @@ public static partial class Window
         return now;
     }
 
-    private static void Draw(Action? beforeShowing = null)
+    private static void Draw()
     {
         long start = Stopwatch.GetTimestamp();
+        DrawUnseen();
+        TimeSpan work = Stopwatch.GetElapsedTime(start);
+        NativeWindow.ShowDrawing();
+        // Software OpenGL does most of its work while showing; a graphics card only waits for the monitor there.
+        FramePace.NoteDrawing(HasGraphicsCard ? work : Stopwatch.GetElapsedTime(start));
+    }
+
+    private static void DrawUnseen()
+    {
         GpuTextures.CarryOutReleases();
         NativeWindow.BeginDrawing();
         s_showsWorld = World.IsVisible;
@@ -119,11 +127,6 @@ public static partial class Window
         }
         else World.ForgetFormerScene();
         Drawing.PresentInWindow(s_showsWorld);
-        beforeShowing?.Invoke();
-        TimeSpan work = Stopwatch.GetElapsedTime(start);
-        NativeWindow.ShowDrawing();
-        // Software OpenGL does most of its work while showing; a graphics card only waits for the monitor there.
-        FramePace.NoteDrawing(HasGraphicsCard ? work : Stopwatch.GetElapsedTime(start));
     }
 
     private static unsafe SKImage ReadPixels()

@@ -96,6 +96,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_blurred_screen_keeps_nothing_of_what_stood_in_front_of_it()
+    {
+        Image behind = AddImage(_root, Color.White, 400);
+        LayoutRect veil = LayoutRect.Create("Veil", _root.Object);
+        veil.Size = new(400, 300);
+        veil.Object.IsSwitchedOn = false;
+        veil.Object.Add<BlurredScreen>();
+        Image front = AddImage(_root, Color.Black, 200);
+        Take(1);
+
+        veil.Object.IsSwitchedOn = true;
+        behind.Object.IsSwitchedOn = front.Object.IsSwitchedOn = false;
+
+        Assert.Equal(SKColors.White, Take(1).GetPixel(200, 150));
+    }
+
+    [Fact]
     public void A_shape_editor_changes_pieces_before_they_are_drawn()
     {
         AddImage(_root, Color.White, 50).Object.Add<Grower>();

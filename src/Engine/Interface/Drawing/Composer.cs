@@ -11,10 +11,14 @@ internal sealed class Composer(DrawList list)
 
     private float _factor;
     private Matrix4x4 _toScreen;
+    private Graphic? _front;
+    private bool _hasReachedFront;
 
-    public void Compose()
+    /// <param name="front">This and whatever lies in front of it are left out.</param>
+    public void Compose(Graphic? front = null)
     {
         list.Clear();
+        (_front, _hasReachedFront) = (front, false);
         IReadOnlyList<Canvas> canvases = Canvas.InDrawingOrder;
         for (int i = 0; i < canvases.Count; i++)
         {
@@ -27,7 +31,8 @@ internal sealed class Composer(DrawList list)
 
     private void Add(SceneObject thing, float alpha, SKRectI clip)
     {
-        if (!thing.IsActive) return;
+        _hasReachedFront |= _front?.Object == thing;
+        if (_hasReachedFront || !thing.IsActive) return;
         IReadOnlyList<Component> components = thing.Components;
         SKRectI clipBelow = clip;
         for (int i = 0; i < components.Count; i++)
@@ -41,10 +46,11 @@ internal sealed class Composer(DrawList list)
                     PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0)); break;
             }
         }
-        if (alpha <= 0 || clip.IsEmpty) return;
+        // What can't be seen yet may hold the graphic at which the list ends.
+        if (_front == null && (alpha <= 0 || clip.IsEmpty)) return;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true, Transform: LayoutRect } graphic) Add(graphic, alpha, clip);
-        if (clipBelow.IsEmpty) return;
+        if (clipBelow.IsEmpty && _front == null) return;
         IReadOnlyList<SceneObject> children = thing.Children;
         for (int i = 0; i < children.Count; i++) Add(children[i], alpha, clipBelow);
     }

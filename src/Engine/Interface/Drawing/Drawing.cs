@@ -48,9 +48,11 @@ public static class Drawing
 
     internal static void LeaveWindow() => Kept.Dispose();
 
-    /// <summary>What was last shown, made smaller; changes since are not in it.</summary>
-    internal static SKImage TakeShown(int width, int height)
+    /// <summary>What lies behind a graphic, made smaller. Whatever stands in front of it may be gone before it is.</summary>
+    internal static SKImage TakeBehind(Graphic front, int width, int height)
     {
+        Composer.Compose(front);
+        s_composedVersion = -1;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(width / (float)Screen.Width, height / (float)Screen.Height);
         if (Window.IsOpen)

@@ -16,8 +16,8 @@ internal sealed class BlurredPicture(SKImage source) : PixelTexture
 
     internal override bool IsQuick => true;
 
-    public static BlurredPicture OfScreen() =>
-        new(Drawing.TakeShown(Math.Max(1, Screen.Width * Rows / Screen.Height), Rows));
+    public static BlurredPicture Behind(Graphic front) =>
+        new(Drawing.TakeBehind(front, Math.Max(1, Screen.Width * Rows / Screen.Height), Rows));
 
     private protected override void MakePixels(SKPixmap memory)
     {

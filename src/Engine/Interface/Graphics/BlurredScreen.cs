@@ -1,11 +1,11 @@
 namespace Rendmark.Engine.Interface;
 
-/// <summary>The screen as it was when this appeared, out of focus: it lies behind a dialog and keeps eyes on that.</summary>
+/// <summary>What lay behind this when it appeared, out of focus: it keeps eyes on the dialog in front.</summary>
 public sealed class BlurredScreen : Graphic
 {
     private BlurredPicture? _picture;
 
-    protected override void OnEnabled() => _picture = BlurredPicture.OfScreen();
+    protected override void OnEnabled() => _picture = BlurredPicture.Behind(this);
 
     protected override void OnDisabled() => _picture = null;
 
