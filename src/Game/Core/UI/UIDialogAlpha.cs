@@ -6,12 +6,28 @@ public class UIDialogAlpha : UIDialogBase
     /// <summary>How large a modal dialog is while it can't be seen yet.</summary>
     private const float ScaleAtRest = 0.97f;
 
+    /// <summary>A dialog that never comes would be worse than one in pieces.</summary>
+    private const float LongestPainting = 2;
+
     [Saved] protected OpacityGroup? _canvasGroup;
 
     /// <summary>What is painted for the first time would come later than the texts on it, so all of it waits.</summary>
     private Operation? _painting;
+    private float _paintingSince;
+
+    protected override bool IsHeldUp => _painting != null;
 
     private OpacityGroup? CanvasGroup => _canvasGroup = _canvasGroup.OrNone() ?? Get<OpacityGroup>();
+
+    protected override void OnUpdate()
+    {
+        if (_painting != null && (_painting.IsDone || Clock.RealNow - _paintingSince > LongestPainting))
+        {
+            _painting = null;
+            TweenTo(_canvasGroup!, 1);
+        }
+        base.OnUpdate();
+    }
 
     protected override void Internal_Show(bool tween)
     {
@@ -21,8 +37,8 @@ public class UIDialogAlpha : UIDialogBase
         if (group != null) Fade(group, 0);
         if (tween && group != null)
         {
-            _painting = Window.IsOpen ? PaintShop.PaintAhead(Object) : null;
-            TweenTo(group, 1);
+            if (Window.IsOpen) (_painting, _paintingSince) = (PaintShop.PaintAhead(Object), Clock.RealNow);
+            else TweenTo(group, 1);
             return;
         }
         if (group != null) Fade(group, 1);
@@ -51,10 +67,7 @@ public class UIDialogAlpha : UIDialogBase
             return;
         }
         if (_canvasGroup.Alpha >= 1) return;
-        bool waitsForPaint = _painting is { IsDone: false };
-        if (!waitsForPaint)
-            OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1",
-                TAG_LOG, this);
+        OrvikDebug.LogWarning($"Canvasgroup {_canvasGroup.Object.Name} alpha still 0 after tweening, manually setting to 1", TAG_LOG, this);
         // A last step of the tween that is still to come would hide the dialog for good.
         Tween.Cancel(_uniqueTweenerId);
         Fade(_canvasGroup, 1);
@@ -73,19 +86,20 @@ public class UIDialogAlpha : UIDialogBase
         _elapsedTweenTime = 0;
         _frameOfRequest = Clock.FrameNumber;
         _hasFadeBegun = false;
-        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration, value => FadeOncePainted(group, value))
+        _uniqueTweenerId = Tween.Number(group, group.Alpha, alpha, _tweenDuration, value => ContinueFade(group, value))
             .Ease(alpha > 0 ? Curve.OutCubic : Curve.InCubic).Id;
     }
 
-    private void FadeOncePainted(OpacityGroup group, float alpha)
+    private void ContinueFade(OpacityGroup group, float alpha)
     {
         _hasFadeBegun = true;
-        Fade(group, _painting is { IsDone: false } ? 0 : alpha);
+        Fade(group, alpha);
     }
 
     /// <summary>Whoever cancels a fade forgets its timer too, or its end would be told a second time.</summary>
     private void CancelFade()
     {
+        _painting = null;
         Tween.Cancel(_uniqueTweenerId);
         _isTweening = false;
         _elapsedTweenTime = 0;

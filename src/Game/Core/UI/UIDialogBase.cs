@@ -39,10 +39,13 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
 
     public bool IsVisible => Object.IsActive && Canvas.Of(Object) is { Enabled: true };
 
-    public bool IsTweening => Tween.IsRunning(_uniqueTweenerId);
+    public bool IsTweening => IsHeldUp || Tween.IsRunning(_uniqueTweenerId);
 
     /// <summary>Still visible, but on its way out.</summary>
     public bool IsClosing => _isTweening && !_isTweenShow;
+
+    /// <summary>The way in has yet to begin.</summary>
+    protected virtual bool IsHeldUp => false;
 
     public float TweenDuration => Settings.SkipAnimations ? 0 : _tweenDuration;
 
@@ -100,7 +103,7 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     {
         // A tween that is asked for in an update begins with the next frame. A long one would end the timer before that.
         bool isTooEarly = !_hasFadeBegun && _frameOfRequest == Clock.FrameNumber;
-        if (!_isTweening || isTooEarly) return;
+        if (!_isTweening || isTooEarly || IsHeldUp) return;
         _elapsedTweenTime += Clock.FrameTime;
         if (_elapsedTweenTime < _tweenDuration) return;
         _isTweening = false;
