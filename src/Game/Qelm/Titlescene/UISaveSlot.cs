@@ -115,9 +115,8 @@ public sealed partial class UISaveSlot : Component
     public void SetDateTime(SerializedStorySlot storySlot)
     {
         LabelTotalPlayTime.Text = OrvikTools.FormattedTimeInSeconds(storySlot.TotalSlotTime);
-        var lastPlayed = new DateTime(storySlot.LastPlayedTicks);
         // Two copies of a campaign often differ by an hour only.
-        LabelLastPlayDate.Text = lastPlayed.ToString(lastPlayed.Date == DateTime.Today ? "t" : "d", CultureInfo.CurrentCulture);
+        LabelLastPlayDate.Text = PlayedTimes.Brief(storySlot.LastPlayedTicks);
     }
 
     public void SetLocationName(SerializedSaveDataInfo save) => LabelLastLocation.Text = save.DescribePlace();

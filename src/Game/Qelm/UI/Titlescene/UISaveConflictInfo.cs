@@ -23,12 +23,10 @@ public sealed class UISaveConflictInfo : Component
 
     public void SyncTo(float totalTime, long lastPlayedTicks, bool isNewer)
     {
-        string age = OrvikLocalization.Get(isNewer ? "UI_NEWER" : "UI_OLDER");
-        string time = new DateTime(lastPlayedTicks).ToString("F", CultureInfo.GetCultureInfo(OrvikLocalization.GetCurrentLanagueCode()));
         TextTotalTimePlayed.Text =
             $"{OrvikLocalization.Get("UI_TOTAL_TIME_PLAYED")}: <b>{OrvikTools.FormattedTimeInSeconds(totalTime)}</b>";
-        // Cultures write a narrow blank before "PM", which our fonts lack.
-        TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")} - <b>{age}</b>\n{time.Replace('\u202F', ' ')}";
+        TextLastModified.Text = $"{OrvikLocalization.Get("UI_LAST_MODIFIED")}: <b>{PlayedTimes.Exact(lastPlayedTicks)}</b>\n"
+            + OrvikLocalization.Get(isNewer ? "UI_NEWER" : "UI_OLDER");
     }
 
     public void FillProgress(SerializedSaveDataInfo save)
