@@ -20,7 +20,7 @@ public static class CampaignExit
         yield return Saves.SaveInTurnRoutine();
         while (Clock.Now < end) yield return Wait.Frame;
         blocker.Hide();
-        if (Saves.WasSaved) UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SAVED"));
+        if (Saves.WasSaved) UIGame.Instance.ShowNotification(OrvikLocalization.Get(DescribeSave()));
     }
 
     /// <summary>A city that is just opening saves itself, so it must be open before the game ends.</summary>
@@ -129,6 +129,16 @@ public static class CampaignExit
         UIGame.Instance.FadeUI(fadeOut: true, CoverSeconds);
         UIGame.Instance.LoadingScreen.SetLoadingInfo(displayGameFact: true, game);
         yield return Wait.Seconds(CoverSeconds);
+    }
+
+    /// <summary>Where the game is now, and whether the next full sync takes it further.</summary>
+    private static string DescribeSave()
+    {
+        if (!CloudSaveController.IsInitialized || !CloudSaveController.CanSyncFiles) return "UI_SAVED";
+        int slot = GameData.Instance.CurrentSaveIndex;
+        if (CloudSaveController.Instance.IsSlotSynced(slot)) return "UI_SAVED_EVERYWHERE";
+        bool isForCloud = SlotOwner.IsPresent(SaveLoadController.GetSaveDirectory(slot));
+        return isForCloud && !CloudSaveController.Instance.HasDispute ? "UI_SAVED_CLOUD_LATER" : "UI_SAVED";
     }
 
     /// <summary>Without a save the players stay: they have been told why, and can make room and try again.</summary>
