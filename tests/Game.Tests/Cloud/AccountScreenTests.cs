@@ -309,7 +309,8 @@ public sealed class AccountScreenTests : IDisposable
         // Whoever tries again hears each time how it has ended.
         for (int i = 0; i < 2; i++)
         {
-            _stage.Click("AccountEntry", "The cloud did not answer. Campaigns here are safe, any others wait there. Press your name to try again.");
+            _stage.Click("AccountEntry", "The cloud did not answer. Campaigns here are safe, any others wait there. "
+                + "Press “odothegreat” at the lower left of the title to try again.");
             // It stays until it has been read.
             Application.Step(10);
             _stage.Engine.Step(60);

@@ -169,7 +169,7 @@ public sealed class CloudSaveTests : IDisposable
         Save("A4");
         _stage.SyncSlot("A");
         Assert.Equal((1, ("A3 A4", "A1 A2")), (_stage.Questions, _stage.BothSides));
-        Assert.Equal("UI_CLOUD_DISPUTED", UITitlescreen.Instance.CloudState.Text.Term);
+        Assert.Equal("UI_CLOUD_DISPUTED", UITitlescreen.Instance.CloudState.Term);
         _stage.Await("Load Campaign");
         _stage.Click("Load Campaign", "Party A");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning);
@@ -540,14 +540,14 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Service.Faults = _ => new Fault.Instead(new Answer(503));
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
         _stage.Delete("A");
-        Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Text.Term));
+        Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Term));
         _stage.Engine.Step(300);
         Assert.True(_stage.Title.Player.Sees("“Party A” is gone from this computer. The cloud still has its copy, "
             + "and deletes it as soon as this computer reaches it again."));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         _stage.Service.Faults = null;
         _stage.Sync();
-        Assert.Equal(("B1", "UI_CLOUD_ALL"), (_stage.InCloud, UITitlescreen.Instance.CloudState.Text.Term));
+        Assert.Equal(("B1", "UI_CLOUD_ALL"), (_stage.InCloud, UITitlescreen.Instance.CloudState.Term));
     }
 
     [LinuxFact]
@@ -591,7 +591,7 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Sync();
         Assert.Equal(("A1 C1", "A1 A2 B1 C1"), _stage.BothSides);
         Assert.True(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
-        Assert.Equal("UI_CLOUD_NEWER_SAVE", UITitlescreen.Instance.CloudState.Text.Term);
+        Assert.Equal("UI_CLOUD_NEWER_SAVE", UITitlescreen.Instance.CloudState.Term);
 
         Save("A3");
         _stage.SyncSlot("A");
@@ -627,7 +627,7 @@ public sealed class CloudSaveTests : IDisposable
             _stage.Sync();
             Assert.Equal(("A1", "A1 A2"), _stage.BothSides);
             Assert.Equal((isNews, "UI_CLOUD_DISK_FULL"),
-                (UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible, UITitlescreen.Instance.CloudState.Text.Term));
+                (UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible, UITitlescreen.Instance.CloudState.Term));
         }
 
         File.Delete(Path.Combine(slots, "incoming"));

@@ -41,7 +41,7 @@ public sealed class SlotOwnerTests : IDisposable
         Save("C1");
         _stage.Sync();
         Assert.Equal(("A1 A3 B2 B3 C1", "C1"), _stage.BothSides);
-        Assert.Equal("UI_CLOUD_ALL", UITitlescreen.Instance.CloudState.Text.Term);
+        Assert.Equal("UI_CLOUD_ALL", UITitlescreen.Instance.CloudState.Term);
         _stage.Await("Party C");
         _stage.Click("Load Campaign", "Party B");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
@@ -268,7 +268,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.AnswerAtHome = null;
         _stage.Run(() => _stage.Cloud.Start(_stage.Cloud.GlanceRoutine()));
         Assert.Equal((isAtHome ? "A1 B1" : "A1", inCloud), _stage.BothSides);
-        Assert.Equal("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Text.Term);
+        Assert.Equal("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Term);
         _stage.AnswerAtHome = answer;
         if (failsHalfway) Files.Changing += RefuseAgreement;
         _stage.Sync();
@@ -276,7 +276,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.AnswerAtHome = null;
         _stage.Sync();
         Assert.Equal((left, inCloud), _stage.BothSides);
-        Assert.NotEqual("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Text.Term);
+        Assert.NotEqual("UI_CLOUD_QUESTION", UITitlescreen.Instance.CloudState.Term);
         // Kept, it can be claimed again.
         Assert.Equal(left.Contains('A'), SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(1)));
 

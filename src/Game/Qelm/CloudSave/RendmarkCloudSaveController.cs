@@ -58,7 +58,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         _isTitleLocked = true;
         UITitlescreen.Instance.Start(ShowSyncingRoutine(IsGlance ? QuietSeconds : 0));
         UITitlescreen.Instance.SkipSyncingButton.Object.IsSwitchedOn = IsFullSyncOpen || IsGlance;
-        UITitlescreen.Instance.CloudState.Text.Text = "";
+        UITitlescreen.Instance.CloudState.Term = "";
         UITitlescreen.Instance.SetButtonsInteractivity(false);
     }
 
@@ -66,7 +66,8 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
     {
         if (!UITitlescreen.IsInitialized || Problem == _toldProblem) return;
         _toldProblem = Problem;
-        UITitlescreen.Instance.TextSyncFailed.Term = IsSignedIn ? UICloudState.Describe() : "UI_SIGNED_OUT_HERE";
+        UITitlescreen.Instance.TextSyncFailed.Text =
+            IsSignedIn ? UITitlescreen.Instance.CloudState.DescribeForNotice() : OrvikLocalization.Get("UI_SIGNED_OUT_HERE");
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
         if (!_isAsked) UITitlescreen.Instance.Start(HideFailureRoutine(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
         _isAsked = false;

@@ -8,15 +8,36 @@ public sealed class UICloudState : Component
 {
     public Label Text = null!;
 
+    /// <summary>The key of what it says; empty while a sync finds that out.</summary>
+    public string Term
+    {
+        get;
+        set
+        {
+            field = value;
+            Write();
+        }
+    } = "";
+
+    protected override void OnCreated() => PersistentGameObject.Instance.LanguageSwitched += Write;
+
+    protected override void OnDestroyed()
+    {
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.LanguageSwitched -= Write;
+    }
+
     /// <summary>Called when a sign-in, a sync or a sign-out has ended, and when a campaign has been deleted.</summary>
     public void Refresh()
     {
-        Text.Term = Describe();
         // The service may have taken back a sign-in that was kept.
         Get<UIAccountEntry>()?.Refresh();
+        Term = Describe();
     }
 
-    public static string Describe()
+    /// <summary>The same for a notice, which may lie over the button that it names.</summary>
+    public string DescribeForNotice() => NameButton(Describe(), "UI_CLOUD_BUTTON_OF_TITLE");
+
+    private static string Describe()
     {
         List<int> slots = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
         if (!CoreApplication.IsServiceSet) return "";
@@ -44,6 +65,12 @@ public sealed class UICloudState : Component
         if (!slots.TrueForAll(cloud.IsSlotSynced)) return "UI_CLOUD_SOME";
         return areSomeUnclaimed ? "UI_CLOUD_ALL_CLAIMED" : "UI_CLOUD_ALL";
     }
+
+    private void Write() => Text.Text = Term == "" ? "" : NameButton(Term, "UI_CLOUD_BUTTON");
+
+    /// <summary>The button beside shows a name, or "Account" while nobody knows that.</summary>
+    private string NameButton(string term, string buttonTerm) => OrvikLocalization.Get(term)
+        .Replace("{0}", ItemTexts.Format(buttonTerm, Get<UIAccountEntry>()?.Text.Text), StringComparison.Ordinal);
 
     private static string Describe(SyncProblem problem, bool hasSlots) => problem switch
     {
