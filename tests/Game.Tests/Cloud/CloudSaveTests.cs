@@ -120,9 +120,11 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(("B1", "B1"), _stage.BothSides);
         Pass(600);
         Assert.True(_stage.Title.Player.Sees(news));
+        // Whoever ends the program now reads it the next time.
+        Assert.True(new CloudNews().IsWaiting);
         _stage.Title.Player.Click("Understood");
         _stage.Await(() => !_stage.Title.Player.Sees(news));
-        Assert.False(_stage.Cloud.HasNewsToRead);
+        Assert.False(_stage.Cloud.HasNewsToRead || new CloudNews().IsWaiting);
     }
 
     [LinuxFact]
@@ -542,8 +544,8 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Delete("A");
         Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Term));
         _stage.Engine.Step(300);
-        Assert.True(_stage.Title.Player.Sees("“Party A” is gone from this computer. The cloud still has its copy, "
-            + "and deletes it as soon as this computer reaches it again."));
+        Assert.True(_stage.Title.Player.Sees("“Party A” is gone from this computer, but not from the cloud yet. "
+            + "Its copy there goes the next time you start Rendmark or open a campaign, and the cloud answers."));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         _stage.Service.Faults = null;
         _stage.Sync();
@@ -577,7 +579,9 @@ public sealed class CloudSaveTests : IDisposable
         _stage.SignInAs(owner);
         _stage.Sync();
         Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
-        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees("“Party B” is back: somebody has played on with it on another computer."));
+        // The panel may tell of more than that.
+        _stage.Engine.StepUntil(() => UITitlescreen.Instance.PanelCloudNews is { IsVisible: true } panel
+            && panel.Text.Text.Contains("“Party B” is back: somebody has played on with it on another computer."));
     }
 
     [LinuxFact]

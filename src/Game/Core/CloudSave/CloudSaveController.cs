@@ -82,7 +82,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Players who were about to play have not been asked yet whose a campaign is, or whether it goes.</summary>
     public abstract bool HasOpenQuestion { get; }
 
-    /// <summary>A full sync has followed what another computer did to a campaign, and nobody has read yet what it was.</summary>
+    /// <summary>Something has become of a campaign, and nobody has read yet what it was.</summary>
     public abstract bool HasNewsToRead { get; }
 
     /// <summary>The sync that runs was asked for by players who want to play.</summary>
@@ -138,6 +138,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();
+
+    /// <summary>Keeps something about a campaign at the title until its players have read it.</summary>
+    public abstract void AddNews(string news);
 
     /// <summary>Brings all slots here and in the cloud in line.</summary>
     public void SyncLocalAndCloud()

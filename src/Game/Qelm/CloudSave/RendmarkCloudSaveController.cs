@@ -33,15 +33,18 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         base.OnUpdate();
         // Whoever has answered a question wants to know what became of it.
         if (WaitingForUserInput) TellProblemsAnew();
-        if (!_isTitleLocked || !IsSynced) return;
+        if (!IsSynced) return;
+        if (_news.IsWaiting && !IsCampaignOpen && UITitleAnimationController.Instance.IsMenuOpen) _news.Show();
+        if (!_isTitleLocked) return;
         _isTitleLocked = false;
         if (!HasFailed) (_toldProblem, _isAsked) = (SyncProblem.None, false);
         if (!UITitlescreen.IsInitialized) return;
         UITitlescreen.Instance.SetButtonsInteractivity(true);
         UITitlescreen.Instance.PanelZorvConnectSyncing.Hide();
         UITitlescreen.Instance.RefreshCampaigns();
-        _news.Show();
     }
+
+    public override void AddNews(string news) => _news.Add(news);
 
     public override void TellProblemsAnew() => (_toldProblem, _isAsked) = (SyncProblem.None, true);
 

@@ -105,8 +105,7 @@ public sealed partial class LoadCampaignController
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
-        if (isLeftInCloud)
-            UITitlescreen.Instance.PanelCloudNews.Show(ItemTexts.Format("UI_CLOUD_DELETED_HERE", partyName ?? ""), onRead: () => { });
+        if (isLeftInCloud) CloudSaveController.Instance.AddNews(ItemTexts.Format("UI_CLOUD_DELETED_HERE", partyName));
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
@@ -133,11 +132,10 @@ public sealed partial class LoadCampaignController
     /// <summary>When and where a save was written: players look here for the way back to the city.</summary>
     private static string Describe(SerializedSaveDataInfo save)
     {
-        string time = new DateTime(save.Timestamp).ToString(OrvikLocalization.Get("UI_SAVE_TIME"), CultureInfo.InvariantCulture);
         string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
         string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), save.DescribePlace())
             : save.DescribePlace();
-        return $"{time}, {place}{beginning}";
+        return $"{PlayedTimes.Exact(save.Timestamp)}, {place}{beginning}";
     }
 
     private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;

@@ -37,6 +37,9 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     private readonly Queue<Action> actionsToExecute = [];
     private bool _hasOpened;
 
+    /// <summary>The players have heard all that comes before the menu.</summary>
+    public bool IsMenuOpen => ButtonsCanvasGroup.BlocksPointer;
+
     /// <summary>As if the player had pressed the button.</summary>
     public void SkipAnimation() => SkipButton.Click();
 

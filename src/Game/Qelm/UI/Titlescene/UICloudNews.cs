@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.UI.Titlescene;
 
-/// <summary>Tells what has become of campaigns on another computer.</summary>
+/// <summary>Tells what has become of campaigns while their players were away.</summary>
 public sealed class UICloudNews : UIDialogAlpha
 {
     public Label Text = null!;
@@ -16,6 +16,7 @@ public sealed class UICloudNews : UIDialogAlpha
     public void OnCloseClicked()
     {
         _onRead?.Invoke();
+        _onRead = null;
         Hide(tween: true);
     }
 }
