@@ -9,6 +9,8 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
     // An empty line parts two paragraphs; a whole one would tear the page apart.
     private const float EmptyLineHeight = 0.5f;
 
+    private const char Bullet = '•';
+
     private readonly List<TextLine> _lines = [];
     private float _top;
     private bool _cutsWords;
@@ -26,19 +28,23 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
     private void Break()
     {
         int first = 0;
+        float indent = 0;
         while (first < letters.Count)
         {
-            int end = FindEnd(first);
-            Add(first, end);
+            bool isNewParagraph = first == 0 || letters[first - 1].IsLineBreak;
+            if (isNewParagraph) indent = 0;
+            int end = FindEnd(first, indent);
+            Add(first, end, indent);
+            if (isNewParagraph) indent = MeasureBullet(first, end);
             first = end;
         }
-        if (letters.Count == 0 || letters[^1].IsLineBreak) Add(letters.Count, letters.Count);
+        if (letters.Count == 0 || letters[^1].IsLineBreak) Add(letters.Count, letters.Count, 0);
     }
 
     /// <summary>The index after the last letter of the line that begins here.</summary>
-    private int FindEnd(int first)
+    private int FindEnd(int first, float indent)
     {
-        float width = 0;
+        float width = indent;
         int lastBreak = first;
         for (int i = first; i < letters.Count; i++)
         {
@@ -54,7 +60,21 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
         return letters.Count;
     }
 
-    private void Add(int first, int end)
+    /// <summary>How far the words of a list stand in, so that the next lines hang below them and not below the bullet.</summary>
+    private float MeasureBullet(int first, int end)
+    {
+        if (job.Align != TextAlign.Left) return 0;
+        float width = 0;
+        bool hasBullet = false;
+        for (int i = first; i < end && (letters[i].IsSpace || !hasBullet && letters[i].Character == Bullet); i++)
+        {
+            hasBullet |= letters[i].Character == Bullet;
+            width += letters[i].Advance;
+        }
+        return hasBullet ? width : 0;
+    }
+
+    private void Add(int first, int end, float indent)
     {
         float largest = 0, width = 0, widthWithSpaces = 0;
         for (int i = first; i < end; i++)
@@ -69,7 +89,7 @@ internal sealed class LineBuilder(TextJob job, List<Letter> letters)
         bool isEmpty = end == first + 1 && letters[first].IsLineBreak && first > 0;
         float height = largest * job.Style.LineHeight * (isEmpty ? EmptyLineHeight : 1);
         float capitals = job.Style.Font.Find(job.Style.Weight).CapHeight * largest;
-        _lines.Add(new(first, end - first, 0, _top, width, height, _top + (height + capitals) / 2));
+        _lines.Add(new(first, end - first, indent, _top, width, height, _top + (height + capitals) / 2));
         _top += height;
     }
 

@@ -14,7 +14,8 @@ public sealed class TextLayout
         Text = markup.Text;
         Lines = LineBuilder.Build(job, letters, out bool cutsWords);
         CutsWords = cutsWords;
-        Size = new(Lines.Max(line => line.Width), Lines[^1].Bottom);
+        // Only in a text along the left edge is the way to a line part of it: that of a list stands in.
+        Size = new(Lines.Max(line => line.Width + (job.Align == TextAlign.Left ? line.Left : 0)), Lines[^1].Bottom);
         Characters = Place(letters, job);
         Links = FindLinks(markup);
         Ink = new TextInk(letters, Lines);

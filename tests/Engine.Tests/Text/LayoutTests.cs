@@ -20,6 +20,15 @@ public sealed class LayoutTests
         Assert.Equal(lines.Split('|').Select(line => line.Trim()), TestFonts.LinesOf(TestFonts.Lay(text, width)));
 
     [Fact]
+    public void The_lines_of_a_list_hang_below_its_words()
+    {
+        TextLayout layout = TestFonts.Lay("Found:\n  • one two three\nfour five six seven", 90);
+        float words = layout.Characters[layout.Text.IndexOf('o', 8)].Left;
+        Assert.Equal([0, 0, words, 0, 0], layout.Lines.Select(line => line.Left));
+        Assert.True(words > 0 && layout.Size.X <= 90.1f);
+    }
+
+    [Fact]
     public void A_word_longer_than_the_line_is_cut_and_loses_nothing()
     {
         TextLayout layout = TestFonts.Lay(new string('m', 40), 100);
