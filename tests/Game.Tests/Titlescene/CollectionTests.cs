@@ -41,7 +41,10 @@ public sealed class CollectionTests : IDisposable
         {
             _stage.Player.Click("The Long Supper");
             _stage.Wait(30);
-            _stage.Player.Click(owns ? "I own this" : "Take out");
+            Vector2 place = ScreenWatch.PlaceOf(ScreenWatch.Find(owns ? "I own this" : "Take out")!);
+            _stage.Player.ClickAt(place);
+            _stage.Wait(30);
+            _stage.Player.ClickAt(place);
             Assert.Equal(owns, UserCollectionManager.GetCampaign("Campaign_2", ownedOnly: true) != null);
             Assert.Equal(owns, _stage.Player.Sees("In your collection"));
             _stage.Player.Press(Key.Escape);
@@ -62,7 +65,7 @@ public sealed class CollectionTests : IDisposable
         _stage.Wait(30);
         foreach (bool isKept in (bool[])[true, false])
         {
-            _stage.Player.Click("AddRemove");
+            _stage.Player.Click("TakeOut");
             Assert.True(_stage.Player.Sees("If you take it out, you can’t go on with “The Supper Club”, “Late Birds” until it is back."));
             _stage.Player.Click(TitlesceneController.Instance.CollectionManager.ActProductDetails.InUseWarning
                 .FindAllBelow<Button>(includeInactive: false).Single(button => button.AnswersEscape == isKept).Object);

@@ -10,8 +10,11 @@ public sealed class ProductDetails : UIDialogAlpha
     public Label BulletPointLabel = null!;
     public Image ProductImage = null!;
     public Image ProductOutline = null!;
-    public Button AddRemoveButton = null!;
-    public Label AddRemoveLabel = null!;
+    public Button AddButton = null!;
+    public Label AddLabel = null!;
+
+    /// <summary>Stands elsewhere, so that a double press on the other doesn't undo itself.</summary>
+    public Button TakeOutButton = null!;
     public SceneObject ProductOwnedGroup = null!;
 
     /// <summary>The product's texts are not there in the player's language.</summary>
@@ -41,10 +44,10 @@ public sealed class ProductDetails : UIDialogAlpha
         BulletPointLabel.Term = product.FeatureList;
         ProductBox.Show(product, ProductImage, ProductOutline);
         ProductOwnedGroup.IsSwitchedOn = isOwned;
-        AddRemoveButton.Interactable = !isCore;
-        // Nobody should take a box out because its button shines.
-        AddRemoveLabel.Style = AddRemoveButton.Object.Get<Panel>()!.Style = isOwned ? WidgetStyles.Button : WidgetStyles.MainButton;
-        AddRemoveLabel.Term = !isOwned ? "UI_COLLECTION_ADD" : isCore ? "UI_COLLECTION_REQUIRED" : "UI_COLLECTION_REMOVE";
+        AddButton.Object.IsSwitchedOn = isCore || !isOwned;
+        AddButton.Interactable = !isCore;
+        AddLabel.Term = isCore ? "UI_COLLECTION_REQUIRED" : "UI_COLLECTION_ADD";
+        TakeOutButton.Object.IsSwitchedOn = isOwned && !isCore;
         ContentNotAvailableWarning.IsSwitchedOn = !product.SupportedLanguages.IsLanguageSupported(OrvikLocalization.GetCurrentLanguage());
         LearnMoreButton.Object.IsSwitchedOn = PageOf(product) != "";
         InUseWarning.IsSwitchedOn = false;
