@@ -64,6 +64,10 @@ public sealed class DialogPictures : HubPictures
         {
             Choices = [new("Knock."), new("Go round to the kitchen."), new("Let Dorrin use his key."), new("Come back in daylight.")],
         }, settings, "choices");
+        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat("Nine places are laid, and somebody has lit the candles. ", 6)))
+        {
+            Choices = [new("Knock."), new("Go round to the kitchen."), new("Let Dorrin use his key."), new("Come back in daylight.")],
+        }, settings, "long");
         Tell(new ChallengeMessageRequest("Nine places are laid. How many of you sit down?"), settings, "number");
         Tell(new MultipleChoiceMessageRequest("Wick holds out a spoon. What does Dorrin say?")
         {

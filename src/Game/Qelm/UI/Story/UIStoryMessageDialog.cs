@@ -7,6 +7,10 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
 
     public OpacityGroup ParentMessage = null!;
     public Label TextMessage = null!;
+
+    /// <summary>The parchment that holds the text.</summary>
+    public LayoutRect Sheet = null!;
+
     public UIDialogAlpha CharacterParent = null!;
     public UIStoryMessageCharacter Character_1 = null!;
     public UIStoryMessageCharacter Character_2 = null!;

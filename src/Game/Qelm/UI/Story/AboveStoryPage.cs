@@ -1,0 +1,40 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// Keeps what stands over a story's page clear of it. Where a long text or many answers leave too little room, it rises,
+/// and then becomes smaller. Its place hangs on the upper edge of its parent.
+/// </summary>
+public sealed class AboveStoryPage : Component
+{
+    /// <summary>Clear of the bar at the upper edge of the screen.</summary>
+    private const float Ceiling = 92;
+
+    private const float Smallest = 0.3f, Speed = 14, Near = 0.002f;
+
+    /// <summary>The part of its height that may lie behind the page; below 0, so much stays free for a name.</summary>
+    [Saved] private float _overlap;
+
+    protected override void OnLateUpdate()
+    {
+        var place = (LayoutRect)Transform;
+        float scale = 1, lift = 0;
+        if (UIGame.Instance.StoryMessageDialog is { IsVisible: true, ParentMessage.IsRunning: true } story)
+            (scale, lift) = Fit(place, ScreenSpace.Cover(story.Sheet).Top);
+        float step = Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-Speed * Clock.FrameTime);
+        if (MathF.Abs(scale - place.LocalScale.Y) < Near) step = 1;
+        place.LocalScale = new Vector3(place.LocalScale.Y + (scale - place.LocalScale.Y) * step);
+        place.AnchoredPosition = new Vector2(0, place.AnchoredPosition.Y + (lift - place.AnchoredPosition.Y) * step);
+    }
+
+    /// <param name="floor">The upper edge of the page, in pixels from the lower edge of the screen.</param>
+    private (float Scale, float Lift) Fit(LayoutRect place, float floor)
+    {
+        Area cover = ScreenSpace.Cover(place);
+        float unit = cover.Height / (place.Area.Height * place.LocalScale.Y);
+        float height = place.Area.Height * (1 - _overlap);
+        float room = (cover.Top - floor) / unit - place.AnchoredPosition.Y;
+        float above = (Screen.Height - cover.Top) / unit - Ceiling + place.AnchoredPosition.Y;
+        float lift = Numbers.Clamp(height - room, 0, MathF.Max(0, above));
+        return (Numbers.Clamp((room + lift) / height, Smallest, 1), lift);
+    }
+}
