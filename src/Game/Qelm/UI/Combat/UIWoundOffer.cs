@@ -2,7 +2,7 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// Lets the players wound a hero from an enemy's card: any of them, since only the table knows whom the blow has reached.
-/// The card comes back after the wound, and then says that it is the same one, so that nobody takes the blow twice.
+/// The card comes back after the wound, and then says who has it and that it is the same blow, so that nobody takes it twice.
 /// </summary>
 public sealed class UIWoundOffer : Component
 {
@@ -10,7 +10,7 @@ public sealed class UIWoundOffer : Component
     [Saved] private SceneObject _list = null!;
     [Saved] private Panel _listGround = null!;
     [Saved] private UIWoundButton[] _heroButtons = [];
-    [Saved] private SceneObject _noted = null!;
+    [Saved] private Label _noted = null!;
 
     /// <summary>Of each hero, when the card was first shown.</summary>
     private List<HeroHealth>? _healthBefore;
@@ -18,16 +18,18 @@ public sealed class UIWoundOffer : Component
     public void SyncTo(List<SerializedPlayer> players)
     {
         _healthBefore ??= players.ConvertAll(player => player.HealthState);
-        _noted.IsSwitchedOn = false;
         Unfold(isOpen: false);
+        var wounded = new List<string>();
         foreach ((int i, UIWoundButton button) in _heroButtons.Index())
         {
             SerializedPlayer? player = players.ElementAtOrDefault(i);
             bool isNoted = player?.HealthState > _healthBefore.ElementAtOrDefault(i);
-            _noted.IsSwitchedOn |= isNoted;
             button.Object.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated };
             if (player != null) button.SyncTo(player, isNoted);
+            if (isNoted) wounded.Add(OrvikLocalization.Get(player?.Model?.KeyName ?? ""));
         }
+        _noted.Object.IsSwitchedOn = wounded.Count > 0;
+        _noted.Text = ItemTexts.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
     }
 
     public void OnClicked()
