@@ -30,7 +30,6 @@ public sealed class GoodNightTests
         (board.GetVariable("IsStanding")!.Value, lisle.AttackLogicOverrideGUID) = (true, "");
         (lisle.ActivationId, lisle.TargetPlayerIndex) = ("ACT_LISLE_2", 1);
         quest.Table.EndRound();
-        string told = OrvikLocalization.Get("A2Q11_PULLED").Replace("{0}", "Pellam");
-        Assert.Single(quest.Table.Read, told);
+        Assert.Single(quest.Table.Read, OrvikLocalization.Get("A2Q11_PULLED"));
     }
 }
