@@ -2,7 +2,7 @@ using Orvik.Qelm.UI;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>What the last quest of either act asks at its very end.</summary>
+/// <summary>What quests ask at their very end.</summary>
 [Trait("Category", "Slow")]
 public sealed class LastDecisionTests
 {
@@ -46,6 +46,23 @@ public sealed class LastDecisionTests
         quest.Table.Press(Story.ButtonBack.Object);
         SettleAt(quest, decision.SecondPage);
         Assert.Equal(decision.Value, ShippedQuest.Mark(decision.Mark).Value);
+    }
+
+    [Theory]
+    [InlineData("STORY_QUEST_5", "Q05_CHOICE_STILL", "Q05_STILL", "Q05_CHOICE_TURNING", "Q5_Mill=TURNING")]
+    [InlineData("ACT2_QUEST_7", "A2Q07_CHOICE_BURN", "A2Q07_BURNT", "A2Q07_CHOICE_BUY", "A2Q7_Fields=BOUGHT, Rebel Faction Reputation=1")]
+    public void The_page_after_a_decision_leads_back_to_it(string id, string first, string page, string second, string leaves)
+    {
+        using var quest = new ShippedQuest(id, heroCount: 2);
+        quest.Table.Settle();
+        GameController.Instance.EndQuest(isVictory: true);
+        quest.Table.Answers.AddRange([first, second]);
+        SettleAt(quest, page);
+        quest.Table.Press(Story.ButtonBack.Object);
+        quest.Table.SettleUntil(() => TablePlayer.IsOver);
+        Assert.Empty(quest.Table.Answers);
+        foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves)) Assert.Equal(value, $"{ShippedQuest.Mark(name).Value}");
+        Assert.Empty(quest.Complaints);
     }
 
     private static void SettleAt(ShippedQuest quest, string term)

@@ -45,6 +45,21 @@ public sealed class SeatingPlanTests : IDisposable
     }
 
     [Fact]
+    public void A_hasty_press_sends_nobody_away_for_good()
+    {
+        UIStoryMessageDialog story = UIGame.Instance.StoryMessageDialog;
+        _game.Table.Answers.AddRange([$"{Event}_CHOICE_1", $"{Event}_TESSALY"]);
+        _game.Press("To the Map", "The Seating Plan", "Travel");
+        _game.Table.SettleUntil(() => story.TextMessage.Text == OrvikLocalization.Get($"{Event}_TESSALY_GOES")
+            && TablePlayer.TakesClicks(story.ParentArrow.Object));
+        _game.Table.Press(story.ButtonBack.Object);
+        _game.Table.Answers.AddRange([$"{Event}_SOMEBODY_ELSE", $"{Event}_QUILLON"]);
+        _game.GoHome();
+        Assert.Equal(["HERO_QUILLON"], Campaign.UnavailableHeroes);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
     public void Two_heroes_stay_together()
     {
         Campaign.UnavailableHeroes.AddRange(["HERO_DORRIN", "HERO_OSTRA", "HERO_PELLAM", "HERO_QUILLON"]);

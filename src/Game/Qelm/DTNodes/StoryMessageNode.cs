@@ -15,7 +15,7 @@ public sealed class StoryMessageNode : MessageNode
     private void LeaveNoWayBackFromBeginning()
     {
         if (IsFirst) _message.Settings.BackDisabled = true;
-        if (_message.Settings.BackDisabled || Tree.Nodes.OfType<StoryMessageNode>().First() != this) return;
+        if (_message.Settings.BackDisabled || Tree.Nodes.First(node => StoryScreen.Nodes.Contains(node.GetType())) != this) return;
         _message.Settings.BackDisabled = true;
         OrvikDebug.LogWarningFormat(
             "The first story message in a DT should always have 'Back Disabled' checked. (Story Name: {0})", Tree.Name);

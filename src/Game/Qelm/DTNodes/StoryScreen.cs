@@ -1,8 +1,14 @@
 namespace Orvik.Qelm;
 
 /// <summary>How nodes of all kinds show their request in the story dialog.</summary>
-internal static class StoryScreen
+public static class StoryScreen
 {
+    /// <summary>The nodes that do.</summary>
+    public static readonly Type[] Nodes =
+    [
+        typeof(StoryMessageNode), typeof(MultipleChoiceStoryMessageNode), typeof(ChallengeStoryMessageNode), typeof(StoryVirtueChoiceNode),
+    ];
+
     public static void Show(DTNode node, IMessageRequest request, StoryMessageSettings settings, bool isVirtue = false)
     {
         // The hero that the tree is about can take one of the two places in front.
