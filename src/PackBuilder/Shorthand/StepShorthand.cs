@@ -15,7 +15,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
             quest.Named("Speaker").SelectMany(speaker => speaker.Write($"<ActorRole name='{speaker["id"]}' actor='#{speaker["id"]}'/>")),
             steps.SelectMany(step => Expand(step, owner)));
         // The story screen has no way back to the board, and warns of a tree that offers one.
-        controller[0].Descendants().FirstOrDefault(step => StoryScreen.Nodes.Any(node => node.Name == step.Name))?.Default("backDisabled", "true");
+        controller[0].Descendants().FirstOrDefault(step => StoryScreen.Nodes.Any(node => node.Name == step.Name))
+            ?.Default("backDisabled", "true");
         return controller;
     }
 

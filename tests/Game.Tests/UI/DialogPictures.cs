@@ -64,7 +64,8 @@ public sealed class DialogPictures : HubPictures
         {
             Choices = [new("Knock."), new("Go round to the kitchen."), new("Let Dorrin use his key."), new("Come back in daylight.")],
         }, settings, "choices");
-        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat("Nine places are laid, and somebody has lit the candles. ", 6)))
+        string longText = string.Concat(Enumerable.Repeat("Nine places are laid, and somebody has lit the candles. ", 6));
+        Tell(new MultipleChoiceMessageRequest(longText)
         {
             Choices = [new("Knock."), new("Go round to the kitchen."), new("Let Dorrin use his key."), new("Come back in daylight.")],
         }, settings, "long");
