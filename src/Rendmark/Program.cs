@@ -53,7 +53,7 @@ content.Wait();
 BuiltIn.LoadScene(0);
 if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
 Window.Run();
-return 0;
+return Environment.ExitCode;
 
 static void RegisterContent()
 {
@@ -64,6 +64,15 @@ static IEnumerator TakePicture(string file, float after)
 {
     yield return Wait.RealSeconds(after);
     yield return Wait.EndOfFrame;
-    Screenshot.Save(file, Screen.Width, Screen.Height);
+    try
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        Screenshot.Save(file, Screen.Width, Screen.Height);
+    }
+    catch (Exception error) when (Files.IsDiskError(error))
+    {
+        Console.Error.WriteLine($"The picture can't be saved: {error.Message}");
+        Environment.ExitCode = 1;
+    }
     Application.Quit();
 }
