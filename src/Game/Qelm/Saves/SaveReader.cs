@@ -1,8 +1,13 @@
+using System.Text.Json;
+
 namespace Orvik.Qelm;
 
 /// <summary>Reads save files, whole or only their headers. One that can't be read is logged and counts as none.</summary>
 internal static class SaveReader
 {
+    /// <summary>Nine times what stands before the game in a long campaign, in bytes.</summary>
+    private const int MostHeader = 1 << 16;
+
     public static async Task<List<T>?> ReadAllAsync<T>(int saveIndex) where T : class
     {
         if (!SaveLoadController.SaveDataExists(saveIndex)) return null;
@@ -50,6 +55,26 @@ internal static class SaveReader
         T? save = IOUtility.ReadJsonFromFile<T>(path);
         if (save == null) LogUnreadable(path);
         return save;
+    }
+
+    /// <summary>
+    /// A record whose fields stand before the game, which is most of the file and is left alone. An empty one for a save that
+    /// can't be read.
+    /// </summary>
+    public static T ReadFront<T>(string path) where T : class, new()
+    {
+        using FileStream file = File.OpenRead(path);
+        var front = new byte[Math.Min(file.Length, MostHeader)];
+        file.ReadExactly(front);
+        try
+        {
+            return Json.ReadFront<T>(front);
+        }
+        catch (JsonException)
+        {
+            // Earlier versions wrote fewer of its fields, and then all is searched for the rest.
+            return CloudTransfers.ReadOrNone<T>(File.ReadAllBytes(path)) ?? new T();
+        }
     }
 
     private static async Task<T?> ReadAsync<T>(string path) where T : class

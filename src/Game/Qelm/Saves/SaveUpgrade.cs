@@ -42,7 +42,9 @@ internal static partial class SaveUpgrade
     /// <summary>Null for a save that has a GUID already or can't be read.</summary>
     private static SerializedSaveData? TryAddSlotGUID(string path, string slotGUID)
     {
-        if (SaveLoadController.GetSaveFileGUID(path) != null || SaveReader.Read<SerializedSaveData>(path) is not { } save) return null;
+        // Players wait for the title meanwhile, and nearly all saves have one.
+        if (SaveReader.ReadFront<SerializedSlotGUID>(path).SlotGUID != null) return null;
+        if (SaveReader.Read<SerializedSaveData>(path) is not { } save) return null;
         save.SlotGUID = slotGUID;
         IOUtility.WriteJsonToFile(save, path, prettyPrint: true, append: false);
         return save;

@@ -1,14 +1,10 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Orvik.Qelm;
 
 /// <summary>The files in the folders of the slots. Their names tell their age, and nothing old goes before its successor is safe.</summary>
 internal static class SlotFolders
 {
-    /// <summary>Nine times what stands before the game in a long campaign, in bytes.</summary>
-    private const int MostHeader = 1 << 16;
-
     public static SortedSet<int> ListIndexes()
     {
         var indexes = new SortedSet<int>();
@@ -151,30 +147,13 @@ internal static class SlotFolders
     private static FileInfo[] FindSurplus(FileInfo[] saves)
     {
         if (saves.Length <= DataConstants.MAX_NUM_AUTO_SAVES) return [];
-        SerializedRound[] rounds = Array.ConvertAll(saves, ReadRound);
+        SerializedRound[] rounds = Array.ConvertAll(saves, save => SaveReader.ReadFront<SerializedRound>(save.FullName));
         int city = Array.FindIndex(rounds, round => round.IsBetweenQuests);
         return [.. Enumerable.Range(0, saves.Length).Where(i => i != city).Reverse()
             .OrderByDescending(i => IsRepeated(i) ? rounds[i].Occasion == SaveOccasion.InPassing ? 2 : 1 : 0)
             .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
 
         bool IsRepeated(int i) => i > 0 && rounds[i].ToString() is var round and not "" && round == rounds[i - 1].ToString();
-    }
-
-    /// <summary>An empty one for a save that can't be read.</summary>
-    private static SerializedRound ReadRound(FileInfo save)
-    {
-        using FileStream file = save.OpenRead();
-        var front = new byte[Math.Min(file.Length, MostHeader)];
-        file.ReadExactly(front);
-        try
-        {
-            return Json.ReadFront<SerializedRound>(front);
-        }
-        catch (JsonException)
-        {
-            // Earlier versions wrote fewer of its fields, and then all is searched for the rest.
-            return CloudTransfers.ReadOrNone<SerializedRound>(File.ReadAllBytes(save.FullName)) ?? new SerializedRound();
-        }
     }
 
     public static void RemoveEmptySaves(int saveIndex) => RemoveEmpty(GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT));
