@@ -14,7 +14,9 @@ public sealed class GrainPicture : Recipe
     public override byte[] Make() => WorkshopCache.GetOrMake($"grain {Size} {CodeFingerprint.Of(Code)}", () =>
     {
         using SKBitmap bitmap = Paint(Size);
-        using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        using SKPixmap pixels = bitmap.PeekPixels();
+        // Players wait for it before every quest. Packing would save 2 MB, and take ten times as long to undo.
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.NoFilters, zLibLevel: 0))!;
         return png.ToArray();
     });
 
