@@ -1,8 +1,12 @@
+using System.Runtime;
+
 namespace Orvik.Qelm;
 
 // What lies between two scenes: players see a cover, and the old scene leaves nothing behind.
 public sealed partial class LevelLoader
 {
+    private const long MostHeldBytes = 96 << 20;
+
     /// <summary>Runs a load to its end. One that breaks off leads to the title, or players would sit in the dark for ever.</summary>
     private IEnumerator ArriveRoutine(IEnumerator load)
     {
@@ -57,6 +61,17 @@ public sealed partial class LevelLoader
         Root.ABLoader.UnloadAllBundles();
         if (resetsServices) Root.ResetSubsystems();
         if (isReload) GameEntity.ClearAll();
+        HoldCollections();
+    }
+
+    /// <summary>
+    /// Nearly all that a load makes is kept, so collections would only halt the threads that read the scene. The next
+    /// <see cref="ForgetLastScene"/> ends this, and so does a scene that needs more.
+    /// </summary>
+    private static void HoldCollections()
+    {
+        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
+            GC.TryStartNoGCRegion(MostHeldBytes, disallowFullBlockingGC: true);
     }
 
     /// <summary>
