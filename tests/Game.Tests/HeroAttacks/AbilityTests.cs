@@ -140,7 +140,11 @@ public sealed class AbilityTests : IDisposable
     [InlineData("RECOMPENSE")]
     [InlineData("B_DRAGONSBANE")]
     [InlineData("PRACTICED_PRECISION")]
-    public void What_does_not_concern_the_enemy_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
+    [InlineData("EQUITY")]              // for the wounded
+    [InlineData("UNDERTAKER_HL")]       // against enemies with a condition
+    [InlineData("B_DUAL_BLADES_5")]     // with others beside the enemy
+    [InlineData("RESOUNDING")]
+    public void What_changes_nothing_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
 
     [Fact]
     public void A_resonator_makes_the_other_ability_act_twice()

@@ -5,7 +5,7 @@ namespace Orvik.Qelm;
 // Abilities that make an attack stronger.
 internal sealed partial class AbilityEffects
 {
-    private bool ChangeHits(string name, bool isUpgrade)
+    private bool ChangeHits(string name, bool isUpgrade, WeaponAbilityModel ability)
     {
         int usualBonus = isUpgrade ? GameConstants.DEFAULT_WP_DMG_INCREASE_UPGRADED : GameConstants.DEFAULT_WP_DMG_INCREASE;
         switch (name)
@@ -15,9 +15,10 @@ internal sealed partial class AbilityEffects
                 attack.Inflict(IsDazed);
                 attack.Damage += usualBonus;
                 return true;
-            case "EQUITY":
-                if (attack.Player.HealthState is HeroHealth.MinorInjury or HeroHealth.MajorInjury) attack.Damage += usualBonus;
+            case "EQUITY" when attack.Player.HealthState is HeroHealth.MinorInjury or HeroHealth.MajorInjury:
+                attack.Damage += usualBonus;
                 return true;
+            case "EQUITY": Withdraw(ability); return true;
             case "MAXIMUM_IMPACT":
                 attack.Damage += isUpgrade ? GameConstants.MAXIMUM_IMPACT_DMG_INCREASE_UPGRADED : GameConstants.MAXIMUM_IMPACT_DMG_INCREASE;
                 return true;
@@ -66,8 +67,10 @@ internal sealed partial class AbilityEffects
         {
             case "UNDERTAKER_HL" or "UNDERTAKER_YM":
                 int conditions = attack.Enemy.GetConditionCount();
-                if (isUpgrade && conditions == 0) attack.Enemy.GiveRandomConditions(1);
-                else attack.Damage += conditions;
+                attack.Damage += conditions;
+                if (conditions > 0) return true;
+                if (isUpgrade) attack.Enemy.GiveRandomConditions(1);
+                else Withdraw(ability);
                 return true;
             case "UNREASONABLE_SIZE":
                 attack.Damage += GameConstants.DEFAULT_WP_DMG_INCREASE;
@@ -83,10 +86,15 @@ internal sealed partial class AbilityEffects
                 attack.HitCount++;
                 return true;
             case "B_DRAGONSBANE": Withdraw(ability); return true;
-            case "VICIOUS":
-                if (!attack.Enemy.WasAttackedThisRound) attack.DamageOfHit += isUpgrade ? attack.DamageOfHit : attack.DamageOfHit / 2;
+            case "VICIOUS" when !attack.Enemy.WasAttackedThisRound:
+                attack.DamageOfHit += isUpgrade ? attack.DamageOfHit : attack.DamageOfHit / 2;
                 return true;
-            case "B_DUAL_BLADES_5": attack.HitCount += Others.Count(other => other.Health > attack.Enemy.Health); return true;
+            case "VICIOUS": Withdraw(ability); return true;
+            case "B_DUAL_BLADES_5":
+                int healthier = Others.Count(other => other.Health > attack.Enemy.Health);
+                attack.HitCount += healthier;
+                if (healthier == 0) Withdraw(ability);
+                return true;
             case "PRACTICED_PRECISION": attack.HitCount++; return true;
             case "MARK_TARGET": StrikeAgainIf(isUpgrade && attack.Enemy.IsExposed, IsExposed); return true;
             case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": StrikeAgainIf(isUpgrade && attack.Enemy.IsDoomed, IsDoomed); return true;
@@ -95,7 +103,8 @@ internal sealed partial class AbilityEffects
                 attack.Data.DamageFromWeaponAbilityPartB +=
                     (int)MathF.Round(attack.Enemy.Health * GameConstants.SUNBURST_ENEMY_HEALTH_PERCENTAGE);
                 return true;
-            case "RESOUNDING": HurtOthers(); return true;
+            case "RESOUNDING" when Others.Any(): HurtOthers(); return true;
+            case "RESOUNDING": Withdraw(ability); return true;
             default: return false;
         }
     }
@@ -108,7 +117,7 @@ internal sealed partial class AbilityEffects
         attack.Inflict(condition);
     }
 
-    /// <summary>The enemy is none of those whom the ability is made for, so nobody shall read that it acted.</summary>
+    /// <summary>It is not the case that the ability is made for, so nobody shall read that it acted.</summary>
     private void Withdraw(WeaponAbilityModel ability) => attack.Data.AppliedWeaponAbilities.Remove(ability);
 
     /// <summary>What the ability's text names this time.</summary>

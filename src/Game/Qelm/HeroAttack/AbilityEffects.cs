@@ -35,9 +35,9 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
             Withdraw(ability);
             return;
         }
-        bool isKnown = ChangeHits(name, isUpgrade) || ChangeHitsByEnemy(name, isUpgrade, ability) || ChangeConditions(name, isUpgrade)
-            || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade) || ChangeDefense(name, isUpgrade)
-            || AbilitiesOfTree.Contains(name);
+        bool isKnown = ChangeHits(name, isUpgrade, ability) || ChangeHitsByEnemy(name, isUpgrade, ability)
+            || ChangeConditions(name, isUpgrade) || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade)
+            || ChangeDefense(name, isUpgrade) || AbilitiesOfTree.Contains(name);
         if (!isKnown) OrvikDebug.LogError($"Weapon ability '{key}' not found.");
     }
 
