@@ -1,6 +1,7 @@
 using Orvik.Qelm.WorldMap;
 using Orvik.Qelm.WorldMap.Birds;
 using Orvik.Qelm.WorldMap.Clouds;
+using Orvik.Qelm.WorldMap.LOD;
 using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
 
 namespace Rendmark.Game.Tests.Playthroughs;
@@ -92,6 +93,27 @@ public sealed class MapViewTests : IDisposable
         }
 
         static bool IsInWindow(DestinationNode marker) => ScreenSpace.Cover(marker.ImageMarker.Rect) is { X: >= 0, Right: <= 720 };
+    }
+
+    [Fact]
+    public void No_marker_covers_the_name_of_a_place()
+    {
+        foreach (string quest in (string[])["STORY_QUEST_5", "STORY_QUEST_7", "SIDE_QUEST_1"])
+            Map.AddDestination(quest, isCompleted: false);
+        SceneObject names = Stage.Find<PlaceNames>()!.Object;
+        foreach (float zoom in (float[])[0, 0.5f, 1])
+        {
+            Rig.SetZoomTo(zoom);
+            _game.Engine.Step(60);
+            Area[] pins = [.. Map.DestinationNodes.Where(marker => marker.IsVisible)
+                .Select(marker => ScreenSpace.Cover(marker.ImageMarker.Rect))];
+            foreach (Label name in names.FindAllBelow<Label>())
+            {
+                if (name.Object.FindAbove<OpacityGroup>()!.Alpha == 0) continue;
+                Area text = ScreenSpace.Cover(name.Rect);
+                Assert.DoesNotContain(pins, pin => pin.Intersect(text) is { Width: > 1, Height: > 1 });
+            }
+        }
     }
 
     [Fact]
