@@ -13,9 +13,6 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
-    /// <summary>What can't be used has a fainter name tag than what can, and quieter letters, so that nobody taps it.</summary>
-    private const string PlainCaptionPlate = "0C181C60";
-
     /// <summary>The id of what stays when a thing is used up.</summary>
     public static string AfterwardsOf(Markup thing) => $"{thing["id"]}_afterwards";
 
@@ -27,9 +24,10 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         "Piece" => Piece(part, complaints.Require(part, "id"), part.Children),
         "Thing" => [.. Thing(part), .. part.Named(Afterwards).SelectMany(after =>
             Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
+        // What can't be used has quieter letters than what can, so that nobody taps it.
         "Caption" => part.Write($"""
             <Object at="{complaints.Require(part, "at")}">
-              <Copy of="Caption" at="0 0.5 0" plate="{PlainCaptionPlate}" style="Hint" key="{complaints.Require(part, "key")}"/>
+              <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}"/>
             </Object>
             """),
         _ => [part],
