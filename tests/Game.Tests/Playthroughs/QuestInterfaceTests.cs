@@ -235,7 +235,7 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_leaves_the_name_and_health_of_every_enemy_in_sight()
+    public void A_message_leaves_every_enemys_health_and_defence_in_sight()
     {
         while (Enemies.Count < 7) SpawnHand();
         Engine.Step(60);
@@ -246,6 +246,15 @@ public sealed class QuestInterfaceTests : IDisposable
         Engine.Step(60);
         float box = Hub.MessageDialog.CoveredArea!.Value.Top;
         Assert.True(before.Y < box && LastBar().Y >= box, $"{before.Y} and {LastBar().Y} beside {box}");
+        UIEnemyMiniTab[] tabs = [.. Hub.EnemyMenu.MiniTabs];
+        for (int i = 0; i < tabs.Length; i++)
+            foreach (Component part in (Component[])[tabs[i].SliderHealth, tabs[i].LabelHealth!, tabs[i].Notes!])
+            {
+                Area seen = ScreenSpace.Cover((LayoutRect)part.Transform);
+                Assert.InRange(seen.Y, box - 1, Screen.Height);
+                Assert.DoesNotContain(tabs[(i + 1)..], later =>
+                    ScreenSpace.Cover((LayoutRect)later.Transform).Intersect(seen) is { Width: > 1, Height: > 2 });
+            }
 
         _player.Press(Key.Return);
         Engine.Step(60);

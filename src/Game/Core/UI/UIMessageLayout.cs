@@ -92,12 +92,18 @@ public sealed class UIMessageLayout : Component
     }
 
     /// <summary>
-    /// The fourth hero's card lies below the box. It stays free, and Continue in its place, however many enemies there are:
-    /// the box rather grows over their tabs. Only a text that would have to scroll there begins at the foot.
+    /// The fourth hero's card lies below the box. It stays free, and Continue in its place, while the box can grow upwards.
+    /// Only one that would have to scroll there, or leave too little of the enemies' tabs, begins at the foot.
     /// </summary>
-    private bool FitsOverCards() => UIGame.Instance.HeroMenu.MiniViews[^1].Object.IsActive
-        && _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred
-            <= ((LayoutRect)_frame.Transform).Size.Y - _roomAtFoot.Top;
+    private bool FitsOverCards()
+    {
+        UIGame hub = UIGame.Instance;
+        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return false;
+        var frame = (LayoutRect)_frame.Transform;
+        float edge = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
+        return edge <= frame.Size.Y - _roomAtFoot.Top
+            && hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y);
+    }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
 }

@@ -1,38 +1,74 @@
 namespace Orvik.Qelm;
 
-// A message beside the board covers the lower part of the column. Meanwhile the tabs lie over each other, like cards in a hand.
+// A message beside the board covers the lower part of the column. Meanwhile the tabs stand in two columns above it, and lie
+// over each other like cards in a hand if even that is too long.
 public sealed partial class UIEnemyMenu
 {
     private const float SpacingOfTabs = 9;
 
-    /// <summary>The upper part of a tab, with its name and health.</summary>
-    private const float NameAndHealth = 68;
+    /// <summary>The upper part of a tab, which holds all that players need in its short form.</summary>
+    private const float ShortTab = 68;
+
+    /// <summary>Nothing stands there, so a message may cover it.</summary>
+    private const float FootOfTab = 6;
 
     /// <summary>Closer tabs would cover each other's names.</summary>
     private const float LeastSpacing = -64;
 
-    /// <summary>In a second. Slow enough that the tabs stay where they are between two messages.</summary>
-    private const float StackingSpeed = 300;
+    /// <summary>So long the tabs stay where they are between two messages.</summary>
+    private const float SecondsBetweenMessages = 0.5f;
+
+    private float _secondsFree = SecondsBetweenMessages;
+
+    /// <summary>Whether all tabs can be read above a message whose upper edge is at this height of the screen, in pixels.</summary>
+    public bool IsReadableAbove(float edge) => MiniTabs.Count == 0 || CountLines(columns: 2) * ShortTab <= FindRoomAbove(edge);
 
     private Grid Tabs => MinitabLayout.Get<Grid>()!;
 
     protected override void OnLateUpdate()
     {
-        float spacing = Tabs.Spacing.Y, wanted = FindSpacing();
-        if (spacing == wanted) return;
-        float step = Settings.SkipAnimations ? float.PositiveInfinity : StackingSpeed * Clock.FrameTime;
-        Tabs.Spacing = Tabs.Spacing with { Y = Math.Clamp(wanted, spacing - step, spacing + step) };
-        if (EnemyFocusTab.Object.IsSwitchedOn && EnemyFocusTab.Enemy is { } enemy && GetMiniTab(enemy) is { } tab)
+        float? room = FindRoom();
+        _secondsFree = room == null ? _secondsFree + Clock.FrameTime : 0;
+        if (room != null) Arrange(room.Value);
+        else if (_secondsFree >= SecondsBetweenMessages || Screen.IsPortrait) Arrange(float.PositiveInfinity);
+        if (EnemyFocusTab.Object.IsSwitchedOn && EnemyFocusTab.Enemy is { } enemy && GetMiniTab(enemy) is { } tab
+            && EnemyFocusTab.Transform.Position != tab.Transform.Position)
             EnemyFocusTab.Transform.Position = tab.Transform.Position;
     }
 
-    private float FindSpacing()
+    /// <summary>The height that a message leaves to the tabs; null while it covers none of them.</summary>
+    private float? FindRoom()
     {
-        if (Screen.IsPortrait || MiniTabs.Count < 2 || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return SpacingOfTabs;
+        if (Screen.IsPortrait || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return null;
+        return ScreenSpace.Cover((LayoutRect)Transform).Intersect(box) is { Width: 0 } or { Height: 0 } ? null : FindRoomAbove(box.Top);
+    }
+
+    private float FindRoomAbove(float edge)
+    {
         var column = (LayoutRect)Transform;
         Area place = ScreenSpace.Cover(column);
-        if (place.Intersect(box) is { Width: 0 } or { Height: 0 }) return SpacingOfTabs;
-        float room = (place.Top - box.Top) * column.Size.Y / place.Height - Tabs.Padding.Top;
-        return Math.Clamp((room - NameAndHealth) / (MiniTabs.Count - 1) - Tabs.CellSize.Y, LeastSpacing, SpacingOfTabs);
+        return (place.Top - edge) * column.Size.Y / place.Height - Tabs.Padding.Top;
     }
+
+    private void Arrange(float room)
+    {
+        float height = Tabs.CellSize.Y;
+        int columns = MiniTabs.Count > 1 && !Fit(MiniTabs.Count) ? 2 : 1, lines = CountLines(columns);
+        bool isShort = !Fit(lines);
+        float spacing = isShort && lines > 1
+            ? Math.Clamp((room - ShortTab) / (lines - 1) - height, LeastSpacing, SpacingOfTabs) : SpacingOfTabs;
+        foreach (UIEnemyMiniTab tab in MiniTabs) tab.ShortForm?.IsOn = isShort;
+        // The row of a tall window has its own form.
+        if (Screen.IsPortrait) return;
+        if (Tabs.Spacing.Y != spacing) Tabs.Spacing = Tabs.Spacing with { Y = spacing };
+        if (Tabs.ColumnCount == columns) return;
+        var menu = (LayoutRect)Transform;
+        float wider = (columns - Tabs.ColumnCount) * (Tabs.CellSize.X + Tabs.Spacing.X);
+        menu.SizeDelta = menu.SizeDelta with { X = menu.SizeDelta.X + wider };
+        Tabs.ColumnCount = columns;
+
+        bool Fit(int tabs) => tabs * (height + SpacingOfTabs) - SpacingOfTabs <= room + FootOfTab;
+    }
+
+    private int CountLines(int columns) => (MiniTabs.Count + columns - 1) / columns;
 }

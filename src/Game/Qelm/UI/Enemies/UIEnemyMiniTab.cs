@@ -19,6 +19,9 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
     public Graphic? ImageDefaultEnemyBorder;
     public Graphic? ImageUniqueEnemyBorder;
 
+    /// <summary>Brings everything into the upper part, while the next tab lies over the lower one.</summary>
+    public UIShortForm? ShortForm;
+
     private bool _isTextureSynced;
     private SerializedEnemy? _enemy;
     private EnemyGuise? _guise;
