@@ -85,6 +85,9 @@ public sealed class HubTests : IDisposable
         var planned = new SerializedGame("Campaign_2");
         _hub.DifficultySelectDialog.StageGameData(planned);
         OpenDifficulty(() => { });
+        Assert.Equal([DifficultySetting.Standard],
+            _hub.DifficultySelectDialog.DifficultyChoices.Where(panel => panel.isHighlighted).Select(panel => panel.Difficulty));
+        Assert.True(_hub.DifficultySelectDialog.ButtonConfirm.Interactable);
         _player.Click("Heavy Rain");
         _player.Click("Back");
         _engine.Step(30);

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A plate for one thing in a list; patina shows the chosen one, and what can't be had stays dark.</summary>
+/// <summary>
+/// A plate for one thing in a list; what can't be had stays dark. Only the chosen one glows: below the pointer an edge lights up.
+/// </summary>
 public sealed class RowPainter : IPainter
 {
     public float Bleed => 40;
@@ -13,7 +15,6 @@ public sealed class RowPainter : IPainter
         using SKPath row = Shapes.Cut(r, CutOf(r));
         Light.Shadow(canvas, row, 8, 4, 0.5f);
         if (job.IsOn()) Light.Glow(canvas, row, Palette.Patina, 12, 0.8f);
-        else if (job.IsHover()) Light.Glow(canvas, row, Palette.Ember, 8, 0.5f);
         SKColor from = job.IsOn()
             ? Palette.Mix(Palette.SlateHigh, Palette.Patina, 0.45f)
             : Palette.Mix(Palette.Slate, Palette.SlateHigh, job.IsDisabled() ? 0.25f : 0.9f);

@@ -12,7 +12,7 @@ public sealed class UIQuestDifficultySelect : UIDialogAlpha
     private SerializedGame? _gameData;
     private UIQuestDifficultyPanel? _curSelectedPanel;
 
-    /// <summary>Shows the choice, with the difficulty of the present game marked.</summary>
+    /// <summary>Shows the choice, with the difficulty of the new or present game marked.</summary>
     /// <param name="loadWorldMap">Whether the choice leads to the world map.</param>
     /// <param name="onSelect">Called when the players have chosen.</param>
     public void Open(bool loadWorldMap, Action? onSelect)
@@ -21,7 +21,9 @@ public sealed class UIQuestDifficultySelect : UIDialogAlpha
         AudioController.Post(AudioConstants.UI_CLICK);
         Show(tween: true, blur: true);
         SyncTo(loadWorldMap, onSelect);
-        if (GameData.Current is { } game) HighlightCurrentDifficulty(game.GameDifficulty);
+        if ((_gameData ?? GameData.Current) is { } game) HighlightCurrentDifficulty(game.GameDifficulty);
+        // A new campaign may begin as it is offered; a running one has nothing to confirm yet.
+        ButtonConfirm.Interactable = _gameData != null;
     }
 
     public void SyncTo(bool loadWorldMapOnFinish, Action? onSelectCb) =>
