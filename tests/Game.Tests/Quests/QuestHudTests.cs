@@ -56,6 +56,19 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Fact]
+    public void Only_who_drops_a_hero_on_an_empty_place_is_told_what_takes_heroes()
+    {
+        Vector2 card = ScreenWatch.PlaceOf(Hub.HeroMenu.MiniViews[0].Object);
+        foreach ((Vector2 place, bool isTold) in ((Vector2, bool)[])[(card + Vector2.One, false), (Screen.Size / 2, true)])
+        {
+            _hand.DragBetween(card, place);
+            _stage.Campaign.Engine.Step(10);
+            Assert.Equal(isTold, ScreenWatch.Find(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON")) != null);
+        }
+        Assert.Equal(-1, Hub.HeroMenu.SelectedIndex);
+    }
+
+    [Fact]
     public void Other_actions_are_noted_on_the_portrait_until_the_next_phase_of_the_heroes()
     {
         // Their tab lies over the button for the round while a hero is dragged.

@@ -73,7 +73,7 @@ public sealed partial class UIHeroStatusDialog
             if (!UIGame.Instance.IsMessageOpen)
             {
                 if (LevelLoader.CurrentScene != Scene.Game) return;
-                if (_currentHighlightedEnemy == null) PressBoard();
+                if (_currentHighlightedEnemy == null) DropOnBoard();
                 else OrvikDebug.Log("Blocking input on Interactable objects, because we detected we are over UI elements");
             }
         }
@@ -85,12 +85,20 @@ public sealed partial class UIHeroStatusDialog
         if (GameSceneController.IsInitialized) GameSceneController.Instance.CameraEncounter.CanMove = !isHeld;
     }
 
-    private static void PressBoard()
+    /// <summary>Many a player drags a hero to where the figure shall go. Back on the interface, the hero was only put down.</summary>
+    private void DropOnBoard()
+    {
+        if (!PressBoard() && _selectedIndex != None && !EventSystem.IsPointerOverInterface)
+            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
+    }
+
+    private static bool PressBoard()
     {
         int count = InputController.RaycastScreen(GameSceneController.Instance.CameraEncounter.Camera.ScreenRay(Pointer.Position),
             out RayHit[] hits);
         for (int i = 0; i < count; i++)
-            if (hits[i].Collider?.Object.FindAbove<IClickable>()?.Click() == true) return;
+            if (hits[i].Collider?.Object.FindAbove<IClickable>()?.Click() == true) return true;
+        return false;
     }
 
     private void ResetSelectedMiniViewAndTargettingArc()
