@@ -29,21 +29,6 @@ public sealed partial class FeatsController
         FinishCompletedFeats();
     }
 
-    public static void ShowProgressNotification(SerializedFeatProgress progress)
-    {
-        if (FindFeat(progress.RealFeatId) is not { } feat) return;
-        bool isFinished = progress.Count >= feat.Goal;
-        string count = OrvikTools.GetNumeralString(progress.Count), goal = OrvikTools.GetNumeralString(feat.Goal);
-        string news = $"{feat.GetLocalizedFeatName()} ({count}/{goal})";
-        if (feat.HeroSource is { } hero)
-        {
-            string key = isFinished ? "UI_FEAT_FINISHED" : "UI_FEAT_OF";
-            news += $"\n{ItemTexts.Format(key, OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedTask())}";
-        }
-        UIGame.Instance.ShowNotification(news, isFinished ? NewsTiming.AfterStory : NewsTiming.InHeroPhase);
-        if (isFinished) AudioController.Post(AudioConstants.FEAT_COMPLETE);
-    }
-
     private void OnProcessStackEmpty() => FinishCompletedFeats();
 
     private void CountAttack(SerializedFeatProgress progress, FeatModel feat, int roundCount, int damage,
@@ -96,11 +81,13 @@ public sealed partial class FeatsController
 
     private void ProgressFeat(SerializedFeatProgress progress, FeatModel feat)
     {
-        if (progress.Count >= feat.Goal)
-        {
-            progress.Count = feat.Goal;
-            _pendingCompletedFeats.AddUniqueItem(feat.Id);
-        }
-        ShowProgressNotification(progress);
+        // Until then the ring on the hero's card tells enough.
+        if (progress.Count < feat.Goal) return;
+        progress.Count = feat.Goal;
+        _pendingCompletedFeats.AddUniqueItem(feat.Id);
+        AudioController.Post(AudioConstants.FEAT_COMPLETE);
+        if (feat.HeroSource is not { } hero) return;
+        string news = ItemTexts.Format("UI_FEAT_FINISHED", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedFeatName());
+        UIGame.Instance.ShowNotification(news, NewsTiming.AfterStory);
     }
 }

@@ -3,6 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>How far a hero has come with the feat under way. It shows nothing for a hero without one.</summary>
 public sealed class UIHeroFeat : Component
 {
+    private const float LitSeconds = 3, FadeSeconds = 0.8f;
+
     public SceneObject Content = null!;
     public Panel Ring = null!;
     public Label LabelCount = null!;
@@ -12,6 +14,9 @@ public sealed class UIHeroFeat : Component
     public Label? LabelDescription;
 
     public Label? LabelReward;
+
+    /// <summary>Lies below the ring and lights up for a moment when the count has grown.</summary>
+    public Graphic? Light;
 
     private (string? Feat, int Count, string? Language) _shown;
 
@@ -24,6 +29,7 @@ public sealed class UIHeroFeat : Component
         (string? Feat, int Count, string? Language) now =
             (progress?.RealFeatId, progress?.Count ?? 0, OrvikLocalization.GetCurrentLanguage());
         if (now == _shown) return;
+        if (now.Feat == _shown.Feat && now.Count > _shown.Count) Flash();
         _shown = now;
         Content.IsSwitchedOn = progress != null;
         if (progress == null || UserCollectionManager.GetFeat(progress.RealFeatId, true) is not { } feat) return;
@@ -33,6 +39,14 @@ public sealed class UIHeroFeat : Component
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
         // The label is bold already, and bold in bold looks printed twice.
         LabelReward?.Text = OrvikTools.StripHTMLTags(FeatRewards.Name(FeatRewards.FindDue(feat.Rewards))).Replace('\n', ' ');
+    }
+
+    private void Flash()
+    {
+        if (Light == null) return;
+        Tween.CancelAll(Light.Object);
+        Light.Color = Light.Color.WithAlpha(1);
+        Tween.Alpha(Light, 0, FadeSeconds).Delay(LitSeconds);
     }
 
     private static string SignOf(FeatModel feat) => feat.Timing switch

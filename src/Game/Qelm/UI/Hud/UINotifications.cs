@@ -83,10 +83,8 @@ public sealed class UINotifications : Component, IHubPart
     private void LieBesideBoard(LayoutRect rect)
     {
         rect.SizeDelta = _usualPlace.Size with { X = _besideBoard.Size.X };
-        // In a tall window they stand on the enemies' cards.
-        _column.Alignment = UIGame.IsPortrait ? Alignment.LowerCenter : Alignment.UpperCenter;
-        float top = UIGame.IsPortrait ? rect.Size.Y : 0;
-        rect.Position = _besideBoard.ToWorldPoint(new Vector3(_besideBoard.Area.Center.X, _besideBoard.Area.Top + top, 0));
+        _column.Alignment = Alignment.UpperLeft;
+        rect.Position = _besideBoard.ToWorldPoint(new Vector3(_besideBoard.Area.Center.X, _besideBoard.Area.Top, 0));
     }
 
     private void StandAtFoot(LayoutRect rect)
