@@ -120,6 +120,16 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal(1, hand.TargetPlayerIndex);
     }
 
+    [Fact]
+    public void A_notice_server_gives_no_warning_where_everybody_goes_for_one_hero_anyway()
+    {
+        SerializedEnemy server = Bring("ENEMY_HARBINGER_CORE", "ACT_HARBINGER_1");
+        Tactics.SetValue("IsTargetGiven", true);
+        int read = Table.Read.Count;
+        Play("<StartCurrentEncounterTacticsSelection/>");
+        Assert.Equal((false, read), (server.HasTactic, Table.Read.Count));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
