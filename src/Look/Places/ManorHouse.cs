@@ -2,22 +2,21 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A great house with two wings behind its railings, under the moon. One window is lit, and the lamp over the steps.</summary>
-public sealed class ManorHouse : Place
+/// <summary>A great house with two wings behind its railings. One window is lit, and the lamp over the steps.</summary>
+public sealed class ManorHouse(ManorHour hour) : Place
 {
     private const float Middle = 1060, Ground = 560;
 
     private static readonly SKColor Stone = new(0x5C, 0x68, 0x80);
     private static readonly SKColor Ink = new(0x0C, 0x10, 0x1E);
     private static readonly SKColor Moon = new(0xE4, 0xEA, 0xF4);
+    private static readonly SKColor Sun = new(0xFF, 0xCC, 0x94);
 
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(21);
-        PaintSky(canvas, 620, new(0x0A, 0x0E, 0x24), new(0x24, 0x2C, 0x54), new(0x58, 0x5C, 0x7C));
-        PaintGlow(canvas, 620, 130, 420, Moon, 0.55f);
-        using SKPath moon = Shapes.Disc(620, 130, 46);
-        canvas.Fill(moon, Moon);
+        if (hour == ManorHour.Dawn) PaintDawn(canvas);
+        else PaintMoonlight(canvas);
         PaintHills(canvas, 540, 190, 4, new(0x1C, 0x24, 0x3C));
         foreach (int side in (int[])[-1, 1])
         {
@@ -28,11 +27,25 @@ public sealed class ManorHouse : Place
         PaintBlock(canvas, new SKRect(Middle - 230, 190, Middle + 230, Ground), 5, 3, 0.3f);
         PaintWindow(canvas, Middle + 427, 352, isLit: true);
         var drive = new SKRect(0, Ground, Width, Height);
-        PaintBox(canvas, drive, Gradients.Down(drive, new(0x24, 0x2C, 0x40), Ink));
+        PaintBox(canvas, drive, Gradients.Down(drive, hour == ManorHour.Dawn ? new(0x70, 0x6C, 0x74) : new(0x24, 0x2C, 0x40), Ink));
         PaintShine(canvas, drive, Middle, Lamp, 320, random);
         PaintPortico(canvas);
         PaintFog(canvas, 480, 720, 0.22f);
         PaintRailings(canvas);
+    }
+
+    private static void PaintMoonlight(SKCanvas canvas)
+    {
+        PaintSky(canvas, 620, new(0x0A, 0x0E, 0x24), new(0x24, 0x2C, 0x54), new(0x58, 0x5C, 0x7C));
+        PaintGlow(canvas, 620, 130, 420, Moon, 0.55f);
+        using SKPath moon = Shapes.Disc(620, 130, 46);
+        canvas.Fill(moon, Moon);
+    }
+
+    private static void PaintDawn(SKCanvas canvas)
+    {
+        PaintSky(canvas, 620, new(0x48, 0x70, 0x94), new(0xA8, 0xA8, 0xB0), Sun);
+        PaintGlow(canvas, 420, 520, 760, Sun, 0.7f);
     }
 
     private static void PaintBlock(SKCanvas canvas, SKRect r, int bays, int floors, float shade)

@@ -1,0 +1,8 @@
+namespace Rendmark.Look;
+
+/// <summary>When the great house is seen.</summary>
+public enum ManorHour
+{
+    Night,
+    Dawn,
+}
