@@ -166,6 +166,7 @@ public sealed class InventoryScreenTests : IDisposable
     [Theory]
     [InlineData("MAT_CORD", "Your recipes take <b>2</b> for Barbed Quills.")]
     [InlineData("WEAPON_PART_B_BOW_2", "in place of <b>Goose Quills</b>")]
+    [InlineData("RECIPE_WEAPON_PART_B_BOW_2", "in place of <b>Goose Quills</b>")]
     [InlineData("WEAPON_PART_B_BOW_2", "You have its recipe")]
     [InlineData("RECIPE_ARMOR_OILSKIN_UPGRADED", "It improves Oilskin, which you don’t have.")]
     public void An_item_says_what_it_means_to_the_party(string id, string note)
@@ -180,7 +181,7 @@ public sealed class InventoryScreenTests : IDisposable
         const string Contest = "<b>Cold Wage</b>: enough for Door Chain or Nailed Grip, but not for both.";
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
         var chain = (RecipeModel)Item("RECIPE_WEAPON_PART_B_GAUNTLET_2");
-        Assert.Equal([Contest], ItemNotes.About(chain));
+        Assert.Equal(["Fitted in place of <b>Knuckle Plate</b>.", Contest], ItemNotes.About(chain));
         Assert.Empty(ItemNotes.ListContested());
 
         Give(chain.Id);

@@ -13,18 +13,20 @@ public static class ItemNotes
     private static IEnumerable<RecipeModel> OpenRecipes => GameData.Game.DiscoveredRecipes.Where(recipe => !recipe.Crafted)
         .Select(recipe => recipe.Model).OfType<RecipeModel>().Where(recipe => !IsOwned(recipe));
 
-    /// <summary>Which of the party's recipes take a material, and how much of it; for a recipe, what gold can't buy.</summary>
+    /// <summary>
+    /// Which of the party's recipes take a material, and how much of it; for a recipe, what it replaces and what gold can't buy.
+    /// </summary>
     public static IEnumerable<string> About(IItemDetails item) => item switch
     {
         CraftingMaterialModel material => UsesOf(material),
-        RecipeModel recipe => LacksOf(recipe),
+        RecipeModel recipe => [.. Replaced(recipe), .. LacksOf(recipe)],
         _ => [],
     };
 
     /// <summary>What players should know before they pay.</summary>
     public static IEnumerable<string> ForBuyers(ItemModel item)
     {
-        if (ItemTexts.ProductOf(item) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
+        if (item is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
             yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
             yield return ListLacks(own) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
@@ -85,6 +87,12 @@ public static class ItemNotes
         foreach (RecipeModel recipe in lacking.Take(MostRecipesListed))
             yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}";
         if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
+    }
+
+    private static IEnumerable<string> Replaced(RecipeModel recipe)
+    {
+        if (ItemTexts.ProductOf(recipe) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted && fitted != part)
+            yield return ItemTexts.Format("UI_NOTE_IN_PLACE_OF", ItemTexts.NameOf(fitted));
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
