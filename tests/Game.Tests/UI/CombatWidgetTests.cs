@@ -69,7 +69,7 @@ public sealed class CombatWidgetTests : IDisposable
                 "<color=red>-1</color> UI_RESISTANCE UI_FROM_HITS", "<color=red>-4</color> UI_BLOCKED",
             ],
             drawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive).Select(line => line.Get<Label>()!.Text));
-        Assert.Equal((730, -1), (drawer.ButtonSummaryArrow.LocalPosition.X, drawer.ImageArrow.LocalScale.X));
+        Assert.Equal((300, -1), (drawer.ButtonSummaryArrow.LocalPosition.X, drawer.ImageArrow.LocalScale.X));
 
         drawer.SyncTo(attacker, new HeroAttackData { TotalDefense = 2, HitDamage = 9 });
         Assert.False(drawer.IsOpen);

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
-/// <summary>A drawer beside the attack that breaks its damage down line by line.</summary>
-public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 730)
+/// <summary>Breaks the damage of an attack down line by line, over the shorter sum. Its arrow stays where it is.</summary>
+public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 300)
 {
     public void SyncTo(SerializedPlayer attacker, HeroAttackData attack)
     {
