@@ -92,7 +92,7 @@ public sealed class ShippedMap : IDisposable
             && !UIGame.Instance.DialogSavingBlocker.IsVisible);
     }
 
-    /// <summary>All that the campaign log says about the present act, from the first quest on.</summary>
+    /// <summary>All that the campaign log says about the present act, the newest first.</summary>
     public string[] ReadCampaignLog()
     {
         Press("SubmenuOptionsButton");

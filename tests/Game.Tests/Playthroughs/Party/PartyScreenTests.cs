@@ -136,7 +136,7 @@ public sealed class PartyScreenTests : PartyStage
             GameData.Act1BB!.GetVariable(name)!.Value = value;
         OpenFromOptions("Campaign log");
 
-        Assert.Equal(((string[])["STORY_QUEST_1_LOST", "STORY_QUEST_4_S_WON", "SIDE_QUEST_1_WON"]).Select(OrvikLocalization.Get),
+        Assert.Equal(((string[])["SIDE_QUEST_1_WON", "STORY_QUEST_4_S_WON", "STORY_QUEST_1_LOST"]).Select(OrvikLocalization.Get),
             Hub.Object.FindAllBelow<UICampaignLogEntry>().Select(row => row.TextSummary.Text));
         Assert.Equal(["STORY_QUEST_1_BROKEN_LOG"],
             Hub.Object.FindAllBelow<UICampaignLogAdditionalEntry>().Select(line => line.TextAdditionalEntry.Term));
