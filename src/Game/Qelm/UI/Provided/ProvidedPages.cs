@@ -10,9 +10,6 @@ public static class ProvidedPages
     /// <summary>For a party that has just seen its weapons: all else that it lays on the table, on one page.</summary>
     public const int TABLE_PAGE_INDEX = FINAL_CATEGORY_PAGE_INDEX + 1;
 
-    /// <summary>Trinkets that need no card, since the screen does what they do.</summary>
-    public static int DigitalTrinketCount => GameData.Game.ItemInventory.Count(held => held.Model is TrinketModel { IsDigital: true });
-
     /// <summary>A kind that the party also owns for good has its card already, which tells of the others.</summary>
     private static IEnumerable<ItemModel> ConsumablesOnlyForQuest => GameData.Game.QuestConsumables.Select(held => held.Model)
         .OfType<ItemModel>().Distinct().Where(kind => GameData.Game.GetItem(kind) == null);
@@ -26,9 +23,13 @@ public static class ProvidedPages
     public static List<ItemModel> ItemsOf(int page) =>
     [
         .. GameData.Game.ItemInventory.Select(held => held.Model).Concat(ConsumablesOnlyForQuest).OfType<ItemModel>()
-            .Where(item => !item.IsDigital && (page == TABLE_PAGE_INDEX ? IsOnTable(item) : PageOf(item) == page))
+            .Where(item => !item.IsDigital && IsOn(page, item))
             .OrderBy(item => item.Id, StringComparer.CurrentCulture)
     ];
+
+    /// <summary>Trinkets that the page leaves out, since the screen does what they do.</summary>
+    public static int CountDigitalTrinkets(int page) => GameData.Game.ItemInventory.Count(held =>
+        held.Model is TrinketModel { IsDigital: true } trinket && IsOn(page, trinket));
 
     public static IEnumerable<HeroModel> HeroesOf(int page) => page == TABLE_PAGE_INDEX
         ? GameData.Game.ActivePlayers.Select(player => player.Model).OfType<HeroModel>()
@@ -64,6 +65,8 @@ public static class ProvidedPages
     /// <summary>A hero who joins later has no page until then.</summary>
     private static bool HasContent(int page) => !GameData.Game.UnavailableHeroes.Contains(HeroOf(page)?.Id ?? "")
         && (ItemsOf(page).Count > 0 || CardsOf(page).Any(cards => cards.Length > 0));
+
+    private static bool IsOn(int page, ItemModel item) => page == TABLE_PAGE_INDEX ? IsOnTable(item) : PageOf(item) == page;
 
     /// <summary>A trinket that nobody wears stays at home.</summary>
     private static bool IsOnTable(ItemModel item) => item is ArmorModel or ConsumableModel

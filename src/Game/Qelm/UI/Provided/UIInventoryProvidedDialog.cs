@@ -162,9 +162,8 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         int greatest = HeroesOf(PageIndex).Select(each => CardsOf(each).Sum(kind => kind.Sum(card => card.XPCost))).DefaultIfEmpty().Max();
         if (greatest > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
         if (hero != null && greatest == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
-        return PageIndex == (int)InventoryTabPage.Trinkets && DigitalTrinketCount > 0
-            ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", DigitalTrinketCount)
-            : "";
+        int leftToScreen = CountDigitalTrinkets(PageIndex);
+        return leftToScreen > 0 ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", leftToScreen) : "";
     }
 
     /// <summary>A page without content has no tab.</summary>
