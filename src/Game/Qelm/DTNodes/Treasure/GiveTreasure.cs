@@ -82,7 +82,8 @@ public sealed partial class GiveTreasure : MessageNode
         if (_isItemEnabled)
         {
             GiveItems();
-            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold("NO_ITEM_BACKUP")) return false;
+            string backup = _isRandomItem ? "NO_ITEM_BACKUP" : "NO_GIFT_BACKUP";
+            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold(backup)) return false;
         }
         if (_isConsumablesEnabled) new ConsumableDraw(_haul, hero, _isConsumableUpgrade.Value).Give(_consumablePairs);
         if (_isRecipesEnabled)
