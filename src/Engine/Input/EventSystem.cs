@@ -6,6 +6,12 @@ namespace Rendmark.Engine.Input;
 /// </summary>
 public sealed class EventSystem : Component
 {
+    /// <summary>
+    /// How long players need to see that the selection has moved by itself, as after a dialog. A Return before that was meant
+    /// for what has gone.
+    /// </summary>
+    private const float SecondsToNotice = 0.35f;
+
     private static readonly List<EventSystem> Running = [];
     private static EventSystem? s_working;
 
@@ -18,6 +24,10 @@ public sealed class EventSystem : Component
 
     /// <summary>What the keys had selected when something came to lie over it, the latest last.</summary>
     private readonly List<SceneObject> _covered = [];
+
+    /// <summary>What wears the frame, and when it came to it without a key.</summary>
+    private SceneObject? _shown;
+    private float _shownSince = float.NegativeInfinity;
 
     /// <summary>The one that does the work; null when the interface doesn't react.</summary>
     public static EventSystem? Current => Running.Count > 0 ? Running[0] : null;
@@ -67,16 +77,19 @@ public sealed class EventSystem : Component
     /// <param name="isBackwards">Turns Tab round.</param>
     public void Navigate(Key key, bool isBackwards = false)
     {
-        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressByKey(Listening ?? KeyNavigation.FindWayOn());
+        if (key is Key.Return or Key.KeypadEnter or Key.Space)
+        {
+            if (Clock.Now >= _shownSince + SecondsToNotice) PressByKey(Listening ?? KeyNavigation.FindWayOn());
+        }
         else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
-        else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next)
-            Focus((Selected == null ? TakeUncovered() : null) ?? next);
+        else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next) Focus(next);
     }
 
     /// <summary>Selects an element so that players see it.</summary>
     public void Focus(SceneObject element)
     {
         ShowsSelection = true;
+        (_shown, _shownSince) = (element, float.NegativeInfinity);
         if (Selected is { } left && left != element && !KeyNavigation.CanReach(left)) _covered.Add(left);
         Selected = element;
         element.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)element.Transform);
@@ -97,7 +110,14 @@ public sealed class EventSystem : Component
         _frame.Follow(null);
     }
 
-    protected override void OnLateUpdate() => _frame.Follow(ShowsSelection && Current == this ? Listening : null);
+    protected override void OnLateUpdate()
+    {
+        if (ShowsSelection && Selected == null) ComeBack();
+        SceneObject? shown = ShowsSelection && Current == this ? Listening : null;
+        if (shown != null && shown != _shown) _shownSince = Clock.Now;
+        _shown = shown;
+        _frame.Follow(shown);
+    }
 
     private void Run()
     {
@@ -108,21 +128,20 @@ public sealed class EventSystem : Component
         for (int i = 0; i < Keyboard.Inputs.Count; i++) Hear(Keyboard.Inputs[i]);
     }
 
-    /// <summary>When a dialog has gone, the keys go on from where it was opened.</summary>
-    private SceneObject? TakeUncovered()
+    /// <summary>When a dialog has gone, the keys are back at once where it was opened.</summary>
+    private void ComeBack()
     {
-        _covered.RemoveAll(left => left.IsDestroyed);
-        int found = _covered.FindLastIndex(left => left.IsActive && KeyNavigation.CanReach(left));
-        if (found < 0) return null;
-        SceneObject element = _covered[found];
+        int found = _covered.FindLastIndex(static left => left is { IsDestroyed: false, IsActive: true } && KeyNavigation.CanReach(left));
+        if (found < 0) return;
+        Selected = _covered[found];
         _covered.RemoveRange(found, _covered.Count - found);
-        return element;
     }
 
     // Only what uses keys is selected by the pointer: after a click on a button, Space must not press it again.
     private void SelectPressed()
     {
         ShowsSelection = false;
+        _shownSince = float.NegativeInfinity;
         _covered.Clear();
         Selected = PointerSender.FindListener<IKeyTarget>(_pointer.Target);
     }

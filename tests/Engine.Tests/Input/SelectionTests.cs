@@ -81,7 +81,16 @@ public sealed class SelectionTests : IDisposable
         Patch.Create("yes", dialog, 700, 900, 100, 100).Object.Add<Button>();
         Assert.Equal(["yes"], Walk(Key.Tab));
         dialog.IsSwitchedOn = false;
-        Assert.Equal(["c", "d"], Walk(Key.Down, Key.Tab));
+        _engine.Step();
+        Assert.Equal("c", _events.Selected?.Name);
+
+        // A Return so soon was still meant for the dialog.
+        Walk(Key.Return);
+        Assert.Empty(_lines);
+        _engine.Step(frames: 30);
+        Walk(Key.Return);
+        Assert.Equal("c click", _lines[^1]);
+        Assert.Equal(["d"], Walk(Key.Tab));
     }
 
     [Fact]
