@@ -107,6 +107,7 @@ public sealed class UIOptionsMenu : UISubmenu
         // A label keeps its text when its term ends.
         SaveHint.Text = "";
         SaveHint.Term = obstacle ?? (GameSceneController.IsInitialized ? "UI_SAVE_FIGURES" : "");
+        SaveHint.Object.IsSwitchedOn = SaveHint.Term != "";
     }
 
     /// <summary>The term that says why nobody can save.</summary>

@@ -26,7 +26,8 @@ public abstract class UISubmenu : Component, IHubPart
 
     private bool _isInStory;
 
-    public bool IsOpen { get; private set; }
+    /// <summary>Escape closes an open menu before anything behind it.</summary>
+    public bool IsOpen { get => Button.AnswersEscape; private set => Button.AnswersEscape = value; }
 
     public bool IsSliding => Tween.IsAnyRunning(Menu.Object);
 
