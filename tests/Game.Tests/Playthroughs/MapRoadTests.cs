@@ -130,7 +130,8 @@ public sealed class MapRoadTests : IDisposable
 
         for (int journey = 0; journey < 2; journey++)
         {
-            _game.Prepare(Quarry, "Tessaly", "Pellam");
+            // Who turned back stands ready to set out again.
+            _game.Prepare(Quarry, journey == 0 ? ["Tessaly", "Pellam"] : []);
             _game.Press("Set Out");
             _game.Table.Answers.Add("TRAVEL_EVENT_01_CHOICE_1");
             _game.ReachQuest();
@@ -237,6 +238,31 @@ public sealed class MapRoadTests : IDisposable
         Strike(Key.Tab, Key.Return);
         PressByKeys("Confirm");
         Assert.Equal(["HERO_TESSALY", "HERO_DORRIN"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void Escape_closes_only_what_is_foremost_and_Return_never_sets_out_from_a_closed_choice()
+    {
+        _game.GoHome();
+        PressByKeys("To the Map", Quarry, "Choose the Party", "Tessaly");
+        Strike(Key.Tab, Key.Return);
+        foreach (string menu in (string[])["SubmenuOptionsButton", "SubmenuPartyButton"])
+        {
+            PressByKeys(menu);
+            Strike(Key.Escape);
+            _game.Engine.Step(60);
+            Assert.False(UIGame.Instance.OptionsMenu.IsOpen || UIGame.Instance.PartyMenu.IsOpen);
+        }
+        PressByKeys("Place 1");
+        Assert.NotNull(ScreenWatch.Find("Send home?"));
+        Strike(Key.Escape);
+        Assert.Null(ScreenWatch.Find("Send home?"));
+
+        PressByKeys("Confirm", "Trinket", "No trinket");
+        Strike(Key.Return);
+        Assert.Equal(["HERO_TESSALY", "HERO_DORRIN"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+        _game.Engine.StepUntil(() => ScreenWatch.Find("Which trinket for Tessaly?") != null);
         Assert.Empty(_game.Complaints);
     }
 

@@ -76,11 +76,14 @@ public static class CampaignExit
             if (!question.WasConfirmed) yield break;
         }
         if (FindDeparture() is not { } departure) yield break;
+        (string quest, string[] party) = (GameData.Game.QuestId, [.. GameData.Game.ActivePlayers.Select(player => player.HeroId)]);
         Saves.LoadGame(departure.FileName, GameData.Instance.CurrentSaveIndex, syncProducts: false);
         while (Saves.IsLoading) yield return Wait.Frame;
         // Otherwise the newest save would still be the quest's beginning, and the next evening start there.
         while (WorldMapSceneController.IsInitialized && !WorldMapSceneController.Instance.IsAtRest) yield return Wait.Frame;
-        if (WorldMapSceneController.IsInitialized) yield return Saves.SaveInTurnRoutine(SaveOccasion.InPassing);
+        if (!WorldMapSceneController.IsInitialized) yield break;
+        UIGame.Instance.DestinationDetails.ParentHeroSelection.Remember(quest, party);
+        yield return Saves.SaveInTurnRoutine(SaveOccasion.InPassing);
     }
 
     /// <summary>The act's last quest is won: the campaign goes on in the act's city, after the credits.</summary>

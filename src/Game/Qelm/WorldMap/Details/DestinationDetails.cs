@@ -30,7 +30,11 @@ public sealed class DestinationDetails : UIDialogAlpha
     private bool CanLeave => _isTweenShow && Map.IsAtRest;
 
     /// <summary>Gets the dialog ready for the heroes of the current game.</summary>
-    public void Initialize() => Reset();
+    public void Initialize()
+    {
+        ParentHeroSelection.Remember("", []);
+        Reset();
+    }
 
     public void Reset()
     {
@@ -146,6 +150,7 @@ public sealed class DestinationDetails : UIDialogAlpha
         HeroModel[] required = [.. (quest?.RequiredHeroes ?? []).Select(id => UserCollectionManager.GetHero(id, true)).OfType<HeroModel>()];
         SetRequiredHeroesText(required);
         ParentHeroSelection.SetRequiredHeroesPortraits(required);
+        if (quest != null) ParentHeroSelection.CallFormerParty(quest.Id);
 
         bool isWritten = IsWritten(destination);
         UnwrittenNotice.IsSwitchedOn = !isWritten;

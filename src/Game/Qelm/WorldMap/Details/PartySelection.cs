@@ -24,7 +24,13 @@ public sealed class PartySelection : UIDialogAlpha
     /// <summary>The place whose hero is being chosen; -1 for none.</summary>
     private int _selectedIndex = -1;
 
+    /// <summary>Who had set out for the quest from which the party turned back last.</summary>
+    private (string QuestId, string[] HeroIds) _former = ("", []);
+
     public IReadOnlyList<HeroModel> Party => _party;
+
+    /// <summary>A hero of the party has been pressed, and a second press would send them home.</summary>
+    private bool AsksToSendHome => _selectedIndex >= 0 && _selectedIndex < _party.Count;
 
     public void Reset() => SetRequiredHeroesPortraits([]);
 
@@ -34,6 +40,18 @@ public sealed class PartySelection : UIDialogAlpha
         _party.Clear();
         _party.AddRange(heroes.Take(HeroesChosen.Length));
         _requiredCount = _party.Count;
+    }
+
+    /// <summary>The party that turned back from a quest stands ready when the players choose it again.</summary>
+    public void Remember(string questId, string[] heroIds) => _former = (questId, heroIds);
+
+    /// <summary>Adds whoever went on this quest before to those whom it requires.</summary>
+    public void CallFormerParty(string questId)
+    {
+        if (_former.QuestId != questId) return;
+        _party.AddRange(_former.HeroIds.Except(GameData.Game.UnavailableHeroes)
+            .Select(id => UserCollectionManager.GetHero(id, true)).OfType<HeroModel>()
+            .Where(hero => !_party.Exists(hero.IsEqualTo)).Take(HeroesChosen.Length - _party.Count).ToArray());
     }
 
     public void Prepare()
@@ -48,7 +66,7 @@ public sealed class PartySelection : UIDialogAlpha
     public void Choose(HeroPortrait choice)
     {
         if (choice.Model is not { } hero) return;
-        if (_selectedIndex >= 0 && _selectedIndex < _party.Count) _party[_selectedIndex] = hero;
+        if (AsksToSendHome) _party[_selectedIndex] = hero;
         else if (_party.Count < HeroesChosen.Length) _party.Add(hero);
         Refresh(FirstPlaceToFill);
     }
@@ -63,7 +81,9 @@ public sealed class PartySelection : UIDialogAlpha
     public void OnBackClicked()
     {
         AudioController.Post(AudioConstants.UI_CANCEL);
-        Hide();
+        // Escape answers the question on the portrait first.
+        if (AsksToSendHome && EventSystem.Current is { HasPressedByKey: true }) Refresh(FirstPlaceToFill);
+        else Hide();
     }
 
     protected override void OnEnabled() => PersistentGameObject.Instance.LanguageSwitched += ShowAgain;
