@@ -168,6 +168,7 @@ public sealed class InventoryScreenTests : IDisposable
     [InlineData("WEAPON_PART_B_BOW_2", "in place of <b>Goose Quills</b>")]
     [InlineData("RECIPE_WEAPON_PART_B_BOW_2", "in place of <b>Goose Quills</b>")]
     [InlineData("WEAPON_PART_B_BOW_2", "You have its recipe")]
+    [InlineData("RECIPE_WEAPON_PART_B_BOW_2", "The shop sells ")]
     [InlineData("RECIPE_ARMOR_OILSKIN_UPGRADED", "It improves Oilskin, which you don’t have.")]
     public void An_item_says_what_it_means_to_the_party(string id, string note)
     {
@@ -188,6 +189,18 @@ public sealed class InventoryScreenTests : IDisposable
         Assert.Equal(["Nailed Grip", "Door Chain"], ItemNotes.ListMakeable());
         Assert.Empty(ItemNotes.ShoppingList());
         Assert.Single(ItemNotes.ListContested());
+    }
+
+    [Fact]
+    public void An_unused_piece_that_is_no_better_is_still_told_about()
+    {
+        SerializedPlayer ostra = GameData.Game.GetPlayer("HERO_OSTRA", activeOnly: false)!;
+        Give("WEAPON_PART_C_HAMMER_1", "WEAPON_PART_C_HAMMER_2");
+        Assert.Empty(SpareParts.FindAlternatives(ostra));
+
+        ostra.FindWeapon(WeaponClasses.Hammer)!.PartCId = "WEAPON_PART_C_HAMMER_2";
+        Assert.False(SpareParts.ExistFor(ostra));
+        Assert.Equal(["Keystone"], SpareParts.FindAlternatives(ostra).Select(ItemTexts.NameOf));
     }
 
     private static IEnumerable<string> Names(UIListGroup group) =>

@@ -118,12 +118,15 @@ public static class ItemNotes
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
     {
         if (IsOwned(recipe)) yield return OrvikLocalization.Get("UI_NOTE_OWNED");
+        List<string> inStock = [];
         foreach ((ItemModel item, int _) in FindLacks(recipe))
         {
             string name = ItemTexts.NameOf(item);
             if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", name);
             else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", name);
+            else if (WorldMapSceneController.IsInitialized) inStock.Add(name);
         }
+        if (inStock.Count > 0) yield return ItemTexts.Format("UI_NOTE_IN_STOCK", string.Join(", ", inStock));
         if (!IsMakeable(recipe)) yield break;
         foreach (string contest in ListContested(recipe)) yield return contest;
     }

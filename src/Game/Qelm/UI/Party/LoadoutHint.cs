@@ -15,9 +15,16 @@ public static class LoadoutHint
             game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
         return string.Join(' ', new[]
         {
-            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces),
+            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces), ListAlternatives(game),
             armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
         }.Where(sentence => sentence != ""));
+    }
+
+    /// <summary>No mark points at them, since a mark for a mere choice would never go away.</summary>
+    private static string ListAlternatives(SerializedGame game)
+    {
+        string list = string.Join(ItemTexts.NameSeparator, game.ActivePlayers.SelectMany(SpareParts.FindAlternatives).Select(ItemTexts.NameOf));
+        return list == "" ? "" : ItemTexts.Format("UI_LOADOUT_OTHERS", list);
     }
 
     private static string TellGuardDice(ArmorModel armor) =>

@@ -3,6 +3,7 @@ namespace Orvik.Qelm.UI;
 /// <summary>The party's trinkets, to give one to a hero or to take it back.</summary>
 public sealed class UITrinketCallout : UILoadoutCallout
 {
+    public Label TextQuestion = null!;
     public PrefabPool PoolTrinketMiniViews = null!;
 
     /// <summary>Shows while the party has no trinket at all.</summary>
@@ -27,6 +28,7 @@ public sealed class UITrinketCallout : UILoadoutCallout
     {
         (_loadouts, _selectedHeroIndex) = (loadouts, heroIndex);
         foreach (SerializedPlayer atHome in Game.AllPlayers.Except(Game.ActivePlayers)) atHome.EquippedTrinketId = "";
+        TextQuestion.Text = ItemTexts.Format("UI_WHICH_TRINKET", OrvikLocalization.Get(Game.ActivePlayers[heroIndex].Model?.KeyName ?? ""));
         SyncTrinketLists();
         ShowAt(loadouts[heroIndex]);
     }
