@@ -198,7 +198,10 @@ public sealed class InventoryScreenTests : IDisposable
         Give("WEAPON_PART_C_HAMMER_1", "WEAPON_PART_C_HAMMER_2");
         Assert.Empty(SpareParts.FindAlternatives(ostra));
 
-        ostra.FindWeapon(WeaponClasses.Hammer)!.PartCId = "WEAPON_PART_C_HAMMER_2";
+        WeaponModel hammer = ostra.FindWeapon(WeaponClasses.Hammer)!.Model!;
+        var keeper = new SerializedWeapon(hammer, hammer.GetStartingPart(WeaponPartSlots.A), hammer.GetStartingPart(WeaponPartSlots.B),
+            (WeaponPartsModel)Item("WEAPON_PART_C_HAMMER_2"));
+        ostra.EquippedWeapons[ostra.EquippedWeapons.FindIndex(weapon => weapon.Model == hammer)] = keeper;
         Assert.False(SpareParts.ExistFor(ostra));
         Assert.Equal(["Keystone"], SpareParts.FindAlternatives(ostra).Select(ItemTexts.NameOf));
     }
