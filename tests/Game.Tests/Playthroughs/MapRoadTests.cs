@@ -262,7 +262,7 @@ public sealed class MapRoadTests : IDisposable
         PressByKeys("Confirm", "Trinket", "No trinket");
         Strike(Key.Return);
         Assert.Equal(["HERO_TESSALY", "HERO_DORRIN"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
-        _game.Engine.StepUntil(() => ScreenWatch.Find("Which trinket for Tessaly?") != null);
+        _game.Engine.StepUntil(() => ScreenWatch.Find("Which trinket for Dorrin?") != null);
         Assert.Empty(_game.Complaints);
     }
 
