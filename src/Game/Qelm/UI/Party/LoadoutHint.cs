@@ -23,7 +23,8 @@ public static class LoadoutHint
     /// <summary>No mark points at them, since a mark for a mere choice would never go away.</summary>
     private static string ListAlternatives(SerializedGame game)
     {
-        string list = string.Join(ItemTexts.NameSeparator, game.ActivePlayers.SelectMany(SpareParts.FindAlternatives).Select(ItemTexts.NameOf));
+        IEnumerable<string> pieces = game.ActivePlayers.SelectMany(SpareParts.FindAlternatives).Select(ItemTexts.NameOf);
+        string list = string.Join(ItemTexts.NameSeparator, pieces);
         return list == "" ? "" : ItemTexts.Format("UI_LOADOUT_OTHERS", list);
     }
 
