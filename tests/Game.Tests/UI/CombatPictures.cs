@@ -31,6 +31,7 @@ public sealed class CombatPictures : HubPictures
         SerializedPlayer quillon = Game.ActivePlayers[0];
         foreach (string piece in (string[])["WEAPON_PART_B_WARBELL_1", "WEAPON_PART_C_WARBELL_1"])
             quillon.EquippedWeapon!.SetWeaponPart((WeaponPartsModel)UserCollectionManager.GetItem(piece, false)!);
+        quillon.EquippedTrinketId = "TRINKET21_ID";
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
         var certain = LayoutRect.Create("Certain").Object.Add<Toggle>();
         certain.IsOn = true;
