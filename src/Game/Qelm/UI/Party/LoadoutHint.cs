@@ -15,18 +15,14 @@ public static class LoadoutHint
             game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
         return string.Join(' ', new[]
         {
-            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces), ListAlternatives(game),
+            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces), TellOfAlternatives(game),
             armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
         }.Where(sentence => sentence != ""));
     }
 
     /// <summary>No mark points at them, since a mark for a mere choice would never go away.</summary>
-    private static string ListAlternatives(SerializedGame game)
-    {
-        IEnumerable<string> pieces = game.ActivePlayers.SelectMany(SpareParts.FindAlternatives).Select(ItemTexts.NameOf);
-        string list = string.Join(ItemTexts.NameSeparator, pieces);
-        return list == "" ? "" : ItemTexts.Format("UI_LOADOUT_OTHERS", list);
-    }
+    private static string TellOfAlternatives(SerializedGame game) =>
+        game.ActivePlayers.Exists(player => SpareParts.FindAlternatives(player).Any()) ? OrvikLocalization.Get("UI_LOADOUT_OTHERS") : "";
 
     private static string TellGuardDice(ArmorModel armor) =>
         ItemTexts.Format(armor.IsUpgrade ? "UI_LOADOUT_ARMOR_IMPROVED" : "UI_LOADOUT_ARMOR_PLAIN", ItemTexts.NameOf(armor));
