@@ -77,10 +77,7 @@ public sealed class EventSystem : Component
     /// <param name="isBackwards">Turns Tab round.</param>
     public void Navigate(Key key, bool isBackwards = false)
     {
-        if (key is Key.Return or Key.KeypadEnter or Key.Space)
-        {
-            if (Clock.Now >= _shownSince + SecondsToNotice) PressByKey(Listening ?? KeyNavigation.FindWayOn());
-        }
+        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressSelected();
         else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
         else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next) Focus(next);
     }
@@ -152,6 +149,18 @@ public sealed class EventSystem : Component
         if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
         else if (Ask(listening, target => target.OnStroke(key))) ShowsSelection = true;
         else if (Navigates) Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
+    }
+
+    private void PressSelected()
+    {
+        if (Clock.Now < _shownSince + SecondsToNotice) return;
+        if (Listening is { } selected) PressByKey(selected);
+        else if (KeyNavigation.FindWayOn() is { } way)
+        {
+            // Whoever goes by the frame sees first what Return would press.
+            if (ShowsSelection) Focus(way);
+            else PressByKey(way);
+        }
     }
 
     private void PressByKey(SceneObject? control)

@@ -94,6 +94,21 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void Return_leads_on_at_once_but_shows_where_to_those_who_go_by_the_frame()
+    {
+        Patch.Create("on", _canvas, 1000, 50, 100, 100).Object.Add<Button>().AnswersReturn = true;
+        Walk(Key.Return);
+        Assert.True(_events.HasPressedByKey);
+
+        Walk(Key.Tab);
+        _canvas.FindBelow("a")!.IsSwitchedOn = false;
+        Assert.Equal(["on"], Walk(Key.Return));
+        Assert.False(_events.HasPressedByKey);
+        Walk(Key.Return);
+        Assert.True(_events.HasPressedByKey);
+    }
+
+    [Fact]
     public void Sideways_the_keys_stay_in_their_row()
     {
         Add("card", 110, 101);
