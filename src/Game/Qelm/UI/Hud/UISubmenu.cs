@@ -65,7 +65,8 @@ public abstract class UISubmenu : Component, IHubPart
         SetRaised(true);
         Menu.Object.IsSwitchedOn = true;
         Slide(ClosedY, _openY);
-        if (EventSystem.Current is { HasPressedByKey: true } keys && FirstEntry is { } entry) keys.Focus(entry.Object);
+        if (EventSystem.Current is { } keys && (keys.HasPressedByKey || keys.ShowsSelection) && FirstEntry is { } entry)
+            keys.Focus(entry.Object);
     }
 
     public void Close()
