@@ -32,8 +32,8 @@ public sealed class DestinationDetails : UIDialogAlpha
     /// <summary>Gets the dialog ready for the heroes of the current game.</summary>
     public void Initialize()
     {
-        ParentHeroSelection.Remember("", []);
         Reset();
+        ParentHeroSelection.Remember("", []);
     }
 
     public void Reset()

@@ -24,15 +24,20 @@ public sealed class PartySelection : UIDialogAlpha
     /// <summary>The place whose hero is being chosen; -1 for none.</summary>
     private int _selectedIndex = -1;
 
-    /// <summary>Who had set out for the quest from which the party turned back last.</summary>
+    /// <summary>Whom the players had chosen for the quest that they left last.</summary>
     private (string QuestId, string[] HeroIds) _former = ("", []);
+    private string _questId = "";
 
     public IReadOnlyList<HeroModel> Party => _party;
 
     /// <summary>A hero of the party has been pressed, and a second press would send them home.</summary>
     private bool AsksToSendHome => _selectedIndex >= 0 && _selectedIndex < _party.Count;
 
-    public void Reset() => SetRequiredHeroesPortraits([]);
+    public void Reset()
+    {
+        if (_party.Count > 0) Remember(_questId, [.. _party.Select(hero => hero.Id)]);
+        SetRequiredHeroesPortraits([]);
+    }
 
     /// <summary>Begins a party with these heroes, who can't be sent home.</summary>
     public void SetRequiredHeroesPortraits(HeroModel[] heroes)
@@ -42,12 +47,13 @@ public sealed class PartySelection : UIDialogAlpha
         _requiredCount = _party.Count;
     }
 
-    /// <summary>The party that turned back from a quest stands ready when the players choose it again.</summary>
+    /// <summary>The party stands ready when the players come back to the same quest.</summary>
     public void Remember(string questId, string[] heroIds) => _former = (questId, heroIds);
 
-    /// <summary>Adds whoever went on this quest before to those whom it requires.</summary>
+    /// <summary>Adds whoever was chosen for this quest before to those whom it requires.</summary>
     public void CallFormerParty(string questId)
     {
+        _questId = questId;
         if (_former.QuestId != questId) return;
         _party.AddRange(_former.HeroIds.Except(GameData.Game.UnavailableHeroes)
             .Select(id => UserCollectionManager.GetHero(id, true)).OfType<HeroModel>()
