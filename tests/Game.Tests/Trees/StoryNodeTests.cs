@@ -32,6 +32,9 @@ public sealed class StoryNodeTests : IDisposable
         return controller;
     }
 
+    private IEnumerable<string> ReadLog() => _stage.Game.MessageCache.GetRounds().Values.SelectMany(round => round).Reverse()
+        .Select(entry => string.Join(' ', (entry.ExtraArgs ?? []).Prepend(entry.MessageKey)));
+
     private void Play(DialogueTreeController tree) => _stage.Stack.Schedule(tree, tree, startRunning: true);
 
     [Fact]
@@ -43,6 +46,21 @@ public sealed class StoryNodeTests : IDisposable
         _stage.Answer();
         Assert.Equal(("c", true), (_stage.ReadText(), _stage.StoryDialog.IsBackEnabled));
         Assert.Single(_stage.Engine.Entries, entry => entry.Text.StartsWith("The first story message in a DT"));
+    }
+
+    [Fact]
+    public void A_decision_stands_in_the_log_until_it_is_taken_back()
+    {
+        Play(Read("""
+            <StoryMessageNode key='a'/>
+            <MultipleChoiceStoryMessageNode key='b'><MessageChoice key='yes'/><MessageChoice key='no'/></MultipleChoiceStoryMessageNode>
+            <StoryMessageNode key='c'/>
+            """));
+        _stage.Answer();
+        _stage.Answer(1);
+        Assert.Equal(["b", "UI_LOG_ANSWER no"], ReadLog());
+        _stage.Back();
+        Assert.Empty(ReadLog());
     }
 
     [Theory]

@@ -85,7 +85,7 @@ public sealed class MessageController
             request.CallbackUndo!();
             return;
         }
-        if (LevelLoader.CurrentScene == Scene.Game && GameData.Current is { } game) AddToLog(game.MessageCache, request, answer.Data);
+        AddToLog(request, answer.Data);
         Deliver(request, answer.Data);
     }
 
@@ -116,8 +116,10 @@ public sealed class MessageController
         Schedule(question, startRunning: true);
     }
 
-    private static void AddToLog(MasterMessageCache log, IMessageRequest request, int answer)
+    /// <summary>Keeps what players have read and answered in a quest.</summary>
+    public static void AddToLog(IMessageRequest request, int answer)
     {
+        if (LevelLoader.CurrentScene != Scene.Game || GameData.Current?.MessageCache is not { } log) return;
         QuestEntryType type = request.Settings.IsTutorial ? QuestEntryType.Instruction : QuestEntryType.Standard;
         if (request.Settings.IsTutorial && !string.IsNullOrEmpty(request.TitleKey))
             log.AddMessage(request.Settings.ReplacesRules ? MasterMessageCache.NewRulesTitle : "UI_LOG_TITLE", type,
