@@ -5,8 +5,8 @@ public static class ChoiceTexts
 {
     private const int VirtueCount = 2;
 
-    /// <summary>Quieter than an answer that is still new, and clearer than one that is closed.</summary>
-    private const string AskedBefore = "A3B8AE";
+    /// <summary>As warm as a page that was read. Grey is for an answer that is closed.</summary>
+    private const string AskedBefore = "E3C898";
 
     /// <summary>The choice between two virtues is always open. Places without an answer get no text.</summary>
     public static void Fill(MultipleChoiceMessageRequest question, bool isVirtue, string?[] texts, bool[] enabled)
