@@ -35,7 +35,7 @@ public sealed class UIVulnerabilities : Component
             icon.SetAsActivated();
             icon.Object.SiblingIndex = met++;
         }
-        MakeRoom(Math.Min(traits.Count, MostInRow));
+        foreach (UIDamageTypeIcon icon in _iconWeaksAndResists) Fit(icon, IconWeaksAndResistsScroller, Math.Min(traits.Count, MostInRow));
         bool resists = traits.Exists(trait => trait.TraitType == EnemyTraitType.Resistance);
         WeaknessAndResistanceText.IsSwitchedOn = resists;
         WeaknessOnlyText.IsSwitchedOn = !resists;
@@ -43,12 +43,10 @@ public sealed class UIVulnerabilities : Component
     }
 
     /// <summary>The more there are, the closer they stand, so that all of a row can be seen at once.</summary>
-    private void MakeRoom(int inRow)
+    public static void Fit(UIDamageTypeIcon icon, UIScrollerWithMaskEdges row, int inRow)
     {
-        float row = ((LayoutRect)IconWeaksAndResistsScroller.Transform).Size.X - Gap;
-        float width = Math.Min(WidestIcon, row / Math.Max(1, inRow) - Gap);
-        foreach (UIDamageTypeIcon icon in _iconWeaksAndResists)
-            if (icon.Transform is LayoutRect rect) rect.Size = rect.Size with { X = width };
+        float room = ((LayoutRect)row.Transform).Size.X - Gap;
+        if (icon.Transform is LayoutRect rect) rect.Size = rect.Size with { X = Math.Min(WidestIcon, room / Math.Max(1, inRow) - Gap) };
     }
 
     public void Clear()
