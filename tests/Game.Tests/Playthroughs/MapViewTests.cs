@@ -129,6 +129,31 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_only_looks_into_a_campaign_makes_no_newer_save_of_it()
+    {
+        _game.Save();
+        string[] saves = ListSaves();
+        LookInto();
+        Assert.Equal(saves, ListSaves());
+        LookInto(play: () => Campaign.Gold++);
+        Assert.NotEqual(saves, ListSaves());
+
+        static string[] ListSaves() =>
+            [.. SaveLoadController.GetSaveIndexInfo(DataConstants.FIRST_SAVE_INDEX)!.Select(save => save.FileName)];
+
+        void LookInto(Action? play = null)
+        {
+            _game.Load(_ => SaveLoadController.Instance.QuickLoadGame(DataConstants.FIRST_SAVE_INDEX));
+            _game.Rest();
+            play?.Invoke();
+            UIGame.Instance.Start(CampaignExit.SaveAndQuitRoutine());
+            _game.Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene && UIGame.Instance.LoadingScreen.IsWaitingForInput);
+            _game.FinishLoading();
+            _game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+        }
+    }
+
+    [Fact]
     public void An_event_that_holds_quests_back_is_named_until_it_is_over()
     {
         Campaign.ActiveCityEvents.Add(new SerializedCityEvent("CITY_EVENT_1", 0, 0));

@@ -29,6 +29,9 @@ internal sealed class SaveDraft
         };
     }
 
+    /// <summary>The time of the save with which this stretch of play began, if its players are leaving.</summary>
+    public long OpenedTimestamp { get; init; }
+
     public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
 
     /// <summary>All is in it, but the disk did not take it.</summary>
@@ -86,9 +89,18 @@ internal sealed class SaveDraft
     public Task Write(string? questLog)
     {
         byte[] text = Json.ToBytes(_save, indented: true);
-        _write = () => SlotFolders.WriteSave(_saveIndex, new DateTime(_save.Timestamp), _isBackup, text, questLog);
+        _write = () =>
+        {
+            if (!IsAsOpened(text)) SlotFolders.WriteSave(_saveIndex, new DateTime(_save.Timestamp), _isBackup, text, questLog);
+        };
         return _writing = Task.Run(_write);
     }
+
+    /// <summary>Whether the slot's newest save is the one that was opened, and nobody has played since.</summary>
+    private bool IsAsOpened(byte[] text) => OpenedTimestamp > 0
+        && SaveLoadController.GetMostRecentSaveFilePath(_saveIndex, out string? newest)
+        && newest == SaveLoadController.GetFilepath(_saveIndex, new DateTime(OpenedTimestamp), DataConstants.SAVE_FILE_EXT)
+        && SaveLikeness.HoldSameGame(text, newest);
 
     /// <summary>Things come and go while the frames run.</summary>
     private void AddNextEntity()

@@ -60,7 +60,7 @@ public sealed partial class SaveLoadController
         {
             // A save would lack the things that are about to go.
             while (_isSaving) yield return Wait.Frame;
-            (LacksSave, _refused) = (false, null);
+            (LacksSave, _refused, _openedTimestamp) = (false, null, save.Timestamp);
             yield return restorer.OpenSceneRoutine(slotIndex);
             hasFallenBack = GameData.Current != save.GameSceneData!.GameState;
             if (!hasFallenBack) yield return RestoreRoutine(restorer, slotIndex, syncProducts);

@@ -10,6 +10,9 @@ public sealed partial class SaveLoadController
     /// <summary>The game between quests as it was last saved or loaded; null when that isn't known.</summary>
     private byte[]? _savedGame;
 
+    /// <summary>The time of the save that was opened last.</summary>
+    private long _openedTimestamp;
+
     /// <summary>The last save, if the disk did not take it.</summary>
     private SaveDraft? _refused;
 
@@ -136,7 +139,10 @@ public sealed partial class SaveLoadController
     private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, SaveOccasion occasion)
     {
         SerializedGame game = GameData.Game;
-        _draft = new SaveDraft(game, saveIndex, isBackup, occasion);
+        _draft = new SaveDraft(game, saveIndex, isBackup, occasion)
+        {
+            OpenedTimestamp = occasion == SaveOccasion.Leaving ? _openedTimestamp : 0,
+        };
         yield return _draft.AddEntitiesRoutine();
         yield return isBackup ? WaitForDiskRoutine(_draft.Finish()) : FinishRoutine(_draft);
         yield return SyncRoutine(saveIndex, game.SaveSlotGUID);
