@@ -25,6 +25,8 @@ public sealed partial class TitlescreenController
     /// <summary>The sign-in is gone by now. The way to the cloud follows once that has said what it holds.</summary>
     public void OnZorvConnectLogout()
     {
+        // Who signs out need not be asked at the next title whether they have an account.
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
         if (CloudSaveController.IsInitialized) CloudSaveController.Instance.Start(LeaveCloudRoutine());
     }
 

@@ -132,7 +132,13 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     private void ShowButtons()
     {
         Start(ShowButtonsRoutine());
-        if (!CoreApplication.IsServiceSet) return;
+        if (CoreApplication.IsServiceSet) Start(ConnectRoutine());
+    }
+
+    /// <summary>Signing in may bring a question, which shall not lie over the loading screen.</summary>
+    private static IEnumerator ConnectRoutine()
+    {
+        while (LevelLoader.IsInitialized && LevelLoader.Instance.IsLoading) yield return Wait.Frame;
         bool mayAsk = IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER);
         if (mayAsk) OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
         if (mayAsk && !CloudSaveController.IsSignedIn) CloudSaveController.Instance.TellProblemsAnew();
