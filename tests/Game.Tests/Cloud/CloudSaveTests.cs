@@ -264,9 +264,92 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Click("Load Campaign", "Party A");
         _stage.PutInCloud("A2");
         _stage.Click("Party A", "Play");
-        Application.Step(100);
         _stage.Click("Play", "Party A");
         Assert.Equal("A1 A2", _stage.OnDisk);
+    }
+
+    [LinuxFact]
+    public void An_older_save_is_not_opened_before_its_players_know_that_the_campaign_has_gone_on_elsewhere()
+    {
+        ShippedHub.Create();
+        Save("A1 A2");
+        AskForMissingBox(1, "A1");
+        _stage.Sync();
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Party A");
+        LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
+        _stage.PutInCloud("A3");
+        PickOldest();
+        _stage.Await("Somebody has just played on with “Party A” on another computer. Look at its saves again.");
+        Assert.False(list.CanvasMissingProducts.Object.IsSwitchedOn);
+        PickOldest();
+        _stage.Await(() => list.CanvasMissingProducts.Object.IsSwitchedOn);
+
+        void PickOldest()
+        {
+            _stage.Click("Party A", "Play");
+            Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning).OnEditClicked();
+            list.DropdownTimeStamps.Index = SaveLoadController.GetSaveIndexInfo(1)!.Count - 1;
+            list.OnTimestampChanged();
+            list.OnLoadSpecificTimeStamp();
+        }
+    }
+
+    [LinuxFact]
+    public void Who_plays_without_a_word_from_the_cloud_is_warned_once()
+    {
+        const string warning = "No word from the cloud";
+        Save("A1");
+        _stage.Sync();
+        AskForMissingBox(1, "A1");
+        OpacityGroup missingBox = TitlesceneController.Instance.CampaignLoad.CanvasMissingProducts;
+        _stage.Service.Faults = call => call.IsForStore ? new Fault.Instead(new Answer(503)) : null;
+        _stage.Await("Party A");
+        _stage.Click("Continue", warning);
+        Assert.False(missingBox.Object.IsSwitchedOn);
+        _stage.Title.Player.Click("Play");
+        _stage.Await(() => missingBox.Object.IsSwitchedOn && !_stage.Title.Player.Sees(warning));
+        TitlesceneController.Instance.CampaignLoad.OnMissingProductProceed();
+        _stage.Click("Party A", "Play");
+        _stage.Title.Player.Click("Play");
+        _stage.Await(() => missingBox.Object.IsSwitchedOn);
+        Assert.False(_stage.Title.Player.Sees(warning));
+    }
+
+    [LinuxFact]
+    public void After_its_news_Continue_still_leads_to_the_campaign_that_was_pressed()
+    {
+        Save("B1 A2");
+        _stage.Sync();
+        string desk = _stage.UseDevice("lap");
+        _stage.Sync();
+        Save("C9");
+        _stage.Delete("B");
+        _stage.Sync();
+        _stage.UseDevice(desk);
+        UITitlescreen.Instance.RefreshCampaigns();
+        _stage.Await("Party A");
+        _stage.Click("Continue", "Understood");
+        _stage.Click("Understood", "Quit");
+        Assert.Equal(("A2 C9", "Party A"), (_stage.OnDisk, UITitlescreen.Instance.ContinueEntry.TextPartyName.Text));
+    }
+
+    [LinuxFact]
+    public void A_question_that_comes_again_says_why()
+    {
+        Save("A1");
+        _stage.Sync();
+        _stage.PutInCloud("A2");
+        Save("A3");
+        List<bool> saysWhy = [];
+        _stage.Meanwhile = () => _stage.PutInCloud("A4");
+        _stage.Answer = question =>
+        {
+            saysWhy.Add(question.TextAdvice.Text.StartsWith("Another computer has just played on"));
+            return TakeLocal(question);
+        };
+        _stage.Sync();
+        Assert.Equal([false, true], saysWhy);
     }
 
     [LinuxFact]

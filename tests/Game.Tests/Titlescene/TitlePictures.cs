@@ -81,7 +81,7 @@ public sealed class TitlePictures : IDisposable
         UICloudSaveConflict conflict = title.CloudSaveConflictPopup;
         conflict.Reset();
         conflict.FillSlotInfo(3, "The Wet Socks");
-        conflict.FillAdvice("The Wet Socks (2)");
+        conflict.FillAdvice("The Wet Socks (2)", hasChanged: true);
         SerializedSaveDataInfo cloud = Describe(round: 2, new DateTime(2026, 3, 13, 21, 5, 0), "HERO_OSTRA", "HERO_TESSALY");
         cloud.Computer = "LIVING-ROOM";
         cloud.Goal = "See <b>the keeper</b>. His door is on E7.";

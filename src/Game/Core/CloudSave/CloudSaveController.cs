@@ -20,7 +20,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private const int GLANCE_TIME_OUT = 5;
 
     private const int LongestRunSeconds = 120;
-    private const float FreshSeconds = 60;
 
     /// <summary>How long a save holds the game up for its copy in the cloud.</summary>
     private const float SavePatienceSeconds = 2;
@@ -37,7 +36,9 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private bool _wasStopped;
     private Routine? _flow;
     private bool _yieldsToCampaign;
-    private float _lastFullSync;
+
+    /// <summary>Slots that players have opened although the cloud kept silent. They have been told what that means.</summary>
+    private readonly HashSet<int> _acceptedSlots = [];
 
     public static bool HasInternetConnection => Hub is { IsNetworkReachable: true };
 
@@ -65,9 +66,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     /// <summary>True while nothing runs or waits to.</summary>
     public bool IsSynced => _openRuns == 0;
-
-    /// <summary>Another computer may have played since the last full sync, as while a list of campaigns stays open.</summary>
-    public bool IsOutOfDate => CanGlance && Clock.RealNow - _lastFullSync > FreshSeconds;
 
     public bool HasCloudData => _cloudSlotsData.Count > 0;
 
@@ -135,6 +133,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// </summary>
     public bool IsForAbsentOwner(int slotIndex) =>
         FindAbsentOwner(slotIndex) != null && (IsSignedIn || !SlotHome.Is(SlotIndexDirectory(slotIndex)));
+
+    /// <summary>Another computer may have played on, and the cloud keeps silent. Players hear that once, until it answers.</summary>
+    public bool MayBeOutdated(int slotIndex) => IsSignedIn && !_acceptedSlots.Contains(slotIndex)
+        && (!HasInternetAndLoggedToZorvConnect || Problem == SyncProblem.NoAnswer) && LocalSlot.HasAgreed(SlotIndexDirectory(slotIndex));
+
+    public void AcceptOutdated(int slotIndex) => _acceptedSlots.Add(slotIndex);
 
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();
@@ -260,7 +264,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         }
         finally
         {
-            (_isFullSyncOpen, _lastFullSync) = (false, Clock.RealNow);
+            _isFullSyncOpen = false;
         }
     }
 
@@ -392,7 +396,11 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         // What ends by itself before it has finished met an error, and only the disk throws any.
         bool hasBrokenOff = !hasFinished && !_flow.IsRunning && !_wasStopped;
         Problem = cloud.HasFailed ? cloud.Problem : hasBrokenOff ? SyncProblem.Disk : hasFinished ? SyncProblem.None : SyncProblem.NoAnswer;
-        if (!HasFailed) yield break;
+        if (!HasFailed)
+        {
+            _acceptedSlots.Clear();
+            yield break;
+        }
         Reset();
         // How a deletion has ended, whoever deletes the slot itself says.
         if (yieldsToCampaign && !_isCalledOff && !IsGlance) DisplaySyncFailedUI();

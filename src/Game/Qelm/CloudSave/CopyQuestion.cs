@@ -12,9 +12,10 @@ internal sealed class CopyQuestion
     /// <summary>Players want to play: what was put off stays so.</summary>
     public bool IsHurried { get; set; }
 
+    /// <param name="hasChanged">The players have just chosen, but meanwhile another computer has played on.</param>
     /// <param name="answer">Gets true for the copy on this computer, false for the cloud's, and null for neither yet.</param>
     public IEnumerator AskRoutine(CloudSlotData record, SerializedSaveDataInfo local, SerializedSaveDataInfo cloud, string twinName,
-        Action<bool?> answer)
+        bool hasChanged, Action<bool?> answer)
     {
         string subject = record.MostRecentSave!.CheckSum;
         if (IsHurried && _putOff.Contains(subject)) yield break;
@@ -22,7 +23,7 @@ internal sealed class CopyQuestion
         UIDialogAlpha syncing = UITitlescreen.Instance.PanelZorvConnectSyncing;
         dialog.Reset();
         dialog.FillSlotInfo(SaveLoadController.GetExistingIndexes(ignoreDebug: true).IndexOf(record.LocalSlotIndex) + 1, local.PartyName);
-        dialog.FillAdvice(twinName);
+        dialog.FillAdvice(twinName, hasChanged);
         dialog.FillSaves(local, cloud);
         dialog.Show();
         // The menu behind can't be used meanwhile, and shall not look as if it could.

@@ -18,6 +18,9 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// <summary>What the players have said in this sync, by the newest save here and that in the cloud.</summary>
     private readonly Dictionary<(string Local, string InCloud), bool?> _answers = [];
 
+    /// <summary>Campaigns about which the players were asked in this sync.</summary>
+    private readonly HashSet<string> _asked = [];
+
     /// <summary>
     /// The players were asked something. While they thought about it, another computer may have played on, so nothing is sent or
     /// deleted until the cloud was looked at again.
@@ -255,7 +258,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         if (!_answers.TryGetValue(copies, out bool? keepsLocal))
         {
             SerializedSaveDataInfo? localSave = SaveReader.ReadWithProgress(File.ReadAllBytes(slot.MostRecentSave.Path));
-            yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName,
+            yield return question.AskRoutine(record, localSave ?? header, cloudSave, twinName, hasChanged: !_asked.Add(record.SlotGUID),
                 answer => (_answers[copies], _isOutdated) = (answer, true));
             if (_isOutdated) yield break;
         }

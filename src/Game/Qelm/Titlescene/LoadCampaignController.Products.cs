@@ -26,8 +26,8 @@ public sealed partial class LoadCampaignController
         return false;
     }
 
-    /// <summary>Loads a save, also from the main menu. This screen opens only if it has to say something about the products.</summary>
-    public void Continue(SerializedSaveDataInfo save)
+    /// <summary>This screen opens only if it has to say something about the products.</summary>
+    private void Continue(SerializedSaveDataInfo save)
     {
         AudioController.Post(AudioConstants.UI_EMBARK);
         ValidateOwnedProducts(save.ProductIDs);

@@ -48,7 +48,7 @@ public sealed partial class LoadCampaignController
         _selectedTimeStamp = DropdownTimeStamps.Index;
     }
 
-    public void OnLoadSpecificTimeStamp() => LoadIfOwned(_slotDataInfos[_selectedTimeStamp]);
+    public void OnLoadSpecificTimeStamp() => OpenPicked(_slotDataInfos[_selectedTimeStamp]);
 
     public void OnLoadFromEditClicked() => _selectedSlot?.OnLoadBackupClicked();
 
@@ -62,7 +62,7 @@ public sealed partial class LoadCampaignController
 
     public void OnLoadBackupProceed()
     {
-        if (_backupFileInfo != null) LoadIfOwned(_backupFileInfo);
+        if (_backupFileInfo != null) OpenPicked(_backupFileInfo);
         ForgetBackup();
     }
 
@@ -112,9 +112,14 @@ public sealed partial class LoadCampaignController
     {
         // A sync that ends under the warning forgets what was selected.
         int slotIndex = _selectedSlotIndex;
-        SlotOwner? absent = CloudSaveController.IsInitialized ? CloudSaveController.Instance.FindAbsentOwner(slotIndex) : null;
-        if (absent == null) Load();
-        else OwnerWarning.Show(save.PartyName, absent, Load);
+        CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
+        if (cloud?.FindAbsentOwner(slotIndex) is { } absent) OwnerWarning.Show(save.PartyName, absent, Load);
+        else if (cloud?.MayBeOutdated(slotIndex) == true) SilentCloudWarning.Show(save.PartyName, () =>
+        {
+            cloud.AcceptOutdated(slotIndex);
+            Load();
+        });
+        else Load();
 
         void Load()
         {

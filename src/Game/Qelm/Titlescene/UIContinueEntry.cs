@@ -15,6 +15,9 @@ public sealed class UIContinueEntry : Component
 
     private SerializedSaveDataInfo? _newest;
 
+    /// <summary>The campaign that was to go on when news came first, and with them perhaps newer saves of others.</summary>
+    private string? _pressedGUID;
+
     /// <summary>Looks through the slots anew, since the list of campaigns and the cloud change them.</summary>
     public void Refresh()
     {
@@ -31,29 +34,12 @@ public sealed class UIContinueEntry : Component
     public void OnContinueClicked()
     {
         TitlesceneController title = TitlesceneController.Instance;
+        _pressedGUID = _newest?.SlotGUID;
         if (_newest == null) title.Titlescreen.OnLoadCampaignClicked();
-        else if (CloudSaveController.CanGlance) title.Start(ContinueRoutine(_newest));
-        else title.CampaignLoad.Continue(_newest);
+        else title.CampaignLoad.Open(_newest);
     }
 
     protected override void OnEnabled() => Refresh();
-
-    /// <summary>
-    /// Looks at the cloud, then goes on with the campaign that the player has chosen, also when a newer save of another comes. What
-    /// the cloud has changed about the copies here has to be read first, and would be gone with the title.
-    /// </summary>
-    public static IEnumerator ContinueRoutine(SerializedSaveDataInfo chosen)
-    {
-        yield return CloudSaveController.Instance.GlanceRoutine();
-        if (CloudSaveController.Instance.HasNewsToRead) yield break;
-        Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(SaveLoadController.GetExistingIndexes(ignoreDebug: true));
-        yield return reading;
-        // None is left when the campaign was deleted elsewhere; the menu shows it.
-        // Two slots can hold the same one, as after a folder was copied.
-        if (reading.Result.Where(save => save.SlotGUID == chosen.SlotGUID)
-            .MaxBy(save => (save.Index == chosen.Index, save.Timestamp)) is { } newest)
-            TitlesceneController.Instance.CampaignLoad.Continue(newest);
-    }
 
     /// <summary>
     /// Who has just signed out without the network would take a menu without their campaign for its loss. Before it opens, they are
@@ -67,14 +53,11 @@ public sealed class UIContinueEntry : Component
         return own.Count == 0 && !CloudSaveController.IsSignedIn ? all : own;
     }
 
-    private static async Task<List<SerializedSaveDataInfo>> ReadSavesAsync(List<int> slots) =>
-        [.. (await Task.WhenAll(slots.Select(SaveLoadController.GetSaveIndexInfoAsync))).SelectMany(saves => saves ?? [])];
-
     private IEnumerator FindNewestRoutine(List<int> slots)
     {
-        Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync(slots);
+        Task<List<SerializedSaveDataInfo>> reading = LoadCampaignController.ReadSavesAsync(slots);
         yield return reading;
-        _newest = reading.Result.MaxBy(save => (!save.IsSetAside, save.Timestamp));
+        _newest = reading.Result.MaxBy(save => (save.SlotGUID == _pressedGUID, !save.IsSetAside, save.Timestamp));
         TextPartyName.Text = _newest?.PartyName ?? "";
         // The party that played last has been to supper, and now it is morning.
         UITitleAnimationController.Instance.SetTimeTransition(_newest is { Occasion: SaveOccasion.AfterTheEnd } ? 1 : 0);

@@ -86,15 +86,7 @@ public sealed partial class UISaveSlot : Component
 
     public void OnLoadClicked()
     {
-        if (_slotDataInfos is not [var newest, ..]) return;
-        bool isInCloud = _slotIndex != DataConstants.DEBUG_SAVE_INDEX && CloudSaveController.IsInitialized;
-        if (isInCloud && CloudSaveController.Instance.IsOutOfDate)
-        {
-            // By now the campaign may have gone on elsewhere, or be deleted.
-            TitlesceneController.Instance.Start(UIContinueEntry.ContinueRoutine(newest));
-            return;
-        }
-        Screen.Continue(newest);
+        if (_slotDataInfos is [var newest, ..]) Screen.Open(newest);
     }
 
     public void OnEditClicked()
