@@ -125,6 +125,8 @@ public sealed class JourneyTests : IDisposable
 
     internal static IEnumerator SaveAndLeave()
     {
+        // A menu that is still on its way takes no press.
+        yield return Hand.WaitUntil(() => !UIGame.Instance.OptionsMenu.IsSliding, "the menu at rest");
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Hand.Click("Save and leave");
     }
