@@ -25,7 +25,7 @@ public sealed class EventSystem : Component
     /// <summary>What the keys had selected when something came to lie over it, the latest last.</summary>
     private readonly List<SceneObject> _covered = [];
 
-    /// <summary>What wears the frame, and when it came to it without a key.</summary>
+    /// <summary>What wore the frame last, and when it came to it without a key.</summary>
     private SceneObject? _shown;
     private float _shownSince = float.NegativeInfinity;
 
@@ -111,8 +111,7 @@ public sealed class EventSystem : Component
     {
         if (ShowsSelection && Selected == null) ComeBack();
         SceneObject? shown = ShowsSelection && Current == this ? Listening : null;
-        if (shown != null && shown != _shown) _shownSince = Clock.Now;
-        _shown = shown;
+        if (shown != null && shown != _shown) (_shown, _shownSince) = (shown, Clock.Now);
         _frame.Follow(shown);
     }
 
