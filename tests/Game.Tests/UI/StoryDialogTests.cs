@@ -127,6 +127,22 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_over_a_long_page_comes_to_rest()
+    {
+        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))
+        {
+            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)],
+        }, new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning, "the page");
+        _engine.Step(240);
+        int[] Moves() => [.. Stage.FindAll<AboveStoryPage>().Select(part => part.Transform.Version)];
+        int[] before = Moves();
+        _engine.Step(10);
+        Assert.NotEmpty(before);
+        Assert.Equal(before, Moves());
+    }
+
+    [Fact]
     public void The_next_message_starts_at_once_in_the_open_dialog()
     {
         Tell(new MessageRequest(Text, () => Tell(new MessageRequest("And then?"), new StoryMessageSettings())), new StoryMessageSettings());

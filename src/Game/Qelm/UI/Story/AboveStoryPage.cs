@@ -9,7 +9,13 @@ public sealed class AboveStoryPage : Component
     /// <summary>Clear of the bar at the upper edge of the screen.</summary>
     private const float Ceiling = 92;
 
-    private const float Smallest = 0.3f, Speed = 14, Near = 0.002f;
+    private const float Smallest = 0.3f, Speed = 14;
+
+    /// <summary>In units. The last part of the way is one step.</summary>
+    private const float Near = 1;
+
+    /// <summary>The place is worked out from where things are, so it trembles by less. That must not draw a still page anew.</summary>
+    private const float Tremor = 0.01f;
 
     /// <summary>The part of its height that may lie behind the page; below 0, so much stays free for a name.</summary>
     [Saved] private float _overlap;
@@ -20,10 +26,12 @@ public sealed class AboveStoryPage : Component
         float scale = 1, lift = 0;
         if (UIGame.Instance.StoryMessageDialog is { IsVisible: true, ParentMessage.IsRunning: true } story)
             (scale, lift) = Fit(place, ScreenSpace.Cover(story.Sheet).Top);
-        float step = Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-Speed * Clock.FrameTime);
-        if (MathF.Abs(scale - place.LocalScale.Y) < Near) step = 1;
-        place.LocalScale = new Vector3(place.LocalScale.Y + (scale - place.LocalScale.Y) * step);
-        place.AnchoredPosition = new Vector2(0, place.AnchoredPosition.Y + (lift - place.AnchoredPosition.Y) * step);
+        float growth = scale - place.LocalScale.Y, rise = lift - place.AnchoredPosition.Y;
+        float way = MathF.Abs(growth) * place.Area.Height + MathF.Abs(rise);
+        if (way < Tremor) return;
+        float step = Settings.SkipAnimations || way < Near ? 1 : 1 - MathF.Exp(-Speed * Clock.FrameTime);
+        place.LocalScale = new Vector3(place.LocalScale.Y + growth * step);
+        place.AnchoredPosition = new Vector2(0, place.AnchoredPosition.Y + rise * step);
     }
 
     /// <param name="floor">The upper edge of the page, in pixels from the lower edge of the screen.</param>
