@@ -35,7 +35,13 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
 
     public int IndexOf(UIEnemyMiniTab tab) => MiniTabs.IndexOf(tab);
 
-    public UIEnemyMiniTab? GetMiniTab(SerializedEnemy enemy) => MiniTabs.Find(tab => tab.Enemy == enemy);
+    public UIEnemyMiniTab? GetMiniTab(SerializedEnemy enemy)
+    {
+        // It is asked for in every frame, and a search with a condition of its own would allocate each time.
+        foreach (UIEnemyMiniTab tab in MiniTabs)
+            if (tab.Enemy == enemy) return tab;
+        return null;
+    }
 
     public void SyncTo(List<SerializedEnemy> enemies)
     {

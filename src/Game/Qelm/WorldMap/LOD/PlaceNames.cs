@@ -3,6 +3,8 @@ namespace Orvik.Qelm.WorldMap.LOD;
 /// <summary>Lets the names of the land make way for the markers of quests and stories, which lie over them.</summary>
 public sealed class PlaceNames : Component
 {
+    private static readonly List<Area> NoRulers = [];
+
     /// <summary>The gate and the party. Names make way for them too.</summary>
     [Saved] private LayoutRect[] _signs = [];
 
@@ -32,7 +34,7 @@ public sealed class PlaceNames : Component
         foreach (Name name in _names)
             if (name.Measure()) _spots.Add(name.Spot);
         Matrix4x4 view = rig.Camera.ViewProjection;
-        _layout.Arrange(_spots, [], new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView);
+        _layout.Arrange(_spots, NoRulers, new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView);
         _lastView = view;
         foreach (Name name in _names) name.Follow();
     }
