@@ -15,7 +15,7 @@ public class UIDialogAlpha : UIDialogBase
     private Operation? _painting;
     private float _paintingSince;
 
-    protected override bool IsHeldUp => _painting != null;
+    public override bool IsTweening => _painting != null || base.IsTweening;
 
     private OpacityGroup? CanvasGroup => _canvasGroup = _canvasGroup.OrNone() ?? Get<OpacityGroup>();
 

@@ -39,13 +39,10 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
 
     public bool IsVisible => Object.IsActive && Canvas.Of(Object) is { Enabled: true };
 
-    public bool IsTweening => IsHeldUp || Tween.IsRunning(_uniqueTweenerId);
+    public virtual bool IsTweening => Tween.IsRunning(_uniqueTweenerId);
 
     /// <summary>Still visible, but on its way out.</summary>
     public bool IsClosing => _isTweening && !_isTweenShow;
-
-    /// <summary>The way in has yet to begin.</summary>
-    protected virtual bool IsHeldUp => false;
 
     public float TweenDuration => Settings.SkipAnimations ? 0 : _tweenDuration;
 
@@ -103,7 +100,7 @@ public abstract class UIDialogBase : Component, IUICanvasVisibility
     {
         // A tween that is asked for in an update begins with the next frame. A long one would end the timer before that.
         bool isTooEarly = !_hasFadeBegun && _frameOfRequest == Clock.FrameNumber;
-        if (!_isTweening || isTooEarly || IsHeldUp) return;
+        if (!_isTweening || isTooEarly) return;
         _elapsedTweenTime += Clock.FrameTime;
         if (_elapsedTweenTime < _tweenDuration) return;
         _isTweening = false;
