@@ -50,6 +50,7 @@ public sealed class LastDecisionTests
 
     [Theory]
     [InlineData("STORY_QUEST_5", "Q05_CHOICE_STILL", "Q05_STILL", "Q05_CHOICE_TURNING", "Q5_Mill=TURNING")]
+    [InlineData("STORY_QUEST_11", "Q11_CHOICE_POUR", "Q11_POURED", "Q11_CHOICE_KEEP", "Ilvaine's Spirit=True, Tide=0")]
     [InlineData("ACT2_QUEST_7", "A2Q07_CHOICE_BURN", "A2Q07_BURNT", "A2Q07_CHOICE_BUY", "A2Q7_Fields=BOUGHT, Rebel Faction Reputation=1")]
     public void The_page_after_a_decision_leads_back_to_it(string id, string first, string page, string second, string leaves)
     {
@@ -62,6 +63,26 @@ public sealed class LastDecisionTests
         quest.Table.SettleUntil(() => TablePlayer.IsOver);
         Assert.Empty(quest.Table.Answers);
         foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves)) Assert.Equal(value, $"{ShippedQuest.Mark(name).Value}");
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
+    public void Who_goes_back_from_a_reward_keeps_nothing_of_it()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_12", heroCount: 2);
+        quest.Table.Settle();
+        int gold = GameData.Game.Gold;
+        GameController.Instance.EndQuest(isVictory: true);
+        quest.Table.Answers.AddRange(["Q12_CHOICE_NOTHING", "Q12_CHOICE_STONES"]);
+        UIMessageViewer message = UIGame.Instance.MessageDialog;
+        quest.Table.SettleUntil(() => message.IsVisible && TablePlayer.TakesClicks(message.ButtonBack.Object));
+        Assert.Equal(gold + 30, GameData.Game.Gold);
+        quest.Table.Press(message.ButtonBack.Object);
+        SettleAt(quest, "Q12_NOTHING");
+        quest.Table.Press(Story.ButtonBack.Object);
+        quest.Table.SettleUntil(() => TablePlayer.IsOver);
+        Assert.Equal(gold + 80, GameData.Game.Gold);
+        Assert.Equal("RUNESTONES", ShippedQuest.Mark("Q12_SentToEyrie").Value);
         Assert.Empty(quest.Complaints);
     }
 
