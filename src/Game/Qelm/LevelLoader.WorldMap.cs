@@ -43,6 +43,9 @@ public sealed partial class LevelLoader
         UndoController.Instance.IsListening = true;
         yield return Wait.Frame;
         ForgetLastScene();
+        // Many a table closes the window on the loading screen, and the quest would be in its last round again.
+        if (!isReload && !endGameTempLoad && SaveLoadController.IsInitialized)
+            yield return SaveLoadController.Instance.SaveSceneRoutine(SaveOccasion.Playing);
         if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.ResumeMusic();

@@ -93,6 +93,29 @@ public sealed class MapRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_on_the_way_to_the_map_has_the_quest_behind_them()
+    {
+        _game.GoHome();
+        _game.Prepare(Quarry, "Tessaly", "Dorrin");
+        _game.Press("Set Out");
+        _game.EnterQuest();
+        GameController.Instance.EndQuest(isVictory: false);
+        _game.Table.SettleUntil(() => TablePlayer.IsOver);
+        _game.Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        _game.Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput, "the loading screen");
+        SerializedSaveData left = ReadNewest();
+        int gold = Campaign.Gold;
+        _game.FinishLoading();
+        _game.Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
+
+        _game.Load(slot => SaveLoadController.Instance.LoadGame(left, slot, syncProducts: false));
+        _game.GoHome();
+        Assert.Equal((gold, "LOSE"), (Campaign.Gold, ShippedQuest.Mark("Quest_2").Value));
+        Assert.Contains("STORY_QUEST_2", Campaign.CompletedDestinationIds);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
     public void A_bought_blade_puts_an_anvil_on_its_hero()
     {
         _game.GoHome();

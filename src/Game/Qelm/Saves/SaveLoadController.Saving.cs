@@ -48,11 +48,14 @@ public sealed partial class SaveLoadController
 
     /// <summary>
     /// Saves a quest whose scene has just opened. While its story is told and its board laid out no save is possible, so whoever
-    /// stops there begins it anew. Games without a slot of their own, such as those of developers, are left out.
+    /// stops there begins it anew.
     /// </summary>
-    public IEnumerator SaveBeforeQuestRoutine()
+    public IEnumerator SaveBeforeQuestRoutine() => SaveSceneRoutine(SaveOccasion.BeforeQuest);
+
+    /// <summary>Saves as a scene opens. Games without a slot of their own, such as those of developers, are left out.</summary>
+    public IEnumerator SaveSceneRoutine(SaveOccasion occasion)
     {
-        if (GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX) yield return SaveInTurnRoutine(SaveOccasion.BeforeQuest);
+        if (GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX) yield return SaveInTurnRoutine(occasion);
     }
 
     /// <summary>
