@@ -22,6 +22,8 @@ public abstract class UISubmenu : Component, IHubPart
 
     /// <summary>Where the menu hangs while it is closed, behind all dialogs.</summary>
     private SceneObject _home = null!;
+
+    private int _placeAtHome;
     private SceneObject? _storyHome;
 
     private bool _isInStory;
@@ -38,9 +40,17 @@ public abstract class UISubmenu : Component, IHubPart
 
     private Button? FirstEntry => Menu.Object.FindAllBelow<Button>().Find(entry => entry.IsUsable);
 
+    /// <summary>Who goes by keys may press the next one at once, and what still slides can't be reached.</summary>
+    private static bool IsLedByKeys =>
+        EventSystem.Current is { HasPressedByKey: true } or { ShowsSelection: true } || Keyboard.WentDown(Key.Escape);
+
     private float ClosedY => _openY + ((LayoutRect)Menu.Object.Parent!.Transform).Size.Y;
 
-    public virtual void Initialize() => (_openY, _home, _storyHome) = (Menu.AnchoredPosition.Y, Object.Parent!, PlaceInStory?.Parent);
+    public virtual void Initialize()
+    {
+        _openY = Menu.AnchoredPosition.Y;
+        (_home, _placeAtHome, _storyHome) = (Object.Parent!, Object.SiblingIndex, PlaceInStory?.Parent);
+    }
 
     public void ResetForScene(UIScene scene)
     {
@@ -65,8 +75,7 @@ public abstract class UISubmenu : Component, IHubPart
         SetRaised(true);
         Menu.Object.IsSwitchedOn = true;
         Slide(ClosedY, _openY);
-        if (EventSystem.Current is { } keys && (keys.HasPressedByKey || keys.ShowsSelection) && FirstEntry is { } entry)
-            keys.Focus(entry.Object);
+        if (IsLedByKeys && FirstEntry is { } entry) EventSystem.Current?.Focus(entry.Object);
     }
 
     public void Close()
@@ -86,6 +95,7 @@ public abstract class UISubmenu : Component, IHubPart
         SetRaised(false);
         _isInStory = isTold && PlaceInStory != null;
         Object.SetParent(_isInStory ? PlaceInStory : _home, keepWorldPlace: false);
+        KeepOrder();
     }
 
     /// <summary>Locks what can't be done at the moment. Called when the menu opens.</summary>
@@ -113,13 +123,20 @@ public abstract class UISubmenu : Component, IHubPart
     {
         SceneObject moved = _isInStory ? PlaceInStory! : Object;
         moved.SetParent(isRaised ? Hub.DepthMarker_HUDEnd : _isInStory ? _storyHome : _home, keepWorldPlace: false);
+        KeepOrder();
+    }
+
+    /// <summary>Tab follows the order of the tree, and would pass over the neighbour of a menu that came back behind it.</summary>
+    private void KeepOrder()
+    {
+        if (Object.Parent == _home) Object.SiblingIndex = _placeAtHome;
     }
 
     private Tween Slide(float from, float to)
     {
         Tween.CancelAll(Menu.Object);
         MoveTo(from);
-        return Tween.Number(Menu, from, to, Settings.SkipAnimations ? 0 : _slideDuration, MoveTo).Ease(Curve.InOutCubic);
+        return Tween.Number(Menu, from, to, Settings.SkipAnimations || IsLedByKeys ? 0 : _slideDuration, MoveTo).Ease(Curve.InOutCubic);
     }
 
     private void MoveTo(float y) => Menu.AnchoredPosition = Menu.AnchoredPosition with { Y = y };
