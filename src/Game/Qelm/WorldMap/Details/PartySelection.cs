@@ -75,6 +75,9 @@ public sealed class PartySelection : UIDialogAlpha
         if (AsksToSendHome) _party[_selectedIndex] = hero;
         else if (_party.Count < HeroesChosen.Length) _party.Add(hero);
         Refresh(FirstPlaceToFill);
+        // With nobody left to choose, the keys would go on among the party, where two presses send someone home.
+        bool isAnyLeft = Array.Exists(HeroesChooseable, other => other.ButtonInteract.IsUsable);
+        if (!isAnyLeft && EventSystem.Current is { HasPressedByKey: true } keys) keys.Focus(ButtonEmbark.Object);
     }
 
     public void Remove(HeroPortrait place)
@@ -88,7 +91,7 @@ public sealed class PartySelection : UIDialogAlpha
     {
         AudioController.Post(AudioConstants.UI_CANCEL);
         // Escape answers the question on the portrait first.
-        if (AsksToSendHome && EventSystem.Current is { HasPressedByKey: true }) Refresh(FirstPlaceToFill);
+        if (AsksToSendHome && Keyboard.WentDown(Key.Escape)) Refresh(FirstPlaceToFill);
         else Hide();
     }
 
