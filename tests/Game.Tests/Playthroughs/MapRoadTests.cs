@@ -13,6 +13,8 @@ public sealed class MapRoadTests : IDisposable
 
     private static TravelPointController Travel => TravelPointController.Instance;
 
+    private static SceneObject? Selected => EventSystem.Current!.Selected;
+
     public void Dispose() => _game.Dispose();
 
     /// <summary>Gives panels and menus a second to slide into place before each press.</summary>
@@ -244,23 +246,28 @@ public sealed class MapRoadTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
-    /// <summary>An open menu begins with its first entry, and whoever was just picked is where Tab goes on.</summary>
     [Fact]
-    public void Keys_alone_claim_a_feat_and_choose_who_goes()
+    public void Keys_alone_claim_a_feat_and_choose_who_goes_and_find_themselves_where_the_players_go_on()
     {
-        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_TESSALY_01", true)!);
+        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_DORRIN_01", true)!);
         _game.GoHome();
         PressByKeys("SubmenuPartyButton");
-        Strike(Key.Tab, Key.Return);
+        // Whoever knows the menu doesn't wait for it.
+        new TestPlayer(_game.Engine).Press(Key.Down);
+        Strike(Key.Return);
         PressByKeys("Claim", "First feat");
-        Strike(Key.Escape);
-        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
-        Assert.DoesNotContain(Campaign.FeatProgresses, feat => feat.RealFeatId == "FEAT_TESSALY_01");
+        Assert.Equal("HERO_DORRIN", Selected!.FindAbove<UIFeatMiniView>()?.GetHeroId());
+        Strike(Key.Escape, Key.Tab);
+        Assert.Equal("SubmenuOptionsButton", Selected!.Name);
+        Assert.Equal(["SKILL_DORRIN_1"], Campaign.UnlockedSkills);
+        Assert.DoesNotContain(Campaign.FeatProgresses, feat => feat.RealFeatId == "FEAT_DORRIN_01");
 
         PressByKeys("To the Map", Quarry, "Choose the Party", "Tessaly");
         Strike(Key.Tab, Key.Return);
-        PressByKeys("Confirm");
-        Assert.Equal(["HERO_TESSALY", "HERO_DORRIN"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+        PressByKeys("Pellam", "Quillon");
+        Strike(Key.Return, Key.Tab);
+        Assert.Equal(["HERO_TESSALY", "HERO_DORRIN", "HERO_PELLAM", "HERO_QUILLON"], Campaign.ActivePlayers.Select(hero => hero.HeroId));
+        Assert.Equal("Weapon A", Selected!.Name);
         Assert.Empty(_game.Complaints);
     }
 
@@ -281,6 +288,7 @@ public sealed class MapRoadTests : IDisposable
         Assert.NotNull(ScreenWatch.Find("Send home?"));
         Strike(Key.Escape);
         Assert.Null(ScreenWatch.Find("Send home?"));
+        PressByKeys("Place 1", "Back", "Choose the Party");
 
         PressByKeys("Confirm", "Trinket", "No trinket");
         Strike(Key.Return);

@@ -19,8 +19,8 @@ public sealed class UIFeatChoice : UIDialogAlpha
     private bool _isReroll;
     private List<string> _pendingFeatIds = [];
 
-    /// <summary>The choice is made and the game knows it.</summary>
-    public event Action? Finished;
+    /// <summary>The choice is made and the game knows it. Tells which feat has ended.</summary>
+    public event Action<FeatModel>? Finished;
 
     public bool IsChoosing => _endedFeat != null;
 
@@ -71,13 +71,14 @@ public sealed class UIFeatChoice : UIDialogAlpha
     {
         if (!CanRegisterSelection) return;
         AudioController.Post(AudioConstants.UI_CLICK);
-        EndFeat(_endedFeat!);
+        FeatModel ended = _endedFeat!;
+        EndFeat(ended);
         _endedFeat = null;
         if (chosenId != null) Feats.AddNewFeat(chosenId);
         Game.PendingNewFeatIds.RemoveAll(_pendingFeatIds.Contains);
         UIGame.Instance.FeatsGlowGroup.EnableGlows(Game.OffersFeats);
         Hide();
-        Finished?.Invoke();
+        Finished?.Invoke(ended);
     }
 
     private void EndFeat(FeatModel feat)

@@ -106,10 +106,15 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         ScrollRectFeats.BringIntoView((LayoutRect)claim.Transform);
     }
 
-    private void OnNewFeatChosen()
+    private void OnNewFeatChosen(FeatModel ended)
     {
         ShowTab(completedTab: false);
         BringClaimIntoView();
+        if (EventSystem.Current is not { HasPressedByKey: true } keys) return;
+        // The rows have been dealt anew, and the keys would go on with another hero.
+        UIFeatMiniView? next = PoolFeats.Select(row => row.Get<UIFeatMiniView>()!)
+            .FirstOrDefault(row => row.GetHeroId() == ended.HeroSource?.Id);
+        if (next != null) keys.Focus(next.Plate.Object);
     }
 
     private void Reset()
