@@ -135,8 +135,12 @@ public sealed class MapViewTests : IDisposable
         string[] saves = ListSaves();
         LookInto();
         Assert.Equal(saves, ListSaves());
-        LookInto(play: () => Campaign.Gold++);
-        Assert.NotEqual(saves, ListSaves());
+        foreach (Action play in (Action[])[() => Campaign.Gold++, () => GameData.Act1BB!.SetValue("Road_Lunch", true)])
+        {
+            saves = ListSaves();
+            LookInto(play);
+            Assert.NotEqual(saves, ListSaves());
+        }
 
         static string[] ListSaves() =>
             [.. SaveLoadController.GetSaveIndexInfo(DataConstants.FIRST_SAVE_INDEX)!.Select(save => save.FileName)];

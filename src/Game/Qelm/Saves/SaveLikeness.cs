@@ -11,7 +11,7 @@ internal static class SaveLikeness
         SaveReader.Read<SerializedSaveData>(path) is { GameSceneData.GameState: not null } other
         && GetProgress(other).AsSpan().SequenceEqual(GetProgress(Json.Read<SerializedSaveData>(text)));
 
-    /// <summary>On the map and in the city all progress is in the game itself. A quest also has its board.</summary>
+    /// <summary>The scene counts too: its blackboards hold what the players have answered, and the lessons that they have heard.</summary>
     private static byte[] GetProgress(SerializedSaveData save)
     {
         SerializedGameScene scene = save.GameSceneData!;
@@ -19,6 +19,8 @@ internal static class SaveLikeness
         (scene.CameraFocusPoint, scene.CameraZoom, scene.CameraOrbitValue) = (default, 0, 0);
         (game.StoryData.TotalSlotTime, game.StoryData.LastPlayedTicks) = (0, 0);
         (game.QuestSummary.QuestTotalTime, game.QuestSummary.TimeSinceLastSave) = (0, 0);
-        return Json.ToBytes(save.SceneType == (int)Scene.Game ? scene : game);
+        // The map's own tree notes where the party stands, and begins anew with each load.
+        scene.SceneEntities.RemoveAll(thing => thing.GUID == game.WorldMapDTGUID);
+        return Json.ToBytes(scene);
     }
 }
