@@ -296,6 +296,22 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void An_older_save_opens_also_while_the_newest_one_is_damaged()
+    {
+        ShippedHub.Create();
+        Save("A1 A2");
+        AskForMissingBox(1, "A1");
+        Files.Write(Path.Combine(SaveLoadController.GetSaveDirectory(1), NameOf("A2")), "{");
+        _stage.Await("Load Campaign");
+        _stage.Click("Load Campaign", "Party A");
+        _stage.Click("Party A", "Play");
+        Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning).OnEditClicked();
+        LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
+        list.OnLoadSpecificTimeStamp();
+        _stage.Await(() => list.CanvasMissingProducts.Object.IsSwitchedOn);
+    }
+
+    [LinuxFact]
     public void Who_plays_without_a_word_from_the_cloud_is_warned_once()
     {
         const string warning = "No word from the cloud";

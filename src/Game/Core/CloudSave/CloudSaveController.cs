@@ -143,8 +143,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();
 
-    /// <summary>Keeps something about a campaign at the title until its players have read it.</summary>
-    public abstract void AddNews(string news);
+    /// <summary>Tells at the title what has become of a campaign, until its players have read it.</summary>
+    public abstract void AddNews(string term, string campaign);
 
     /// <summary>Brings all slots here and in the cloud in line.</summary>
     public void SyncLocalAndCloud()

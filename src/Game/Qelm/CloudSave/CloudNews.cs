@@ -15,11 +15,9 @@ internal sealed class CloudNews
     /// <summary>A line for each.</summary>
     private static string NotePath => Path.Combine(SaveLoadController.GetSaveDirectoryParent(), "news.txt");
 
-    public void Add(string term, params ReadOnlySpan<string> campaigns) => Add(ItemTexts.Format(term, [.. campaigns]));
-
-    public void Add(string news)
+    public void Add(string term, params ReadOnlySpan<string> campaigns)
     {
-        Unread.AddUniqueItem(news);
+        Unread.AddUniqueItem(ItemTexts.Format(term, [.. campaigns]));
         Keep();
     }
 

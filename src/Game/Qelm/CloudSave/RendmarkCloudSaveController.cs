@@ -44,7 +44,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         UITitlescreen.Instance.RefreshCampaigns();
     }
 
-    public override void AddNews(string news) => _news.Add(news);
+    public override void AddNews(string term, string campaign) => _news.Add(term, campaign);
 
     public override void TellProblemsAnew() => (_toldProblem, _isAsked) = (SyncProblem.None, true);
 

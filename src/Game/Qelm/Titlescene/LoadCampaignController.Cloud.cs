@@ -42,14 +42,14 @@ public sealed partial class LoadCampaignController
     /// <summary>If the campaign has gone on elsewhere, its players may want another save by now.</summary>
     private IEnumerator OpenPickedRoutine(SerializedSaveDataInfo picked)
     {
-        long lastSeen = SaveLoadController.GetMostRecentSaveInfo(picked.Index)?.Timestamp ?? 0;
+        // By name: players also pick an older save because the newest one can't be read.
+        SaveLoadController.GetMostRecentSaveFilePath(picked.Index, out string? lastSeen);
         yield return CloudSaveController.Instance.GlanceRoutine();
         if (CloudSaveController.Instance.HasNewsToRead) yield break;
-        Task<List<SerializedSaveDataInfo>> reading = ReadSavesAsync([picked.Index]);
-        yield return reading;
-        bool isAsSeen = reading.Result is [var newest, ..] && newest.SlotGUID == picked.SlotGUID && newest.Timestamp == lastSeen;
-        _selectedSlotIndex = picked.Index;
-        if (isAsSeen) LoadIfOwned(picked);
+        // The list behind is filled anew first, and closes whatever lies over it.
+        yield return Wait.Frame;
+        SaveLoadController.GetMostRecentSaveFilePath(picked.Index, out string? newest);
+        if (newest == lastSeen && File.Exists(picked.FileName)) LoadIfOwned(picked);
         else UIGame.Instance.ShowNotification(ItemTexts.Format("UI_CLOUD_GONE_ON", picked.PartyName));
     }
 }

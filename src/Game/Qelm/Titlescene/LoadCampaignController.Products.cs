@@ -15,7 +15,7 @@ public sealed partial class LoadCampaignController
     private bool CollectionMismatch => _missingProductIds.Count + _productsToAdd.Count > 0;
 
     /// <summary>True when a save can be loaded as it is. Otherwise a dialog says what it lacks.</summary>
-    public bool CheckProducts(SerializedSaveDataInfo save)
+    private bool CheckProducts(SerializedSaveDataInfo save)
     {
         ValidateOwnedProducts(save.ProductIDs);
         if (!CollectionMismatch) return true;
@@ -31,25 +31,19 @@ public sealed partial class LoadCampaignController
     {
         AudioController.Post(AudioConstants.UI_EMBARK);
         ValidateOwnedProducts(save.ProductIDs);
-        if (!CollectionMismatch || Object.IsActive) Load();
+        if (!CollectionMismatch || Object.IsActive) LoadIfOwned(save);
         else Title.Titlescreen.Hide(tween: true, isTweened =>
         {
             Show(isTweened);
-            Load();
-        });
-
-        void Load()
-        {
-            _selectedSlotIndex = save.Index;
             LoadIfOwned(save);
-        }
+        });
     }
 
     public void OnAddProductToSaveCancel() => Close(CanvasAddProductsToSave);
 
     public void OnAddProductToSaveProceed()
     {
-        if (_currentSaveInfo != null) SaveLoadController.Instance.LoadSaveAndSyncProducts(_currentSaveInfo.FileName, _selectedSlotIndex);
+        if (_currentSaveInfo is { } save) SaveLoadController.Instance.LoadSaveAndSyncProducts(save.FileName, save.Index);
     }
 
     public void OnMissingProductProceed() => Close(CanvasMissingProducts);
@@ -63,8 +57,12 @@ public sealed partial class LoadCampaignController
         Close(CanvasMissingProducts);
         foreach (string id in _missingProductIds)
             UserCollectionManager.SetIsOwnedWithContent(UserCollectionManager.GetProduct(id, ownedOnly: false)!, isOwned: true);
-        if (_currentSaveInfo is { } save && CheckProducts(save))
-            SaveLoadController.Instance.LoadGame(save.FileName, _selectedSlotIndex, syncProducts: false);
+        if (_currentSaveInfo is { } save) LoadIfComplete(save);
+    }
+
+    private void LoadIfComplete(SerializedSaveDataInfo save)
+    {
+        if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, save.Index, syncProducts: false);
     }
 
     private void ValidateOwnedProducts(List<string> recorded)

@@ -52,9 +52,9 @@ public sealed partial class LoadCampaignController
 
     public void OnLoadFromEditClicked() => _selectedSlot?.OnLoadBackupClicked();
 
-    public void ShowLoadBackupWarning(SerializedSaveDataInfo backup, int slotIndex)
+    public void ShowLoadBackupWarning(SerializedSaveDataInfo backup)
     {
-        (_backupFileInfo, _selectedSlotIndex) = (backup, slotIndex);
+        _backupFileInfo = backup;
         CanvasLoadBackupWarning.Object.IsSwitchedOn = true;
     }
 
@@ -105,27 +105,19 @@ public sealed partial class LoadCampaignController
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
-        if (isLeftInCloud) CloudSaveController.Instance.AddNews(ItemTexts.Format("UI_CLOUD_DELETED_HERE", partyName));
+        if (isLeftInCloud) CloudSaveController.Instance.AddNews("UI_CLOUD_DELETED_HERE", partyName ?? "");
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
     {
-        // A sync that ends under the warning forgets what was selected.
-        int slotIndex = _selectedSlotIndex;
         CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
-        if (cloud?.FindAbsentOwner(slotIndex) is { } absent) OwnerWarning.Show(save.PartyName, absent, Load);
-        else if (cloud?.MayBeOutdated(slotIndex) == true) SilentCloudWarning.Show(save.PartyName, () =>
+        if (cloud?.FindAbsentOwner(save.Index) is { } absent) OwnerWarning.Show(save.PartyName, absent, () => LoadIfComplete(save));
+        else if (cloud?.MayBeOutdated(save.Index) == true) SilentCloudWarning.Show(save.PartyName, () =>
         {
-            cloud.AcceptOutdated(slotIndex);
-            Load();
+            cloud.AcceptOutdated(save.Index);
+            LoadIfComplete(save);
         });
-        else Load();
-
-        void Load()
-        {
-            _selectedSlotIndex = slotIndex;
-            if (CheckProducts(save)) SaveLoadController.Instance.LoadGame(save.FileName, slotIndex, syncProducts: false);
-        }
+        else LoadIfComplete(save);
     }
 
     private void ForgetBackup()

@@ -99,7 +99,7 @@ public sealed partial class UISaveSlot : Component
     public void OnLoadBackupClicked()
     {
         AudioController.Post(AudioConstants.UI_CLICK);
-        if (_backupData != null) Screen.ShowLoadBackupWarning(_backupData, _slotIndex);
+        if (_backupData != null) Screen.ShowLoadBackupWarning(_backupData);
     }
 
     public void SetPartyName(string partyName) => LabelPartyName.Text = partyName;
