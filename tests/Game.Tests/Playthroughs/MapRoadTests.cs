@@ -117,6 +117,43 @@ public sealed class MapRoadTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_window_while_a_quest_ends_hears_the_end_again_and_gets_its_reward_once(bool isWon)
+    {
+        _game.GoHome();
+        _game.Prepare(Quarry, "Tessaly", "Dorrin");
+        _game.Press("Set Out");
+        _game.EnterQuest();
+        GameController.Instance.EndQuest(isWon);
+        _game.Table.SettleUntil(() => TablePlayer.IsOver);
+        string[] end = Describe();
+
+        _game.Reload();
+        // On the first page, then with the reward in hand, and on the summary.
+        int before = Campaign.Gold;
+        foreach (Func<bool> closes in (Func<bool>[])[() => UIGame.Instance.IsMessageOpen, () => Campaign.Gold > before, () => false])
+        {
+            _game.Table.SettleUntil(() => closes() || TablePlayer.IsOver);
+            _game.Reload();
+            Assert.Equal(before, Campaign.Gold);
+        }
+        _game.Table.SettleUntil(() => TablePlayer.IsOver);
+        Assert.Equal(end, Describe());
+        _game.LeaveQuest();
+        _game.GoHome();
+        Assert.Contains("STORY_QUEST_2", Campaign.CompletedDestinationIds);
+        Assert.Empty(_game.Complaints);
+
+        static string[] Describe() =>
+        [
+            $"{ShippedQuest.Mark("Quest_2").Value} {Campaign.Gold} {string.Join(' ', Campaign.CompletedDestinationIds)}",
+            .. Campaign.ItemInventory.Select(item => item.Id), .. Campaign.CraftingMaterials.Select(held => $"{held.Qty} {held.Id}"),
+            .. Campaign.FeatProgresses.Select(feat => Json.ToText(feat)),
+        ];
+    }
+
     [Fact]
     public void A_bought_blade_puts_an_anvil_on_its_hero()
     {

@@ -23,7 +23,23 @@ public sealed partial class GameController
     }
 
     /// <summary>Tells how the quest ended, and then leaves it.</summary>
-    public void EndQuest(bool isVictory) => End.Begin(isVictory);
+    public void EndQuest(bool isVictory)
+    {
+        SaveLoadController.SaveOutcome(isVictory);
+        End.Begin(isVictory);
+    }
+
+    /// <summary>Tells it again to players who closed the window before they had heard it all.</summary>
+    public IEnumerator ResumeEndRoutine(bool isVictory)
+    {
+        SerializedGame game = GameData.Game;
+        GamePhase phase = game.CurrentGamePhase;
+        BeginEncounter(isResuming: true, game.EncounterIndex);
+        // A quest that ended among the enemies still owes the feats of its last round.
+        game.CurrentGamePhase = phase;
+        while (SaveLoadController.Instance.IsLoading) yield return Wait.Frame;
+        End.Begin(isVictory);
+    }
 
     public void PostEndOfQuestSequence(IProcess process) => End.Finish(process);
 }

@@ -12,6 +12,8 @@ internal sealed class QuestEnd(GameController quest)
             OrvikDebug.LogError("No End Of Quest DT in quest.", GameController.TAG_LOG);
             return;
         }
+        // Who hears the end again, after a closed window, draws the same reward.
+        RandomGenerator.Rules.Seed(GameData.Game.QuestSeed);
         tree.Blackboard?.SetValue(VictoryVariable, isVictory);
         tree.OnProcessFinishedCallback -= Finish;
         tree.OnProcessFinishedCallback += Finish;

@@ -67,6 +67,15 @@ public sealed partial class SaveLoadController
         if (IsInitialized) Instance.Start(Instance.SaveInPassingRoutine());
     }
 
+    /// <summary>
+    /// Keeps how a quest has ended before anybody hears or gets anything for it, for players who close the window on its last pages.
+    /// </summary>
+    public static void SaveOutcome(bool isVictory)
+    {
+        if (IsInitialized && !Instance._isSaving && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX)
+            Instance.Start(Instance.SaveAtOnceRoutine(isVictory ? SaveOccasion.QuestWon : SaveOccasion.QuestLost));
+    }
+
     /// <summary>Tries the save that has failed once more, for players who can make no other.</summary>
     public IEnumerator RetrySaveRoutine()
     {
@@ -103,10 +112,14 @@ public sealed partial class SaveLoadController
     private IEnumerator SaveInPassingRoutine()
     {
         while (WorldMapSceneController.IsInitialized && (_isSaving || !WorldMapSceneController.Instance.IsAtRest)) yield return Wait.Frame;
-        if (!WorldMapSceneController.IsInitialized || !HasNews()) yield break;
+        if (WorldMapSceneController.IsInitialized && HasNews()) yield return SaveAtOnceRoutine(SaveOccasion.InPassing);
+    }
+
+    /// <summary>Takes all in at once, since the players may change something in the next frame.</summary>
+    private IEnumerator SaveAtOnceRoutine(SaveOccasion occasion)
+    {
         (int slot, string guid) = (GameData.Instance.CurrentSaveIndex, GameData.Game.SaveSlotGUID);
-        _draft = new SaveDraft(GameData.Game, slot, isBackup: false, SaveOccasion.InPassing);
-        // All at once, since the players may change something in the next frame.
+        _draft = new SaveDraft(GameData.Game, slot, isBackup: false, occasion);
         Begin(FinishRoutine(_draft), blocksInput: false);
         // The next save needn't wait for the cloud.
         while (_isSaving) yield return Wait.Frame;

@@ -17,4 +17,10 @@ public enum SaveOccasion
 
     /// <summary>The players went from one door of the city to the next, and never noticed.</summary>
     InPassing = 4,
+
+    /// <summary>The quest was won, but nothing told or given for that yet: who loads the save hears it all.</summary>
+    QuestWon = 5,
+
+    /// <summary>The same for a lost quest.</summary>
+    QuestLost = 6,
 }

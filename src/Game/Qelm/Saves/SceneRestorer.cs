@@ -159,6 +159,8 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;
         if (save.Occasion == SaveOccasion.BeforeQuest) GameController.Instance.BeginQuest();
+        else if (save.Occasion is SaveOccasion.QuestWon or SaveOccasion.QuestLost)
+            GameController.Instance.Start(GameController.Instance.ResumeEndRoutine(save.Occasion == SaveOccasion.QuestWon));
         else
         {
             GameController.Instance.BeginEncounter(isResuming: true, game.EncounterIndex);

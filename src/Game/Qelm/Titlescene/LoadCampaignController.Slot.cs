@@ -129,10 +129,16 @@ public sealed partial class LoadCampaignController
     /// <summary>When and where a save was written: players look here for the way back to the city.</summary>
     private static string Describe(SerializedSaveDataInfo save)
     {
-        string beginning = save.Occasion == SaveOccasion.BeforeQuest ? $", {OrvikLocalization.Get("UI_QUEST_BEGINNING")}" : "";
+        string? stage = save.Occasion switch
+        {
+            SaveOccasion.BeforeQuest => "UI_QUEST_BEGINNING",
+            SaveOccasion.QuestWon => "UI_QUEST_COMPLETE",
+            SaveOccasion.QuestLost => "UI_QUEST_FAILED",
+            _ => null,
+        };
         string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), save.DescribePlace())
             : save.DescribePlace();
-        return $"{PlayedTimes.Exact(save.Timestamp)}, {place}{beginning}";
+        return $"{PlayedTimes.Exact(save.Timestamp)}, {place}{(stage == null ? "" : ", " + OrvikLocalization.Get(stage))}";
     }
 
     private static void Close(OpacityGroup dialog) => dialog.Object.IsSwitchedOn = false;
