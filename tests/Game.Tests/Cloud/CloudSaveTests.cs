@@ -269,6 +269,36 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_title_that_is_left_alone_finds_what_another_computer_has_sent()
+    {
+        _stage.Sync();
+        _stage.PutInCloud("A1");
+        LookAfterAMinute();
+        Assert.Equal("", _stage.OnDisk);
+        try
+        {
+            // Nobody has touched anything for a while.
+            Clock.Liveliness = 0.5f;
+            _stage.Title.Player.Click("Quit");
+            LookAfterAMinute();
+            Assert.Equal("", _stage.OnDisk);
+            _stage.Title.Player.Press(Key.Escape);
+            LookAfterAMinute();
+            _stage.Await("Party A");
+        }
+        finally
+        {
+            Clock.Liveliness = 1;
+        }
+
+        void LookAfterAMinute()
+        {
+            _stage.Engine.Step(60);
+            _stage.Run(() => Pass(61));
+        }
+    }
+
+    [LinuxFact]
     public void An_older_save_is_not_opened_before_its_players_know_that_the_campaign_has_gone_on_elsewhere()
     {
         ShippedHub.Create();

@@ -5,6 +5,11 @@ namespace Orvik.Qelm.Titlescene;
 // What follows when somebody signs in or out.
 public sealed partial class TitlescreenController
 {
+    /// <summary>Between two looks at the cloud while nobody touches the menu.</summary>
+    private const float CalmSeconds = 60;
+
+    private float _calmFor;
+
     public void OnZorvConnectClicked()
     {
         if (CloudSaveController.IsInitialized) CloudSaveController.Instance.SyncLocalAndCloud();
@@ -29,6 +34,25 @@ public sealed partial class TitlescreenController
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
         if (CloudSaveController.IsInitialized) CloudSaveController.Instance.Start(LeaveCloudRoutine());
     }
+
+    /// <summary>
+    /// Another computer may send a campaign while this one waits at its title. Only a menu that is left alone looks for it, since its
+    /// buttons are locked meanwhile.
+    /// </summary>
+    protected override void OnUpdate()
+    {
+        bool isCalm = Clock.Liveliness < 1 && CloudSaveController.CanSyncFiles
+            && CloudSaveController.Instance is { IsSynced: true, HasFailed: false };
+        _calmFor = isCalm ? _calmFor + Clock.FrameTime : 0;
+        if (_calmFor < CalmSeconds) return;
+        _calmFor = 0;
+        if (IsInFront) CloudSaveController.Instance.Start(CloudSaveController.Instance.GlanceRoutine());
+    }
+
+    /// <summary>False under whatever players may be reading or filling in.</summary>
+    private static bool IsInFront => UITitleAnimationController.Instance.IsMenuOpen
+        && UITitlescreen.Instance.NewCampaignButton is var entry
+        && HitTest.Foremost(ScreenSpace.Cover((LayoutRect)entry.Object.Transform).Center)?.Object.FindAbove<Button>() == entry;
 
     private static IEnumerator LeaveCloudRoutine()
     {
