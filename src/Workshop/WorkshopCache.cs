@@ -13,8 +13,9 @@ public static class WorkshopCache
     /// <summary>Everything is made with the engine, so a change of it makes everything anew.</summary>
     private static readonly Lazy<string> Engine = new(() => CodeFingerprint.OfLibrary(typeof(Mesh).Assembly, Without));
 
-    /// <summary>Nothing is made in a window, so how one draws the board decides nothing.</summary>
-    internal static Type[] Without => [typeof(Window), typeof(DrawingQuality)];
+    /// <summary>Nothing is made in a window, so how one draws the board or answers a press decides nothing.</summary>
+    internal static Type[] Without =>
+        [typeof(Window), typeof(DrawingQuality), .. typeof(Window).Assembly.GetTypes().Where(ServesPlayers)];
 
     /// <param name="recipe">All that decides what is made, with the <see cref="CodeFingerprint"/> of the code that makes it.</param>
     public static byte[] GetOrMake(string recipe, Func<byte[]> make)
@@ -36,6 +37,9 @@ public static class WorkshopCache
             return made;
         }
     }
+
+    private static bool ServesPlayers(Type type) => type.Namespace == typeof(EventSystem).Namespace
+        || type.Namespace == typeof(Control).Namespace && type.IsSubclassOf(typeof(Component));
 
     private static string NameOf(string recipe) =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Engine.Value}\n{recipe}")))[..32];

@@ -16,12 +16,15 @@ public sealed class CodeFingerprintTests
     public void It_covers_all_that_a_type_uses_and_no_more(Type other, bool counts) =>
         Assert.Equal(counts, CodeFingerprint.FindUsed(typeof(Root)).Contains(other));
 
-    /// <summary>Or every change of how the board is drawn would bake all of it again.</summary>
+    /// <summary>Or every change of how the board is drawn or pressed would bake all of it again.</summary>
     [Theory]
     [InlineData(typeof(Mesh), true)]
     [InlineData(typeof(Noise), true)]
     [InlineData(typeof(WorldPainter), false)]
     [InlineData(typeof(VertexShading), false)]
+    [InlineData(typeof(PaintJob), true)]
+    [InlineData(typeof(OpacityGroup), false)]
+    [InlineData(typeof(EventSystem), false)]
     public void Of_a_library_it_leaves_out_what_only_the_given_types_use(Type type, bool counts) =>
         Assert.Equal(counts, CodeFingerprint.FindOffered(typeof(Mesh).Assembly, WorkshopCache.Without).Contains(type));
 
