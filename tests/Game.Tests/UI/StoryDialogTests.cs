@@ -36,12 +36,24 @@ public sealed class StoryDialogTests : IDisposable
         _player.Click("Anywhere");
         _engine.Step(40);
         Assert.Equal(0, _answers);
-        Assert.True(_player.Sees(Text) && _dialog.TextMessage.Corners.Where((_, i) =>
-            _dialog.TextMessage.Layout.Characters[i / 4].IsVisible).All(color => color.A == 1));
+        Assert.True(_player.Sees(Text) && IsWholeTextThere());
 
         _player.Click("Continue");
         _player.WaitUntil(() => !_dialog.IsVisible, "the story to end");
         Assert.Equal(1, _answers);
+    }
+
+    [Fact]
+    public void Whoever_hurries_a_text_that_has_just_ended_stays_on_its_page()
+    {
+        Tell(new MessageRequest(Text, () => _answers++), new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning && _dialog.TextMessage.Opacity == 1 && IsWholeTextThere(), "the text");
+        _engine.Step(10);
+        _player.ClickAt(ScreenWatch.PlaceOf(_dialog.ParentArrow.Object));
+        _engine.Step(40);
+        Assert.Equal(0, _answers);
+        _player.Click("Continue");
+        _player.WaitUntil(() => _answers == 1, "the next page");
     }
 
     [Fact]
@@ -176,6 +188,9 @@ public sealed class StoryDialogTests : IDisposable
         _player.WaitFor("Continue");
         Assert.Equal("C_PELLAM", settings.Character_2.Character!.Id);
     }
+
+    private bool IsWholeTextThere() => _dialog.TextMessage.Corners.Where((_, i) =>
+        _dialog.TextMessage.Layout.Characters[i / 4].IsVisible).All(color => color.A == 1);
 
     private static void Tell(IMessageRequest request, StoryMessageSettings settings, bool isVirtue = false) =>
         PersistentGameObject.Instance.StoryMessages.DisplayMessage(request, settings, isVirtue);

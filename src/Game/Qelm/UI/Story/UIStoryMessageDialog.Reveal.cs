@@ -7,6 +7,10 @@ public partial class UIStoryMessageDialog
     private const float TWEEN_CHARACTER_DUR = 0.5f;
     private const float TWEEN_MESSAGE_DUR = 0.5f;
     private const float AnswerSeconds = 0.12f;
+
+    /// <summary>Who wants to hurry the text may press when it has just ended. That must not turn the page.</summary>
+    private const float SecondsForLatePress = 0.5f;
+
     private const float LetterboxStart = 300;
     private const float TextSpeed = 25;
     private const int LettersAtATime = 8;
@@ -99,6 +103,7 @@ public partial class UIStoryMessageDialog
         yield return Wait.EndOfFrame;
         ShowAnswers(areVisible: false);
         yield return RichTextExtension.RollingFade(TextMessage, TextSpeed, LettersAtATime);
+        yield return Wait.Seconds(SecondsForLatePress);
         EndRevealingMessage();
     }
 
