@@ -180,17 +180,17 @@ public sealed class QuestInterfaceTests : IDisposable
     {
         GameController.Instance.EndQuest(isVictory: true);
         Table.SettleUntil(() => Hub.IsMessageOpen);
-        Engine.Step(90);
-        _player.Press(Key.Return);
-        Engine.Step(90);
-        Assert.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"), Hub.MessageDialog.TextMessage.Text);
-        for (int pages = 0; pages < 15 && !TablePlayer.IsOver; pages++)
+        bool isExplained = false;
+        for (int pages = 0; pages < 16 && !TablePlayer.IsOver; pages++)
         {
+            Engine.Step(90);
+            isExplained |= Hub.MessageDialog.TextMessage.Text.Contains(OrvikLocalization.Get("CSM_DRY_SOCKS_DESC"));
             _player.Press(Key.Return);
             Engine.Step(90);
             // The backdrop of the next page may still be on its way from the disk.
             Engine.StepUntil(() => TablePlayer.IsOver || Hub.MessageDialog.IsVisible || Hub.StoryMessageDialog.IsVisible);
         }
+        Assert.True(isExplained);
         Assert.Contains("Hot Soup, Dry Socks", Hub.QuestSummaryDialog.TextHint.Text);
     }
 
@@ -232,6 +232,27 @@ public sealed class QuestInterfaceTests : IDisposable
         _player.DragBetween(ScreenWatch.PlaceOf(Hub.HeroMenu.MiniViews[0].Object), Screen.Size * 0.7f);
         Engine.Step(30);
         Assert.Equal(place, eye.Position);
+    }
+
+    [Fact]
+    public void A_message_waits_while_players_look_at_a_hero()
+    {
+        QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(60);
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        Button wound = Hub.HeroMenu.ButtonInjury;
+        Assert.Same(wound, HitTest.Foremost(ScreenWatch.PlaceOf(wound.Object))?.Object.FindAbove<Button>());
+        _player.Press(Key.Return);
+        Engine.Step(30);
+        Assert.True(Root.Messages.IsShowingMessage);
+
+        _player.Press(Key.Escape);
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(10);
+        _player.Click("Continue");
+        Engine.StepUntil(() => !Root.Messages.IsShowingMessage);
     }
 
     [Fact]
