@@ -46,7 +46,8 @@ public sealed class UIAttackSum : Component
         Traits.Show(Describe(FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
         Extras.Object.IsSwitchedOn = extras != 0;
         Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));
-        Defence.Show(OrvikLocalization.Get(blocked > 0 ? "UI_SUM_STOPPED" : "UI_SUM_NOT_STOPPED"), Signed(-blocked));
+        string defence = blocked > 0 ? "UI_SUM_STOPPED" : enemy.PresentDefense > 0 ? "UI_SUM_NOT_STOPPED" : "UI_SUM_NO_DEFENCE";
+        Defence.Show(OrvikLocalization.Get(defence), Signed(-blocked));
     }
 
     private void ShowHits(int hits, int eachHit, int damage) => Hits.Show(
