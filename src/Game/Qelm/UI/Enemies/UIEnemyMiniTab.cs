@@ -13,7 +13,10 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
     public SceneObject ChipNotchesParent = null!;
     public Graphic? ImageBG;
     public RawImage ImageEnemy = null!;
+
+    /// <summary>Names the tier of those that are stronger than their first one.</summary>
     public Label LabelLevel = null!;
+
     public Label? LabelName;
     public SceneObject ImageHighlight = null!;
     public Graphic? ImageDefaultEnemyBorder;
@@ -36,7 +39,7 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
         if (!_isTextureSynced) ShowFace(enemy);
         ShowBase(enemy);
         SetTactic(enemy.HasTactic);
-        LabelLevel.Text = OrvikTools.GetNumeralString(enemy.Tier);
+        LabelLevel.Text = enemy.Tier > 1 ? ItemTexts.Format("UI_TIER_FORMATTED", enemy.Tier) : "";
         if (LabelName != null) LabelName.Text = enemy.GetLocalizedNameNoColor();
         SetMaxHealth(enemy.StartingHealth);
         SetHealth(enemy.Health);
