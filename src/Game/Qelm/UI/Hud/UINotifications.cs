@@ -29,6 +29,11 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>What can wait is told piece by piece: several would cover the numbers of the board's far rows.</summary>
     private OpacityGroup? _told;
 
+    /// <summary>In a quest they lie where the round is told.</summary>
+    public bool CoverRound => PoolNotifications.Count > 0 && IsBesideBoard && PoolNotifications.Any(news => news.IsSwitchedOn);
+
+    private static bool IsBesideBoard => GameSceneController.IsInitialized && !Hub.IsDialogOpen;
+
     private static UIGame Hub => UIGame.Instance;
 
     private static bool IsOverDialog => IsSceneCovered || Hub.HeroWeaponSelectDialog.IsVisible
@@ -56,7 +61,7 @@ public sealed class UINotifications : Component, IHubPart
         if (PoolNotifications.Count == 0) return;
         float alpha = IsRewardTold ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
-        if (GameSceneController.IsInitialized && !Hub.IsDialogOpen) LieBesideBoard((LayoutRect)Transform);
+        if (IsBesideBoard) LieBesideBoard((LayoutRect)Transform);
         else if (IsInCityService && !IsOverDialog) StandAtFoot((LayoutRect)Transform);
         else HangFromTop((LayoutRect)Transform);
     }
