@@ -45,6 +45,9 @@ public sealed class UIMessageLayout : Component
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
     private bool _isBesideBoard;
 
+    /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
+    public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
+
     /// <summary>The pixels of the screen that the box covers.</summary>
     public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
 
@@ -79,8 +82,20 @@ public sealed class UIMessageLayout : Component
 
     protected override void OnLateUpdate()
     {
-        if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FitsOverCards() ? _heightOfCards : _roomAtFoot.Bottom };
+        _slab.Object.IsSwitchedOn = !IsWaiting;
+        if (IsWaiting) return;
+        if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FindFoot() };
         else _answers.CellSize = _answerSize with { Y = MeasureAnswers() };
+    }
+
+    /// <summary>The fourth hero's card lies below the box. It stays free, and Continue in its place, while there is room.</summary>
+    private float FindFoot()
+    {
+        UIGame hub = UIGame.Instance;
+        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return _roomAtFoot.Bottom;
+        if (FitsOverCards(hub)) return _heightOfCards;
+        hub.MessageDialog.LeaveOutNewcomers();
+        return _roomAtFoot.Bottom;
     }
 
     private float MeasureAnswers()
@@ -92,13 +107,11 @@ public sealed class UIMessageLayout : Component
     }
 
     /// <summary>
-    /// The fourth hero's card lies below the box. It stays free, and Continue in its place, while the box can grow upwards.
-    /// Only one that would have to scroll there, or leave too little of the enemies' tabs, begins at the foot.
+    /// The box grows upwards. Only one that would have to scroll there, or leave too little of the enemies' tabs, begins at the
+    /// foot.
     /// </summary>
-    private bool FitsOverCards()
+    private bool FitsOverCards(UIGame hub)
     {
-        UIGame hub = UIGame.Instance;
-        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return false;
         var frame = (LayoutRect)_frame.Transform;
         float edge = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
         return edge <= frame.Size.Y - _roomAtFoot.Top

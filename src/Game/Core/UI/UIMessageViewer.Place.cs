@@ -9,7 +9,7 @@ public partial class UIMessageViewer
     private MessageAnchors _anchor;
 
     /// <summary>The pixels of the screen that the box covers while the board stays in sight.</summary>
-    public Area? CoveredArea => IsVisible && !IsModal ? _layout.SlabArea : null;
+    public Area? CoveredArea => IsVisible && !IsModal && !_layout.IsWaiting ? _layout.SlabArea : null;
 
     private bool HasAnswers => CurrentMessageType is MessageTypes.MultipleChoice or MessageTypes.VirtueChoice or MessageTypes.Challenge;
 
@@ -28,6 +28,7 @@ public partial class UIMessageViewer
     {
         // A message can follow before the one before it has hidden, and taken its darkening along.
         if (Object.IsSwitchedOn) LiftDarkness();
+        UIGame.Instance.HeroMenu.CloseHeroView();
         IsModal = IsAnsweredHere && !_watchesBoard;
         Transform.LocalScale = Vector3.One;
         _layout.Place(isOverBoard: !IsModal, _anchor, CurrentMessageType, needsMenus: !IsAnsweredHere);

@@ -8,6 +8,8 @@ public partial class UIMessageViewer
     public SceneObject FactionTabParent = null!;
     public UIFactionStatusMiniView[] FactionTabs = [];
 
+    private bool _showsNewcomers;
+
     public void SetEnemyMiniTabs(SerializedEnemy? enemy, int healthChange) =>
         SetEnemyMiniTabs(enemy == null ? [] : [enemy], healthChange);
 
@@ -15,6 +17,7 @@ public partial class UIMessageViewer
     public virtual void SetEnemyMiniTabs(IReadOnlyList<SerializedEnemy> enemies, int healthChange)
     {
         MiniTabParent.IsSwitchedOn = enemies.Count > 0;
+        _showsNewcomers = healthChange == 0;
         for (int i = 0; i < MiniTabs.Length; i++)
         {
             MiniTabs[i].Object.IsSwitchedOn = i < enemies.Count;
@@ -23,6 +26,12 @@ public partial class UIMessageViewer
             MiniTabs[i].SyncTo(enemies[i]);
             if (healthChange != 0) MiniTabs[i].SetHealthChangeForecast(healthChange);
         }
+    }
+
+    /// <summary>Makes the box shorter: the text names enemies that arrive, too, and their tabs join the column next.</summary>
+    public void LeaveOutNewcomers()
+    {
+        if (_showsNewcomers) MiniTabParent.IsSwitchedOn = false;
     }
 
     public void ClearEnemyViews()
