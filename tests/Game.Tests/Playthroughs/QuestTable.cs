@@ -116,7 +116,7 @@ public static class QuestTable
             // They carry and never fight, so the Halfsaids make the cask slip: with the pages saved, and without.
             new("Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2",
                 Chooses: (_, _) => null),
-            new("Q11_LINEN* Q11_JARS* Q11_PLUM* Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
+            new("Q11_LINEN* Q11_JARS* Q11_PLUM* & Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
                 Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR", Chooses: (_, _) => null),
         ]),
         ["STORY_QUEST_12"] = ("Quest_12",
