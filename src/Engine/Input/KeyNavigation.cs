@@ -78,23 +78,23 @@ internal static class KeyNavigation
     private static SceneObject? FindAhead(SceneObject? from, Vector2 direction)
     {
         if (from == null) return FindInOrder(null, 1);
-        Area start = ScreenSpace.Cover((LayoutRect)from.Transform);
         return CollectWanted()
             .Where(stop => stop != from && !IsScrolledAway(stop, from))
-            .Select(stop => (Stop: stop, Effort: Effort(start, stop, direction)))
+            .Select(stop => (Stop: stop, Effort: Effort(from, stop, direction)))
             .Where(found => found.Effort < float.PositiveInfinity)
             .OrderBy(found => found.Effort)
             .Select(found => found.Stop)
             .FirstOrDefault(CanReach);
     }
 
-    private static float Effort(Area from, SceneObject stop, Vector2 direction)
+    private static float Effort(SceneObject from, SceneObject stop, Vector2 direction)
     {
-        Area to = ScreenSpace.Cover((LayoutRect)stop.Transform);
-        float effort = Effort(from, to, direction);
+        Area start = ScreenSpace.Cover((LayoutRect)from.Transform), to = ScreenSpace.Cover((LayoutRect)stop.Transform);
+        if (StandsInWorld(from) && StandsInWorld(stop)) return EffortInWorld(to.Center - start.Center, direction);
+        if (direction.Y != 0 && EntersList(from, start, stop)) return EffortIntoList(start, to, stop, direction);
+        float effort = Effort(start, to, direction);
         // The way back stands in a corner. Upright, it comes last for whoever isn't right above it, and Escape presses it anyway.
-        bool isInColumn = to.X < from.Right && from.X < to.Right;
-        return direction.Y != 0 && !isInColumn && stop.Get<Button>() is { AnswersEscape: true } ? effort + RowChange : effort;
+        return direction.Y != 0 && !IsInColumn(start, to) && stop.Get<Button>() is { AnswersEscape: true } ? effort + RowChange : effort;
     }
 
     /// <summary>How far it is from edge to edge, so that a large neighbour is as near as a small one. Endless to what lies aside.</summary>
@@ -107,8 +107,33 @@ internal static class KeyNavigation
         if (ahead <= 1 || aside > ahead * Steepest) return float.PositiveInfinity;
         // What overlaps along the way lies beside it rather than ahead.
         float effort = MathF.Abs(ahead - length) + SideWeight * aside + LineWeight * offLine;
-        return direction.X != 0 && aside > 0 ? effort + RowChange : effort;
+        if (direction.X == 0 || aside <= 0) return effort;
+        return ahead < length ? float.PositiveInfinity : effort + RowChange;
     }
+
+    /// <summary>The signs on a map stand in no rows: each arrow has a quarter of the way round, and leads to the nearest there.</summary>
+    private static float EffortInWorld(Vector2 way, Vector2 direction)
+    {
+        float ahead = Vector2.Dot(way, direction), offLine = MathF.Abs(way.X * direction.Y - way.Y * direction.X);
+        return ahead > 0 && offLine <= ahead ? way.Length() : float.PositiveInfinity;
+    }
+
+    /// <summary>Down from a tab leads to the first row in view, however far aside that has its tiles. The bar is as far as its middle.</summary>
+    private static float EffortIntoList(Area from, Area to, SceneObject stop, Vector2 direction)
+    {
+        Vector2 way = to.Center - from.Center;
+        float ahead = Vector2.Dot(way, direction);
+        float gap = stop.Get<ScrollBar>() != null ? ahead : MathF.Max(0, ahead - (from.Height + to.Height) / 2);
+        return ahead > 1 ? gap + LineWeight * MathF.Abs(way.X) : float.PositiveInfinity;
+    }
+
+    private static bool EntersList(SceneObject from, Area start, SceneObject stop) =>
+        stop.Parent?.FindAbove<ScrollView>() is { } view && from.FindAbove<ScrollView>() != view
+        && IsInColumn(start, ScreenSpace.Cover((LayoutRect)view.Transform));
+
+    private static bool IsInColumn(Area from, Area to) => to.X < from.Right && from.X < to.Right;
+
+    private static bool StandsInWorld(SceneObject stop) => stop.FindAbove<Canvas>() is { Kind: CanvasKind.World };
 
     /// <summary>Only from within its list can the keys reach what has been scrolled out of it.</summary>
     private static bool IsScrolledAway(SceneObject stop, SceneObject from) =>

@@ -117,6 +117,13 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void Sideways_leads_nowhere_to_what_lies_above()
+    {
+        Add("filter", -5, 320, size: new(60, 40));
+        Assert.Equal(["a", "a", "filter"], Walk(Key.Tab, Key.Left, Key.Up));
+    }
+
+    [Fact]
     public void What_uses_keys_gets_them_first_and_hears_when_it_loses_the_selection()
     {
         Writer writer = _canvas.FindBelow("b")!.Add<Writer>();

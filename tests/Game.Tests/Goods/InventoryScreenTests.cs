@@ -76,6 +76,17 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void Down_from_a_tab_leads_to_the_first_tiles_in_view()
+    {
+        Give("ARMOR_OILSKIN");
+        _stage.OpenInventory();
+        _stage.PressByKeys(Inventory.GroupArmor.Tab!.Object);
+        _stage.Settle();
+        _stage.Player.Press(Key.Down);
+        Assert.Equal(Inventory.GroupArmor.Views[0].Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
     public void The_keys_scroll_details_that_do_not_fit()
     {
         Give("RECIPE_TRINKET9_ID_PLUS");

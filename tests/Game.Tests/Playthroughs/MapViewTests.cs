@@ -96,6 +96,26 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_go_to_the_nearest_marker_on_that_side()
+    {
+        foreach (string quest in (string[])["STORY_QUEST_5", "STORY_QUEST_7", "SIDE_QUEST_1"])
+            Map.AddDestination(quest, isCompleted: false);
+        _game.Engine.Step(60);
+        SceneObject[] names = [.. Map.DestinationNodes.Where(marker => marker.IsVisible).Select(marker => marker.TextName.Object.Parent!)];
+        foreach (SceneObject from in names)
+        {
+            SceneObject? nearest = names.Where(name => IsRightOf(Way(from, name))).MinBy(name => Way(from, name).Length());
+            if (nearest == null) continue;
+            EventSystem.Current!.Focus(from);
+            EventSystem.Current.Navigate(Key.Right);
+            Assert.Equal(nearest, EventSystem.Current.Selected);
+        }
+
+        static Vector2 Way(SceneObject from, SceneObject to) => ScreenWatch.PlaceOf(to) - ScreenWatch.PlaceOf(from);
+        static bool IsRightOf(Vector2 way) => way.X > 0 && MathF.Abs(way.Y) <= way.X;
+    }
+
+    [Fact]
     public void No_marker_covers_the_name_of_a_place()
     {
         foreach (string quest in (string[])["STORY_QUEST_5", "STORY_QUEST_7", "SIDE_QUEST_1"])
