@@ -66,6 +66,8 @@ internal static class KeyNavigation
         List<SceneObject> stops = CollectWanted(kept: from);
         int start = from == null ? -1 : stops.IndexOf(from);
         if (start < 0 && stops.FindLast(stop => stop.Get<Control>() is { IsFirstStop: true } && CanReach(stop)) is { } first) return first;
+        // Whoever begins wants to do something rather than look up a word.
+        if (start < 0 && step > 0) start = stops.FindIndex(stop => !IsText(stop) && CanReach(stop)) - 1;
         if (start < 0 && step < 0) start = 0;
         for (int i = 1; i <= stops.Count; i++)
         {
@@ -79,7 +81,7 @@ internal static class KeyNavigation
     {
         if (from == null) return FindInOrder(null, 1);
         return CollectWanted()
-            .Where(stop => stop != from && !IsScrolledAway(stop, from))
+            .Where(stop => stop != from && !IsScrolledAway(stop, from) && !IsTextInControl(stop))
             .Select(stop => (Stop: stop, Effort: Effort(from, stop, direction)))
             .Where(found => found.Effort < float.PositiveInfinity)
             .OrderBy(found => found.Effort)
@@ -152,10 +154,16 @@ internal static class KeyNavigation
         {
             if (component is not { IsRunning: true } or not (IPointerClick or IKeyTarget)) continue;
             if (component is Control { IsUsable: false } && component.Object != kept) continue;
+            if (component is not IPointerClick && component.Object.Get<Label>() is { Layout.Links.Count: 0 }) continue;
             if (!stops.Contains(component.Object)) stops.Add(component.Object);
         }
         return stops;
     }
+
+    private static bool IsText(SceneObject stop) => stop.Get<Label>() != null;
+
+    /// <summary>The arrows lead from row to row. To the links within a row there is Tab.</summary>
+    private static bool IsTextInControl(SceneObject stop) => IsText(stop) && stop.Parent?.FindAbove<Control>() != null;
 
     private static bool IsInside(SceneObject? found, SceneObject element)
     {

@@ -15,13 +15,14 @@ public sealed partial class UIGlossaryTip : Component
 
     /// <param name="term">Whose beginning is shown.</param>
     /// <param name="link">The text that was tapped; the tip goes with it.</param>
-    public void Show(GlossaryTermModel term, Label link)
+    /// <param name="place">What the tip should stand beside, on the screen.</param>
+    public void Show(GlossaryTermModel term, Label link, Area place)
     {
         (_link, _isNew) = (link, true);
         _title.Text = OrvikLocalization.Get(term.TitleKey);
         _text.Text = Link().Replace(Describe(term), "<b>${text}</b>");
         Object.IsSwitchedOn = true;
-        PlaceAtPointer();
+        PlaceBeside(place);
     }
 
     /// <summary>Escape presses the tip, so that the screen below stays.</summary>
@@ -50,12 +51,12 @@ public sealed partial class UIGlossaryTip : Component
     private static partial Regex Link();
 
     /// <summary>On the side that has more room. A long text keeps off the edge there, and rather covers its link.</summary>
-    private void PlaceAtPointer()
+    private void PlaceBeside(Area place)
     {
         var rect = (LayoutRect)Transform;
         var screen = (LayoutRect)Object.Parent!.Transform;
-        Vector2 point = ScreenSpace.ToLocalPoint(screen, Pointer.Position);
-        bool isBelow = point.Y > screen.Area.Center.Y;
+        bool isBelow = ScreenSpace.ToLocalPoint(screen, place.Center).Y > screen.Area.Center.Y;
+        Vector2 point = ScreenSpace.ToLocalPoint(screen, new Vector2(place.Center.X, isBelow ? place.Y : place.Top));
         float reach = (screen.Size.X - rect.Size.X) / 2 - Gap, middle = screen.Area.Center.X;
         float height = rect.GetNeed(1).Preferred + Gap;
         float y = isBelow ? MathF.Max(point.Y - Gap, screen.Area.Y + height) : MathF.Min(point.Y + Gap, screen.Area.Top - height);
