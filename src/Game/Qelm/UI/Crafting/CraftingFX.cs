@@ -1,3 +1,5 @@
+using Rendmark.Look;
+
 namespace Orvik.Qelm;
 
 /// <summary>Presents what was just made or bought, and offers to fit a weapon part at once.</summary>
@@ -13,7 +15,7 @@ public sealed class CraftingFX : Component
     private const float DropDepth = 50;
     private const float GlowAlpha = 0.75f;
 
-    private static readonly Color EquippedColor = Color.FromBytes(255, 235, 4);
+    private static readonly Color EquippedColor = Palette.Patina.ToColor();
 
     public RawImage ItemIconImage = null!;
     public Graphic ItemIconBGImage = null!;
