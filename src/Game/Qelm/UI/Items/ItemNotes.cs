@@ -109,9 +109,11 @@ public static class ItemNotes
                select (cost.Qty, ItemTexts.NameOf(recipe)),
         ];
         if (uses.Count == 0) yield break;
-        IEnumerable<string> named = uses.Take(MostRecipesNamed).Select(use => ItemTexts.Format("UI_NOTE_AMOUNT_FOR", use.Qty, use.Recipe));
-        if (uses.Count > MostRecipesNamed)
-            named = named.Append(ItemTexts.Format("UI_NOTE_AMOUNT_FOR_OTHERS", uses.Skip(MostRecipesNamed).Sum(use => use.Qty)));
+        // The name of a single other recipe takes no more room than the words for others.
+        int shown = uses.Count == MostRecipesNamed + 1 ? uses.Count : MostRecipesNamed;
+        IEnumerable<string> named = uses.Take(shown).Select(use => ItemTexts.Format("UI_NOTE_AMOUNT_FOR", use.Qty, use.Recipe));
+        if (uses.Count > shown)
+            named = named.Append(ItemTexts.Format("UI_NOTE_AMOUNT_FOR_OTHERS", uses.Skip(shown).Sum(use => use.Qty)));
         yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", named));
     }
 
