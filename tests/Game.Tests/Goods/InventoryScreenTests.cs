@@ -1,3 +1,4 @@
+using Orvik.Qelm.Glossary;
 using Rendmark.Game.Tests.Playthroughs;
 using static Rendmark.Game.Tests.Goods.GoodsStage;
 
@@ -84,6 +85,23 @@ public sealed class InventoryScreenTests : IDisposable
         _stage.Settle();
         _stage.Player.Press(Key.Down);
         Assert.Equal(Inventory.GroupArmor.Views[0].Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
+    public void Return_on_an_explained_word_tells_its_gist_and_then_opens_its_entry()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1");
+        _stage.OpenInventory();
+        _stage.PressByKeys(Inventory.GroupWeaponParts.Views[0].Object);
+        _stage.Settle();
+        SceneObject text = Inventory.Details.Object.FindAllBelow<GlossaryLink>()
+            .First(link => link.Get<Label>()!.Layout.Links.Count > 0).Object;
+        while (EventSystem.Current!.Selected != text) _stage.Player.Press(Key.Tab);
+        _stage.Player.Press(Key.Return);
+        Assert.True(UIGame.Instance.Find<UIGlossaryTip>().Object.IsActive);
+        _stage.Player.Press(Key.Return);
+        _stage.Settle();
+        Assert.True(UIGame.Instance.Glossary.IsVisible);
     }
 
     [Fact]
