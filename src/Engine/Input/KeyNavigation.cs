@@ -96,7 +96,8 @@ internal static class KeyNavigation
         if (direction.Y != 0 && EntersList(from, start, stop)) return EffortIntoList(start, to, stop, direction);
         float effort = Effort(start, to, direction);
         // The way back stands in a corner. Upright, it comes last for whoever isn't right above it, and Escape presses it anyway.
-        return direction.Y != 0 && !IsInColumn(start, to) && stop.Get<Button>() is { AnswersEscape: true } ? effort + RowChange : effort;
+        bool isInCorner = !IsInColumn(start, to) && stop.Get<Button>() is { AnswersEscape: true };
+        return direction.Y != 0 && isInCorner ? effort + RowChange : effort;
     }
 
     /// <summary>How far it is from edge to edge, so that a large neighbour is as near as a small one. Endless to what lies aside.</summary>
@@ -113,14 +114,14 @@ internal static class KeyNavigation
         return ahead < length ? float.PositiveInfinity : effort + RowChange;
     }
 
-    /// <summary>The signs on a map stand in no rows: each arrow has a quarter of the way round, and leads to the nearest there.</summary>
+    /// <summary>Signs on a map stand in no rows: each arrow has a quarter of the round, and leads to the nearest there.</summary>
     private static float EffortInWorld(Vector2 way, Vector2 direction)
     {
         float ahead = Vector2.Dot(way, direction), offLine = MathF.Abs(way.X * direction.Y - way.Y * direction.X);
         return ahead > 0 && offLine <= ahead ? way.Length() : float.PositiveInfinity;
     }
 
-    /// <summary>Down from a tab leads to the first row in view, however far aside that has its tiles. The bar is as far as its middle.</summary>
+    /// <summary>Down from a tab leads to the first row in view, however far aside its tiles are. A bar is as far as its middle.</summary>
     private static float EffortIntoList(Area from, Area to, SceneObject stop, Vector2 direction)
     {
         Vector2 way = to.Center - from.Center;
