@@ -35,6 +35,7 @@ internal sealed class ButtonPress(int button)
         _isDragging = false;
         _event.PressPosition = _event.Position;
         _event.Dragged = null;
+        if (_event.Target != null && !OpacityGroup.IsInSight(_event.Target)) return;
         _pressed = PointerSender.FindListener<IPointerPress>(_event.Target);
         _clicked = IsOnLink() ? null : PointerSender.FindListener<IPointerClick>(_event.Target);
         _dragged = PointerSender.FindListener<IPointerDrag>(_event.Target);

@@ -166,7 +166,7 @@ public sealed class EventSystem : Component
     {
         if (control == null) return;
         HasPressedByKey = true;
-        Submit(control);
+        if (OpacityGroup.IsInSight(control)) Submit(control);
     }
 
     private static void Tell(SceneObject? selected, Action<IKeyTarget> call) => Ask(selected, target =>

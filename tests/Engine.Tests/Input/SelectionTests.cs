@@ -74,6 +74,25 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void What_cannot_be_seen_yet_shields_what_lies_behind_but_takes_no_press()
+    {
+        OpacityGroup dialog = Patch.Create("dialog", _canvas, 0, 0, 1920, 1080).Object.Add<OpacityGroup>();
+        Add("ok", 500, 500, dialog.Object);
+        Pointer.MoveTo(new(550, 550));
+        foreach (float alpha in (float[])[0, 0.1f])
+        {
+            Assert.Empty(_lines);
+            dialog.Alpha = alpha;
+            Walk(Key.Tab, Key.Return);
+            Pointer.Press(0);
+            _engine.Step();
+            Pointer.Release(0);
+            _engine.Step();
+        }
+        Assert.Equal(2, _lines.Count(line => line == "ok click"));
+    }
+
+    [Fact]
     public void After_a_dialog_the_keys_go_on_from_where_it_was_opened()
     {
         Walk(Key.Tab, Key.Tab, Key.Tab);

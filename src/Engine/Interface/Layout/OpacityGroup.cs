@@ -2,7 +2,7 @@ namespace Rendmark.Engine.Interface;
 
 /// <summary>
 /// Fades, disables or lets the pointer through a whole part of the interface. The three are independent: a part
-/// that can't be seen still takes clicks until it no longer blocks the pointer.
+/// that can't be seen still keeps clicks from what lies behind, though nothing on it can be pressed.
 /// </summary>
 public sealed class OpacityGroup : Component
 {
@@ -51,6 +51,9 @@ public sealed class OpacityGroup : Component
 
     /// <summary>True when no group at or above the object lets the pointer through.</summary>
     public static bool TakesPointer(SceneObject thing) => All(thing, group => group.BlocksPointer);
+
+    /// <summary>False while a group at or above the object hides it, as a dialog that isn't painted yet.</summary>
+    internal static bool IsInSight(SceneObject thing) => All(thing, group => group.Alpha > 0);
 
     private protected override void OnRunningChanged()
     {
