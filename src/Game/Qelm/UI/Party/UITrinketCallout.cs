@@ -4,6 +4,7 @@ namespace Orvik.Qelm.UI;
 public sealed class UITrinketCallout : UILoadoutCallout
 {
     public Label TextQuestion = null!;
+    public ScrollView List = null!;
     public PrefabPool PoolTrinketMiniViews = null!;
 
     /// <summary>Shows while the party has no trinket at all.</summary>
@@ -15,6 +16,8 @@ public sealed class UITrinketCallout : UILoadoutCallout
     private int _selectedHeroIndex = -1;
 
     private static SerializedGame Game => GameData.Game;
+
+    private SerializedPlayer Chooser => Game.ActivePlayers[_selectedHeroIndex];
 
     /// <summary>One entry for each copy.</summary>
     public static List<TrinketModel> GetTrinketsInInventory() => [.. Game.ItemInventory.Select(item => item.Model).OfType<TrinketModel>()];
@@ -28,9 +31,11 @@ public sealed class UITrinketCallout : UILoadoutCallout
     {
         (_loadouts, _selectedHeroIndex) = (loadouts, heroIndex);
         foreach (SerializedPlayer atHome in Game.AllPlayers.Except(Game.ActivePlayers)) atHome.EquippedTrinketId = "";
-        TextQuestion.Text = ItemTexts.Format("UI_WHICH_TRINKET", OrvikLocalization.Get(Game.ActivePlayers[heroIndex].Model?.KeyName ?? ""));
+        TextQuestion.Text = ItemTexts.Format("UI_WHICH_TRINKET", OrvikLocalization.Get(Chooser.Model?.KeyName ?? ""));
         SyncTrinketLists();
         ShowAt(loadouts[heroIndex]);
+        List.Content!.LayOutNow();
+        List.Position = Vector2.UnitY;
     }
 
     public void OnNoTrinketClicked() => Choose(null);
@@ -44,16 +49,19 @@ public sealed class UITrinketCallout : UILoadoutCallout
     private void SyncTrinketLists()
     {
         PoolTrinketMiniViews.ReturnAll();
-        foreach (TrinketModel trinket in GetTrinketsInInventory())
+        foreach (TrinketModel trinket in GetTrinketsInInventory().OrderBy(trinket => FindBearer(trinket) is { } hero && hero != Chooser))
         {
             UIItemLoadoutMiniView view = PoolTrinketMiniViews.SpawnLast<UIItemLoadoutMiniView>();
             view.Clicked -= OnTrinketChoiceButtonClicked;
             view.Clicked += OnTrinketChoiceButtonClicked;
             view.SyncTo(trinket);
-            view.SetBearer(Game.ActivePlayers.Find(player => player.EquippedTrinketId == trinket.Id));
+            view.SetBearer(FindBearer(trinket));
         }
         TextNoTrinkets.IsSwitchedOn = PoolTrinketMiniViews.Count == 0;
     }
+
+    private static SerializedPlayer? FindBearer(TrinketModel trinket) =>
+        Game.ActivePlayers.Find(player => player.EquippedTrinketId == trinket.Id);
 
     private void OnTrinketChoiceButtonClicked(UIItemLoadoutMiniView view) => Choose(view.Item);
 
@@ -61,7 +69,7 @@ public sealed class UITrinketCallout : UILoadoutCallout
     {
         if (_selectedHeroIndex < 0) return;
         AudioController.Post(AudioConstants.UI_CLICK);
-        SerializedPlayer player = Game.ActivePlayers[_selectedHeroIndex];
+        SerializedPlayer player = Chooser;
         player.EquippedTrinketId = trinket?.Id ?? "";
         _loadouts[_selectedHeroIndex].SyncTo(player);
         foreach (UIHeroLoadout loadout in _loadouts) loadout.ResetTrinketGlow(IsAnyLeft);
