@@ -65,12 +65,16 @@ public sealed class UIListScroller : Component
 
     private void OnScrollRectAutoTween(float position) => View.Position = new Vector2(0, position);
 
-    /// <summary>The line that is looked at wanders from the head of the window to its foot as the list goes by.</summary>
+    /// <summary>
+    /// The line that is looked at wanders from the head of the window to its foot as the list goes by. Nobody looks at a
+    /// group without tiles.
+    /// </summary>
     private void LightFirstGroupInView()
     {
         float line = (1 - View.Position.Y) * View.Content!.Size.Y;
         List<UIListGroup> groups = Groups();
-        Light(View.Position.Y >= 1 ? groups.FirstOrDefault() : groups.FindLast(group => DepthOf((LayoutRect)group.Transform) <= line));
+        Light(View.Position.Y >= 1 ? groups.FirstOrDefault()
+            : groups.FindLast(group => group.Views.Count > 0 && DepthOf((LayoutRect)group.Transform) <= line));
     }
 
     private void Light(UIListGroup? lit)
