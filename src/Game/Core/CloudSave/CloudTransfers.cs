@@ -52,7 +52,7 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
             deletedChecksum = checksum;
         });
         deleted.GUIDs.Clear();
-        if (HasFailed) OrvikDebug.LogError("An error occurred when listing the files on the server, it is not safe to sync. Sync stopped.");
+        if (HasFailed) OrvikDebug.LogError("An error occured when listing the files on the server, its not safe to sync. Sync stopped.");
         else if (deletedChecksum != null)
             yield return CoroutineDownloadDeletedGUIDsFileFromS3Bucket(deletedChecksum, list => deleted.GUIDs.AddRange(list.GUIDs));
     }
