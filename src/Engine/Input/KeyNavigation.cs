@@ -40,7 +40,7 @@ internal static class KeyNavigation
     public static bool CanReach(SceneObject element)
     {
         Area place = ScreenSpace.Cover((LayoutRect)element.Transform);
-        if (element.Parent?.FindAbove<ScrollView>() is { } view && !ScreenSpace.Cover(view.Viewport).Contains(place.Center))
+        if (ListAround(element) is { } view && !ScreenSpace.Cover(view.Viewport).Contains(place.Center))
             return CanReach(view.Object);
         foreach (Vector2 part in (ReadOnlySpan<Vector2>)[new(0.5f), new(0.1f, 0.5f), new(0.9f, 0.5f), new(0.5f, 0.1f), new(0.5f, 0.9f)])
         {
@@ -92,12 +92,23 @@ internal static class KeyNavigation
     private static float Effort(SceneObject from, SceneObject stop, Vector2 direction)
     {
         Area start = ScreenSpace.Cover((LayoutRect)from.Transform), to = ScreenSpace.Cover((LayoutRect)stop.Transform);
-        if (StandsInWorld(from) && StandsInWorld(stop)) return EffortInWorld(to.Center - start.Center, direction);
-        if (direction.Y != 0 && EntersList(from, start, stop)) return EffortIntoList(start, to, stop, direction);
-        float effort = Effort(start, to, direction);
-        // The way back stands in a corner. Upright, it comes last for whoever isn't right above it, and Escape presses it anyway.
-        bool isInCorner = !IsInColumn(start, to) && stop.Get<Button>() is { AnswersEscape: true };
-        return direction.Y != 0 && isInCorner ? effort + RowChange : effort;
+        if (StandsInWorld(from))
+            return StandsInWorld(stop) ? EffortInWorld(to.Center - start.Center, direction) : Effort(start, to, direction) + 2 * RowChange;
+        return direction.X != 0 ? Effort(start, to, direction) : EffortUpright(from, stop, start, to, direction);
+    }
+
+    /// <summary>Upright, players go through a list to its end before they leave it, and enter one only from above or below.</summary>
+    private static float EffortUpright(SceneObject from, SceneObject stop, Area start, Area to, Vector2 direction)
+    {
+        ScrollView? left = ListAround(from), entered = ListAround(stop);
+        // A bar has scrolled its text to the end, and goes on from there.
+        if (from.Get<ScrollBar>() != null && left != null) start = ScreenSpace.Cover(left.Viewport);
+        bool isInList = entered != null && IsInColumn(start, ScreenSpace.Cover(entered.Viewport));
+        float effort = isInList ? EffortToRow(start, to, stop, direction) : Effort(start, to, direction);
+        if (left != null && left != entered) effort += RowChange;
+        // The way back stands in a corner. It comes last for whoever isn't right above it, and Escape presses it anyway.
+        bool isAside = entered != null ? !isInList : !IsInColumn(start, to) && stop.Get<Button>() is { AnswersEscape: true };
+        return isAside ? effort + RowChange : effort;
     }
 
     /// <summary>How far it is from edge to edge, so that a large neighbour is as near as a small one. Endless to what lies aside.</summary>
@@ -114,25 +125,28 @@ internal static class KeyNavigation
         return ahead < length ? float.PositiveInfinity : effort + RowChange;
     }
 
-    /// <summary>Signs on a map stand in no rows: each arrow has a quarter of the round, and leads to the nearest there.</summary>
+    /// <summary>
+    /// Signs on a map stand in no rows: each arrow has a quarter of the round, and leads to the nearest there. Without one it takes
+    /// the nearest on its side.
+    /// </summary>
     private static float EffortInWorld(Vector2 way, Vector2 direction)
     {
         float ahead = Vector2.Dot(way, direction), offLine = MathF.Abs(way.X * direction.Y - way.Y * direction.X);
-        return ahead > 0 && offLine <= ahead ? way.Length() : float.PositiveInfinity;
+        if (ahead <= 0) return float.PositiveInfinity;
+        return offLine <= ahead ? way.Length() : way.Length() + RowChange;
     }
 
-    /// <summary>Down from a tab leads to the first row in view, however far aside its tiles are. A bar is as far as its middle.</summary>
-    private static float EffortIntoList(Area from, Area to, SceneObject stop, Vector2 direction)
+    /// <summary>The next row of a list is next, however far aside its tiles are. A bar is as far as its middle.</summary>
+    private static float EffortToRow(Area from, Area to, SceneObject stop, Vector2 direction)
     {
         Vector2 way = to.Center - from.Center;
-        float ahead = Vector2.Dot(way, direction);
-        float gap = stop.Get<ScrollBar>() != null ? ahead : MathF.Max(0, ahead - (from.Height + to.Height) / 2);
-        return ahead > 1 ? gap + LineWeight * MathF.Abs(way.X) : float.PositiveInfinity;
+        float ahead = Vector2.Dot(way, direction), gap = ahead - (from.Height + to.Height) / 2;
+        if (stop.Get<ScrollBar>() != null) gap = ahead;
+        else if (gap < -MathF.Min(from.Height, to.Height) / 2) return float.PositiveInfinity;
+        return ahead > 1 ? MathF.Max(0, gap) + LineWeight * MathF.Abs(way.X) : float.PositiveInfinity;
     }
 
-    private static bool EntersList(SceneObject from, Area start, SceneObject stop) =>
-        stop.Parent?.FindAbove<ScrollView>() is { } view && from.FindAbove<ScrollView>() != view
-        && IsInColumn(start, ScreenSpace.Cover((LayoutRect)view.Transform));
+    private static ScrollView? ListAround(SceneObject stop) => stop.Parent?.FindAbove<ScrollView>();
 
     private static bool IsInColumn(Area from, Area to) => to.X < from.Right && from.X < to.Right;
 
@@ -140,7 +154,7 @@ internal static class KeyNavigation
 
     /// <summary>Only from within its list can the keys reach what has been scrolled out of it.</summary>
     private static bool IsScrolledAway(SceneObject stop, SceneObject from) =>
-        stop.Parent?.FindAbove<ScrollView>() is { } view && from.FindAbove<ScrollView>() != view
+        ListAround(stop) is { } view && ListAround(from) != view
         && !ScreenSpace.Cover(view.Viewport).Contains(ScreenSpace.Cover((LayoutRect)stop.Transform).Center);
 
     private static List<SceneObject> CollectWanted(SceneObject? kept = null) =>

@@ -88,6 +88,23 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void Down_leads_through_all_rows_of_the_list_before_it_leaves_it()
+    {
+        Give([.. UserCollectionManager.GetTrinkets(true).Take(4).Select(trinket => trinket.Id), "WEAPON_PART_B_SWORD_1"]);
+        _stage.OpenInventory();
+        EventSystem keys = EventSystem.Current!;
+        keys.Focus(Inventory.GroupTrinkets.Views[3].Object);
+        SceneObject? last = null;
+        while (keys.Selected!.FindAbove<UIListGroup>() != null)
+        {
+            last = keys.Selected;
+            _stage.Player.Press(Key.Down);
+            Assert.NotEqual(last, keys.Selected);
+        }
+        Assert.Contains(Inventory.GroupWeaponParts.Views, tile => tile.Object == last);
+    }
+
+    [Fact]
     public void Return_on_an_explained_word_tells_its_gist_and_then_opens_its_entry()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1");
