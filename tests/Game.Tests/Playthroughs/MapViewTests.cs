@@ -182,7 +182,7 @@ public sealed class MapViewTests : IDisposable
     {
         Campaign.ActiveCityEvents.Add(new SerializedCityEvent("CITY_EVENT_1", 0, 0));
         _game.Engine.Step();
-        Assert.True(Sees("First, in the city: The Last Dry Warehouse. New quests follow."));
+        Assert.True(Sees("In the city: The Last Dry Warehouse. It brings new quests."));
 
         Campaign.RecordCityEventCompletion("CITY_EVENT_1");
         _game.Engine.Step();
