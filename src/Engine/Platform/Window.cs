@@ -36,9 +36,15 @@ public static partial class Window
         return true;
     }
 
-    /// <summary>Runs frames until the program or the player ends it, then closes the window.</summary>
+    /// <summary>
+    /// Runs frames until the program or the player ends it, then closes the window. A system that shuts down and a terminal that
+    /// closes end it in the same way, so that nothing is lost.
+    /// </summary>
     public static void Run()
     {
+        using var shutDown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInTime);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInTime);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInTime);
         while (!Application.IsQuitting)
         {
             RunFrame();
@@ -81,6 +87,12 @@ public static partial class Window
     {
         DrawUnseen();
         return ReadPixels();
+    }
+
+    private static void QuitInTime(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        MainThread.Run(Application.Quit);
     }
 
     internal static void FollowDisplay()

@@ -19,6 +19,16 @@ public sealed class MishapTests : IDisposable
     [LinuxFact]
     public void No_play_is_lost_and_the_players_hear_what_happened() => RealGame.Play(Play, _folder);
 
+    /// <summary>The program saves as it ends, and one that is killed can't: it would end with the number of the signal.</summary>
+    [LinuxFact]
+    public void A_system_that_shuts_down_ends_the_program_as_its_window_does() => RealGame.Play(ShutDown, _folder);
+
+    public static IEnumerator ShutDown()
+    {
+        using Process kill = Process.Start("kill", [$"{Environment.ProcessId}"]);
+        yield return Hand.WaitUntil(() => Application.IsQuitting, "the end of the program");
+    }
+
     public static IEnumerator Play()
     {
         yield return JourneyTests.BeginCampaign();
