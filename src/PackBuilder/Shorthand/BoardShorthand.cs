@@ -71,7 +71,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>Its name tag takes drops too. Nothing hides a tag, so its collider reaches far towards the camera.</summary>
     private List<Markup> Thing(Markup thing)
     {
-        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns");
+        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of");
         string id = complaints.Require(thing, "id"), guid = GuidOf(id);
         InteractableType type = complaints.Read(thing, "type", InteractableType.None);
         Cell size = complaints.Read(thing, "size", new Cell(1, 1));
@@ -90,7 +90,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
               <Object name="Middle" at="{x} 0 {z}">
-                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}">
+                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
+                      count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">
                   <BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/>
                 </Copy>
               </Object>

@@ -25,6 +25,20 @@ public sealed class BoardCaptionTests : IDisposable
         Assert.Equal([0, -1, 0], names.Zip(before, (name, place) => Math.Sign(MathF.Round(name.Transform.Position.Y - place.Y, 2))));
     }
 
+    [Fact]
+    public void A_name_follows_the_count_of_its_thing()
+    {
+        WorldText name = Name(Vector3.Zero, new Cell(1, 1));
+        var caption = name.Get<BoardCaption>()!;
+        caption.Total = 4;
+        foreach ((int count, string text) in ((int, string)[])[(0, "A1 · 0/4"), (3, "A1 · 3/4"), (2, "A1 · 2/4")])
+        {
+            caption.Count.Value = count;
+            _engine.Step();
+            Assert.Equal(text, name.Text);
+        }
+    }
+
     private static WorldText Name(Vector3 place, Cell covers)
     {
         SceneObject figure = Stage.Create("Figure");

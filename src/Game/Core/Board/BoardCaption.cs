@@ -30,6 +30,9 @@ public sealed class BoardCaption : Component
     /// <summary>How many cells its parent covers. The parent stands in their middle.</summary>
     public Cell Covers = new(1, 1);
 
+    /// <summary>How far the players have come with its parent, as in "1/4". Nothing is shown while the total is 0.</summary>
+    public Parameter<int> Count = 0, Total = 0;
+
     /// <summary>However near or far the board is, its letters keep between these parts of the screen's shorter side.</summary>
     [Saved] private float _leastSize = 0.018f;
     [Saved] private float _greatestSize = 0.026f;
@@ -45,6 +48,7 @@ public sealed class BoardCaption : Component
     private Vector3 _home;
     private Quaternion _facing;
     private Vector3? _named;
+    private (int Count, int Total) _counted;
 
     /// <summary>Where its home is seen, and how many pixels a unit has there; 0 before it was laid out.</summary>
     private Vector2 _seenHome;
@@ -103,10 +107,11 @@ public sealed class BoardCaption : Component
             if (_unit > 0) Follow(eye, text);
         }
         Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
-        if (middle == _named) return;
-        _named = middle;
-        string cells = CellNames.Of(middle, Covers);
-        text.Text = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+        (int Count, int Total) counted = (Count.Value, Total.Value);
+        if (middle == _named && counted == _counted) return;
+        (_named, _counted) = (middle, counted);
+        string cells = CellNames.Of(middle, Covers), name = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+        text.Text = counted.Total == 0 ? name : $"{name} · {counted.Count}/{counted.Total}";
     }
 
     private bool IsBefore(BoardCaption other)
