@@ -15,12 +15,14 @@ public sealed class Cellar(Cellarage kept) : Place
 
     private SKColor Shine => kept switch { Cellarage.Writing => Plum, Cellarage.Drowned => Mist, _ => Lamp };
 
+    private bool HasCask => kept is Cellarage.Writing or Cellarage.Shut;
+
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(11);
         PaintBox(canvas, new SKRect(0, 0, Width, Height), Dark);
         PaintGlow(canvas, Middle, 380, 420, Shine, 0.8f);
-        if (kept != Cellarage.Writing) PaintGrating(canvas);
+        if (!HasCask) PaintGrating(canvas);
         foreach (float radius in (float[])[190, 310, 470, 700]) PaintVault(canvas, radius, random);
         float level = kept == Cellarage.Drowned ? 450 : FloorLine + 40;
         foreach (int side in (int[])[-1, 1])
@@ -29,7 +31,7 @@ public sealed class Cellar(Cellarage kept) : Place
         var water = new SKRect(0, level, Width, Height);
         PaintBox(canvas, water, Gradients.Down(water, Palette.Mix(new(0x14, 0x30, 0x38), Shine, 0.2f), new(0x0C, 0x1A, 0x22), Dark));
         PaintShine(canvas, water, Middle, Shine, 520, random);
-        if (kept == Cellarage.Writing) PaintCask(canvas, random);
+        if (HasCask) PaintCask(canvas, random);
         if (kept != Cellarage.Empty) PaintPages(canvas, level, random);
         foreach (float x in (float[])[570, 1350]) PaintLantern(canvas, x);
     }
@@ -82,10 +84,11 @@ public sealed class Cellar(Cellarage kept) : Place
         canvas.Line(x, y + radius * 0.2f, x, y + radius * 0.42f, Lamp.Fade(0.7f), radius / 9);
     }
 
-    private static void PaintCask(SKCanvas canvas, RandomGenerator random)
+    private void PaintCask(SKCanvas canvas, RandomGenerator random)
     {
-        PaintGlow(canvas, Middle, 340, 380, Plum, 0.7f);
-        PaintHand(canvas);
+        bool isOpen = kept == Cellarage.Writing;
+        PaintGlow(canvas, Middle, 340, 380, Shine, 0.7f);
+        if (isOpen) PaintHand(canvas);
         using SKPath cask = Shapes.Poly((812, 380), (1108, 380), (1134, 450), (1138, 520), (1114, 620), (806, 620), (782, 520), (786, 450));
         Light.Shadow(canvas, cask, 20, 6, 0.7f);
         canvas.Fill(cask, Gradients.Across(cask.Bounds, Dark, Oak, Palette.Mix(Oak, Lamp, 0.2f), Dark));
@@ -94,11 +97,25 @@ public sealed class Cellar(Cellarage kept) : Place
             for (float x = 800; x < 1140; x += 36) canvas.Line(x, 380, x, 620, Dark.Fade(0.55f), 3);
             foreach (float y in (float[])[420, 500, 580]) canvas.Line(770, y, 1150, y, new SKColor(0x2C, 0x2A, 0x34), 16);
         });
+        if (!isOpen)
+        {
+            PaintLid(canvas);
+            return;
+        }
         canvas.Line(816, 380, 1104, 380, Plum, 7);
         using SKPath roll = Shapes.Poly((826, 362), (926, 362), (908, 470), (916, 570), (850, 650), (730, 650), (806, 566), (802, 470));
         Light.Shadow(canvas, roll, 8, 4, 0.6f);
         canvas.Fill(roll, Gradients.Down(roll.Bounds, Paper, Palette.Mix(Paper, Dark, 0.5f)));
         for (float y = 384; y < 570; y += 15) canvas.Line(832, y, random.Float(868, 898), y, Dark.Fade(0.65f), 3);
+    }
+
+    private static void PaintLid(SKCanvas canvas)
+    {
+        using SKPath lid = Shapes.Poly((800, 352), (1120, 352), (1116, 388), (804, 388));
+        Light.Shadow(canvas, lid, 8, 4, 0.6f);
+        SKColor edge = Palette.Mix(Oak, Dark, 0.5f);
+        canvas.Fill(lid, Gradients.Across(lid.Bounds, edge, Palette.Mix(Oak, Lamp, 0.35f), edge));
+        foreach (float x in (float[])[830, 915, 1005, 1090]) canvas.Line(x, 344, x, 360, Palette.Mix(Paper, Dark, 0.4f), 7);
     }
 
     private static void PaintHand(SKCanvas canvas)

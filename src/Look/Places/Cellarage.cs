@@ -5,5 +5,6 @@ public enum Cellarage
 {
     Empty,
     Writing,
+    Shut,
     Drowned,
 }
