@@ -113,11 +113,14 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_11"] = ("Quest_11",
         [
-            // They carry and never fight, so the Halfsaids make the cask slip: with the pages saved, and without.
-            new("Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2",
-                Chooses: (_, _) => null),
-            new("Q11_LINEN* Q11_JARS* Q11_PLUM* & Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
-                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR", Chooses: (_, _) => null),
+            // They drive off the first Halfsaids; the next make the cask slip, with the pages saved and without.
+            new("Q11_PAGES* Q11_JARS* Q11_PLUM* ! ! Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2",
+                Chooses: FindHalfsaid),
+            new("Q11_LINEN* Q11_JARS* Q11_PLUM* ! ! & Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
+                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR", Chooses: FindHalfsaid),
+            // With the first Mourner gone, the party says where the water goes.
+            new("!! Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_WHICH_NEAR Q11_CHOICE_KEEP",
+                Chooses: (foes, _) => foes.Length == 1 ? foes[0] : null),
         ]),
         ["STORY_QUEST_12"] = ("Quest_12",
         [
@@ -345,6 +348,9 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO"),
         ]),
     };
+
+    private static SerializedEnemy? FindHalfsaid(SerializedEnemy[] foes, int attacks) =>
+        foes.FirstOrDefault(foe => foe.Model!.Type == EnemyTypes.Specter);
 
     /// <summary>
     /// Fells the soldiers of the heavier side, and those of both only with enough attacks for a pair. Otherwise it hurts whoever
