@@ -149,6 +149,23 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_back_to_an_older_save_still_finds_what_was_played_after_it()
+    {
+        string[] saves = [SaveAnew(), SaveAnew()];
+        _game.Load(slot => SaveLoadController.Instance.LoadGame(saves[0], slot, syncProducts: false));
+        for (int i = 0; i <= DataConstants.MAX_NUM_AUTO_SAVES; i++) SaveAnew();
+        Assert.True(File.Exists(saves[1]));
+
+        string SaveAnew()
+        {
+            Campaign.Gold++;
+            _game.Save();
+            SaveLoadController.GetMostRecentSaveFilePath(DataConstants.FIRST_SAVE_INDEX, out string? save);
+            return save!;
+        }
+    }
+
+    [Fact]
     public void Whoever_only_looks_into_a_campaign_makes_no_newer_save_of_it()
     {
         _game.Save();

@@ -61,6 +61,9 @@ public sealed partial class SaveLoadController
             // A save would lack the things that are about to go.
             while (_isSaving) yield return Wait.Frame;
             (LacksSave, _refused, _openedTimestamp) = (false, null, save.Timestamp);
+            FileInfo[] saves = SlotFolders.GetSortedFiles(slotIndex, DataConstants.SAVE_FILE_EXT);
+            if (saves is [var newest, ..] && SlotFolders.GetSaveTime(newest).Ticks is var time && time > save.Timestamp)
+                save.GameSceneData!.GameState!.StoryData.LeftBehindTicks = time;
             yield return restorer.OpenSceneRoutine(slotIndex);
             hasFallenBack = GameData.Current != save.GameSceneData!.GameState;
             if (!hasFallenBack) yield return RestoreRoutine(restorer, slotIndex, syncProducts);
