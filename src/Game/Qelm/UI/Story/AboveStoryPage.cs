@@ -6,8 +6,8 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class AboveStoryPage : Component
 {
-    /// <summary>Clear of the bar at the upper edge of the screen.</summary>
-    private const float Ceiling = 92;
+    /// <summary>Clear of the bar at the upper edge of the screen, also for whoever speaks and so stands taller than their place.</summary>
+    private const float Ceiling = 112;
 
     private const float Smallest = 0.3f, Speed = 14;
 
