@@ -53,7 +53,7 @@ public sealed class TrySpawnLocations : DTNode
     private static MessageArgument[] ListNews(List<string> names, string keyOfOne, string keyOfMany) => names.Count == 0 ? [] :
     [
         new(MessageArgumentTypes.LocalizationKey, names.Count == 1 ? keyOfOne : keyOfMany),
-        new(MessageArgumentTypes.RawText, string.Join(", ", names)),
+        new(MessageArgumentTypes.RawText, string.Join(" · ", names)),
     ];
 
     private void Tell(List<string> quests, List<string> events)
