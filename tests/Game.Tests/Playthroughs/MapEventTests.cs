@@ -201,6 +201,8 @@ public sealed class MapEventTests : IDisposable
     {
         Campaign.Gold = 40;
         _game.MoveToSecondAct();
+        // Other meetings on the road change the standing, too.
+        ShippedMap.ExpectLunch();
         _game.GoHome();
         Assert.Null(ScreenWatch.Find("Standing"));
         _game.Press("Under Sheets");
