@@ -49,8 +49,8 @@ public sealed class FileFormTests
         HeroesInteractedThisRound InteractablesInteracted WeaponsUsedThisRound EnemiesAttackedThisRound EnemiesAttacked
         """)]
     [InlineData(typeof(SerializedSaveData), """
-        SlotGUID Version AssetBundleVersion EngineVersion Timestamp SceneType Occasion IsSetAside Computer PartyName RoundNumber AllPlayers
-        ProductIDs Act StorySlot GameSceneData
+        SlotGUID Version AssetBundleVersion EngineVersion Timestamp SceneType Occasion IsSetAside Computer LeftBehindTicks PartyName
+        RoundNumber AllPlayers ProductIDs Act StorySlot GameSceneData
         """)]
     [InlineData(typeof(SerializedGameScene), """
         SceneEntities GameState BlockedCoordinates HighlightCoordinates CameraFocusPoint CameraZoom CameraOrbitValue

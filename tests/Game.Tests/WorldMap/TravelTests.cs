@@ -160,7 +160,7 @@ public sealed class TravelTests : IDisposable
     {
         DialogueTreeController tree = QuestStage.ReadTree("<TrySpawnLocations/>");
         tree.Run();
-        Assert.Matches("^NEW_QUEST .*\nNEW_EVENTS .*NEW_IN_CITY, .*NEW_IN_CITY", _campaign.Story.ReadText());
+        Assert.Matches("^NEW_QUEST .*\nNEW_EVENTS .*NEW_IN_CITY · .*NEW_IN_CITY", _campaign.Story.ReadText());
         _campaign.Story.Answer();
         Assert.Equal(["HILL"], _campaign.Game.ActiveDestinationIds);
         Assert.Equal(["FAIR", "FIRE"], _campaign.Game.ActiveCityEvents.Select(story => story.ModelId));

@@ -32,6 +32,9 @@ internal sealed class SaveDraft
     /// <summary>The time of the save with which this stretch of play began, if its players are leaving.</summary>
     public long OpenedTimestamp { get; init; }
 
+    /// <summary>The time of the save that the players left behind when they went back to an older one.</summary>
+    public long LeftBehindTicks { init => _save.LeftBehindTicks = value; }
+
     public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
 
     /// <summary>All is in it, but the disk did not take it.</summary>

@@ -62,8 +62,8 @@ public sealed partial class SaveLoadController
             while (_isSaving) yield return Wait.Frame;
             (LacksSave, _refused, _openedTimestamp) = (false, null, save.Timestamp);
             FileInfo[] saves = SlotFolders.GetSortedFiles(slotIndex, DataConstants.SAVE_FILE_EXT);
-            if (saves is [var newest, ..] && SlotFolders.GetSaveTime(newest).Ticks is var time && time > save.Timestamp)
-                save.GameSceneData!.GameState!.StoryData.LeftBehindTicks = time;
+            long newest = saves.Select(SlotFolders.GetSaveTime).FirstOrDefault().Ticks;
+            _leftBehindTicks = newest > save.Timestamp ? newest : save.LeftBehindTicks;
             yield return restorer.OpenSceneRoutine(slotIndex);
             hasFallenBack = GameData.Current != save.GameSceneData!.GameState;
             if (!hasFallenBack) yield return RestoreRoutine(restorer, slotIndex, syncProducts);

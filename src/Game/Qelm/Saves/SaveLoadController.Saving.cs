@@ -13,6 +13,9 @@ public sealed partial class SaveLoadController
     /// <summary>The time of the save that was opened last.</summary>
     private long _openedTimestamp;
 
+    /// <summary>The time of the last save that the players left behind for an older one.</summary>
+    private long _leftBehindTicks;
+
     /// <summary>The last save, if the disk did not take it.</summary>
     private SaveDraft? _refused;
 
@@ -96,7 +99,7 @@ public sealed partial class SaveLoadController
     protected override void OnApplicationQuit()
     {
         if (_draft == null && WorldMapSceneController.IsInitialized && HasNews())
-            _draft = new SaveDraft(GameData.Game, GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
+            _draft = MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
         if (_draft != null) Task.WaitAny(_draft.Finish());
     }
 
@@ -119,7 +122,7 @@ public sealed partial class SaveLoadController
     private IEnumerator SaveAtOnceRoutine(SaveOccasion occasion)
     {
         (int slot, string guid) = (GameData.Instance.CurrentSaveIndex, GameData.Game.SaveSlotGUID);
-        _draft = new SaveDraft(GameData.Game, slot, isBackup: false, occasion);
+        _draft = MakeDraft(slot, isBackup: false, occasion);
         Begin(FinishRoutine(_draft), blocksInput: false);
         // The next save needn't wait for the cloud.
         while (_isSaving) yield return Wait.Frame;
@@ -155,14 +158,17 @@ public sealed partial class SaveLoadController
     private IEnumerator SaveGameRoutine(int saveIndex, bool isBackup, SaveOccasion occasion)
     {
         SerializedGame game = GameData.Game;
-        _draft = new SaveDraft(game, saveIndex, isBackup, occasion)
-        {
-            OpenedTimestamp = occasion == SaveOccasion.Leaving ? _openedTimestamp : 0,
-        };
+        _draft = MakeDraft(saveIndex, isBackup, occasion);
         yield return _draft.AddEntitiesRoutine();
         yield return isBackup ? WaitForDiskRoutine(_draft.Finish()) : FinishRoutine(_draft);
         yield return SyncRoutine(saveIndex, game.SaveSlotGUID);
     }
+
+    private SaveDraft MakeDraft(int saveIndex, bool isBackup, SaveOccasion occasion) => new(GameData.Game, saveIndex, isBackup, occasion)
+    {
+        OpenedTimestamp = occasion == SaveOccasion.Leaving ? _openedTimestamp : 0,
+        LeftBehindTicks = _leftBehindTicks,
+    };
 
     /// <summary>Also when the connection to the cloud was lost: the sync makes a new one behind the game.</summary>
     private static IEnumerator SyncRoutine(int saveIndex, string slotGUID)

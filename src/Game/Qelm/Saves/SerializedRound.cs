@@ -8,6 +8,7 @@ public sealed class SerializedRound
 {
     public int SceneType;
     public SaveOccasion Occasion;
+    public long LeftBehindTicks;
     public int RoundNumber;
     public SerializedStorySlot StorySlot = new();
 

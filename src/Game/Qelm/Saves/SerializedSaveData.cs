@@ -30,6 +30,11 @@ public sealed class SerializedSaveData
     /// <summary>The name of the one on which it was made. Players who own two of them know which is which.</summary>
     public string Computer = "";
 
+    /// <summary>
+    /// The time of the last save that the players left behind when they went back to an older one; 0 if they never did. What they
+    /// played until then is in no later save.
+    /// </summary>
+    public long LeftBehindTicks;
 
     public string? PartyName;
     public int RoundNumber;

@@ -154,7 +154,7 @@ internal static class SlotFolders
             .Take(saves.Length - DataConstants.MAX_NUM_AUTO_SAVES).Select(i => saves[i])];
 
         bool IsRepeated(int i) => i > 0 && rounds[i].ToString() is var round and not "" && round == rounds[i - 1].ToString()
-            && rounds[i - 1].StorySlot.LeftBehindTicks < GetSaveTime(saves[i]).Ticks;
+            && rounds[i - 1].LeftBehindTicks < GetSaveTime(saves[i]).Ticks;
     }
 
     public static void RemoveEmptySaves(int saveIndex) => RemoveEmpty(GetSortedFiles(saveIndex, DataConstants.SAVE_FILE_EXT));

@@ -12,12 +12,6 @@ public sealed class SerializedStorySlot
     /// <summary>The key of a name.</summary>
     public string LastKnownLocation = "";
 
-    /// <summary>
-    /// The time of the last save that the players left behind when they went back to an older one; 0 if they never did. What they
-    /// played until then is in no later save.
-    /// </summary>
-    public long LeftBehindTicks;
-
     private float _startTime;
 
     /// <summary>The players sit down: time counts from now on.</summary>
