@@ -106,10 +106,13 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     private void Attack(int hero, IEnumerable<SerializedEnemy> foes, int weapon)
     {
         _weapon = $"Weapon{weapon}";
-        engine.Step(30);
-        engine.StepUntil(() => InReach(foes) != null, "a foe's card to come within reach");
-        SceneObject card = InReach(foes)!;
-        _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(card));
+        // A card can slide on under the hand, and then players drop their hero once more.
+        for (int tries = 0; tries < 2 && !Root.ProcessStack.IsProcessing; tries++)
+        {
+            engine.Step(30);
+            engine.StepUntil(() => InReach(foes) != null, "a foe's card to come within reach");
+            _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, ScreenWatch.PlaceOf(InReach(foes)!));
+        }
         if (!Root.ProcessStack.IsProcessing) ScreenWatch.Fail("Nothing came of dragging a hero onto an enemy.");
         Settle();
     }
