@@ -205,6 +205,26 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(2, SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.SceneEntities.Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_quest_won_while_another_save_runs_stays_won(bool closesWindow)
+    {
+        TestContent.ReadObject("<Object><GameEntity guid='door'/></Object>");
+        GameData.Instance.CurrentSaveIndex = 1;
+        UseUpFrame();
+        _stage.Saver.SaveGame(1, isBackup: false);
+        SaveLoadController.SaveOutcome(isVictory: true);
+        // The reward follows in the same frame, and whoever loads the outcome gets it then.
+        _stage.Game.Gold += 50;
+        if (closesWindow) Application.Quit();
+        else _stage.FinishSaving();
+
+        List<SerializedSaveDataInfo> saves = SaveLoadController.GetSaveIndexInfo(1)!;
+        Assert.Equal([SaveOccasion.QuestWon, SaveOccasion.Playing], saves.Select(save => save.Occasion));
+        Assert.Equal(_stage.Game.Gold - 50, SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.GameState!.Gold);
+    }
+
     [Fact]
     public void A_power_cut_of_an_earlier_version_leaves_no_trace()
     {

@@ -7,6 +7,9 @@ public sealed partial class SaveLoadController
 {
     private SaveDraft? _draft;
 
+    /// <summary>Has all in it and is being written, while the save before it still waits for the cloud.</summary>
+    private SaveDraft? _nextDraft;
+
     /// <summary>The game between quests as it was last saved or loaded; null when that isn't known.</summary>
     private byte[]? _savedGame;
 
@@ -75,7 +78,7 @@ public sealed partial class SaveLoadController
     /// </summary>
     public static void SaveOutcome(bool isVictory)
     {
-        if (IsInitialized && !Instance._isSaving && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX)
+        if (IsInitialized && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX)
             Instance.Start(Instance.SaveAtOnceRoutine(isVictory ? SaveOccasion.QuestWon : SaveOccasion.QuestLost));
     }
 
@@ -98,9 +101,10 @@ public sealed partial class SaveLoadController
     /// <summary>Who saves and closes the window at once still finds the save, and who closes it in the shop finds the shopping.</summary>
     protected override void OnApplicationQuit()
     {
-        if (_draft == null && WorldMapSceneController.IsInitialized && HasNews())
+        if (_draft == null && _nextDraft == null && WorldMapSceneController.IsInitialized && HasNews())
             _draft = MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
         if (_draft != null) Task.WaitAny(_draft.Finish());
+        if (_nextDraft != null) Task.WaitAny(_nextDraft.Finish());
     }
 
     /// <summary>Whether the party has something on the map or in its city that no save holds yet. Stories must be over first.</summary>
@@ -122,8 +126,13 @@ public sealed partial class SaveLoadController
     private IEnumerator SaveAtOnceRoutine(SaveOccasion occasion)
     {
         (int slot, string guid) = (GameData.Instance.CurrentSaveIndex, GameData.Game.SaveSlotGUID);
-        _draft = MakeDraft(slot, isBackup: false, occasion);
-        Begin(FinishRoutine(_draft), blocksInput: false);
+        // A save that still runs must not take in what comes after this one, and its file has to be the older of the two.
+        if (_draft != null) Task.WaitAny(_draft.Finish());
+        SaveDraft draft = _nextDraft = MakeDraft(slot, isBackup: false, occasion);
+        _ = draft.Finish();
+        while (_isSaving) yield return Wait.Frame;
+        (_draft, _nextDraft) = (draft, null);
+        Begin(FinishRoutine(draft), blocksInput: false);
         // The next save needn't wait for the cloud.
         while (_isSaving) yield return Wait.Frame;
         yield return SyncRoutine(slot, guid);
