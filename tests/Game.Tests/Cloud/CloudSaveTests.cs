@@ -299,6 +299,35 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_title_that_is_left_alone_finds_a_cloud_that_was_away_without_asking_it_all_the_time()
+    {
+        _stage.Service.Faults = _ => new Fault.Refuse();
+        _stage.Sync();
+        Assert.True(_stage.Cloud.HasFailed);
+        try
+        {
+            Clock.Liveliness = 0.5f;
+            int calls = _stage.Service.Calls.Count;
+            PassMinutes(30);
+            Assert.InRange(_stage.Service.Calls.Count - calls, 5, 80);
+            _stage.Service.Faults = null;
+            _stage.PutInCloud("A1");
+            PassMinutes(11);
+            Assert.Equal("A1", _stage.OnDisk);
+        }
+        finally
+        {
+            Clock.Liveliness = 1;
+        }
+
+        void PassMinutes(int count)
+        {
+            _stage.Engine.Step(60);
+            for (int i = 0; i < count; i++) _stage.Run(() => Pass(60));
+        }
+    }
+
+    [LinuxFact]
     public void An_older_save_is_not_opened_before_its_players_know_that_the_campaign_has_gone_on_elsewhere()
     {
         ShippedHub.Create();

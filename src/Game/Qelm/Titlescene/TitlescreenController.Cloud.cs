@@ -8,7 +8,12 @@ public sealed partial class TitlescreenController
     /// <summary>Between two looks at the cloud while nobody touches the menu.</summary>
     private const float CalmSeconds = 60;
 
+    /// <summary>The same while the cloud keeps silent, after many looks in vain.</summary>
+    private const float LongestPause = 600;
+
     private float _calmFor;
+    private float _sinceLook;
+    private float _pause = CalmSeconds;
 
     public void OnZorvConnectClicked()
     {
@@ -36,17 +41,28 @@ public sealed partial class TitlescreenController
     }
 
     /// <summary>
-    /// Another computer may send a campaign while this one waits at its title. Only a menu that is left alone looks for it, since its
-    /// buttons are locked meanwhile.
+    /// Another computer may send a campaign while this one waits at its title, and a cloud that was away comes back. Only a menu
+    /// that is left alone looks for it, since its buttons are locked meanwhile.
     /// </summary>
     protected override void OnUpdate()
     {
-        bool isCalm = Clock.Liveliness < 1 && CloudSaveController.CanSyncFiles
-            && CloudSaveController.Instance is { IsSynced: true, HasFailed: false };
+        _sinceLook += Clock.FrameTime;
+        bool isIdle = CloudSaveController.CanGlance && CloudSaveController.Instance.IsSynced;
+        // A network that comes back is a new reason to ask.
+        if (!CloudSaveController.CanGlance || isIdle && CloudSaveController.CanSyncFiles && !CloudSaveController.Instance.HasFailed)
+            _pause = CalmSeconds;
+        bool isCalm = isIdle && Clock.Liveliness < 1;
         _calmFor = isCalm ? _calmFor + Clock.FrameTime : 0;
-        if (_calmFor < CalmSeconds) return;
+        if (_calmFor < CalmSeconds || _sinceLook < _pause) return;
         _calmFor = 0;
-        if (IsInFront) CloudSaveController.Instance.Start(CloudSaveController.Instance.GlanceRoutine());
+        if (IsInFront) CloudSaveController.Instance.Start(LookRoutine());
+    }
+
+    /// <summary>A cloud that doesn't answer is asked less and less often.</summary>
+    private IEnumerator LookRoutine()
+    {
+        yield return CloudSaveController.Instance.GlanceRoutine();
+        (_sinceLook, _pause) = (0, Math.Min(2 * _pause, LongestPause));
     }
 
     /// <summary>False under whatever players may be reading or filling in.</summary>
