@@ -215,7 +215,7 @@ public sealed class AccountScreenTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "No connection");
-        _stage.Click("Back", "The cloud could not be reached. Campaigns here are safe, any others wait there.");
+        _stage.Click("Back", "The cloud can’t be reached just now. You can play on: your campaigns here are safe.");
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
         _stage.Click("AccountEntry", "Your campaigns on this computer are in the cloud, too.");
@@ -292,10 +292,10 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Account = _stage.Service.Accounts.Add("odothegreat", Email, CloudStage.Password);
         _stage.Service.Faults = call => call.IsForStore ? new Fault.BreakOff() : null;
         _stage.EnterLogin("odothegreat", CloudStage.Password);
-        _stage.Await("Nothing is lost");
+        _stage.Await("The cloud has to wait");
         Application.Step(10);
         _stage.Engine.Step(60);
-        Assert.True(Player.Sees("Nothing is lost"));
+        Assert.True(Player.Sees("The cloud has to wait"));
     }
 
     [LinuxFact]

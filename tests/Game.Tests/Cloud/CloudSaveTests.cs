@@ -702,8 +702,8 @@ public sealed class CloudSaveTests : IDisposable
         _stage.Delete("A");
         Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Term));
         _stage.Engine.Step(300);
-        Assert.True(_stage.Title.Player.Sees("“Party A” is gone from this computer, but not from the cloud yet. "
-            + "Its copy there goes the next time you start Rendmark or open a campaign, and the cloud answers."));
+        Assert.True(_stage.Title.Player.Sees(
+            "“Party A” is gone from this computer. Its copy in the cloud goes as soon as the cloud answers."));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         _stage.Service.Faults = null;
         _stage.Sync();

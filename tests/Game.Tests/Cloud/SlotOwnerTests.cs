@@ -52,7 +52,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Click("Back", "Play");
         LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
         list.ShowDeleteSlotWarning();
-        Assert.Contains("what that has in the cloud stays there", list.TextDeleteWarning.Text);
+        Assert.Contains("a copy in the cloud stays there", list.TextDeleteWarning.Text);
         list.OnDeleteSlotCancel();
         _stage.Click("Back", "Quit");
         _stage.SignOut();
@@ -146,7 +146,7 @@ public sealed class SlotOwnerTests : IDisposable
 
     [LinuxTheory]
     [InlineData(true, "also from the cloud and your other computers", "")]
-    [InlineData(false, "what that has in the cloud stays there", "A1")]
+    [InlineData(false, "a copy in the cloud stays there", "A1")]
     public void A_deletion_goes_as_far_as_its_warning_says(bool isOwner, string warning, string left)
     {
         Save("A1");
@@ -239,7 +239,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignOut();
         Assert.Equal(("+1 +3 A1 A2 A3 B1 B2", "+1 +3 A1 A2 A3 B1 B2"), _stage.BothSides);
         _stage.Await("Load Campaign");
-        _stage.Click("Load Campaign", $"Also in the cloud of {_owner.Login}.");
+        _stage.Click("Load Campaign", $"Also in the cloud, under {_owner.Login}’s account.");
         _stage.Click("Back", "Quit");
         VisitAsFerryman();
         Assert.Equal("+1 +3 A1 A2 A3 B1 B2", _stage.OnDisk);

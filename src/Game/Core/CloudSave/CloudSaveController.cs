@@ -134,9 +134,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public bool IsForAbsentOwner(int slotIndex) =>
         FindAbsentOwner(slotIndex) != null && (IsSignedIn || !SlotHome.Is(SlotIndexDirectory(slotIndex)));
 
-    /// <summary>Another computer may have played on, and the cloud keeps silent. Players hear that once, until it answers.</summary>
-    public bool MayBeOutdated(int slotIndex) => IsSignedIn && !_acceptedSlots.Contains(slotIndex)
+    /// <summary>There is a copy in the cloud, but that keeps silent.</summary>
+    public bool IsCutOff(int slotIndex) => IsSignedIn
         && (!HasInternetAndLoggedToZorvConnect || Problem == SyncProblem.NoAnswer) && LocalSlot.HasAgreed(SlotIndexDirectory(slotIndex));
+
+    /// <summary>Another computer may have played on meanwhile. Players hear that once, until the cloud answers.</summary>
+    public bool MayBeOutdated(int slotIndex) => !_acceptedSlots.Contains(slotIndex) && IsCutOff(slotIndex);
 
     public void AcceptOutdated(int slotIndex) => _acceptedSlots.Add(slotIndex);
 

@@ -12,6 +12,7 @@ public sealed partial class UISaveSlot
     public SceneObject CloudIcons = null!;
     public Graphic ZorvConnectSynced = null!;
     public Graphic ZorvConnectNotSynced = null!;
+    public Label LabelNotSynced = null!;
 
     /// <summary>
     /// Names the copy in the cloud while the players have yet to choose between that and this one, or the account for which
@@ -36,6 +37,9 @@ public sealed partial class UISaveSlot
         CloudIcons.IsSwitchedOn = CoreApplication.IsServiceSet;
         ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
         ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
+        // That it is only here would frighten those whose copy in the cloud just can't be reached.
+        bool isCutOff = CloudSaveController.IsInitialized && CloudSaveController.Instance.IsCutOff(_slotIndex);
+        LabelNotSynced.Term = isCutOff ? "UI_CLOUD_OFFLINE" : "UI_COPY_HERE";
     }
 
     public void NameOtherCopy(SerializedSaveDataInfo? save) => LabelOtherCopy.Text = save == null ? ""

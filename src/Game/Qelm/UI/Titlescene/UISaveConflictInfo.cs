@@ -8,7 +8,7 @@ public sealed class UISaveConflictInfo : Component
     /// <summary>The quest with its round, or the town. What follows is what players remember of an evening there.</summary>
     public Label TextPlace = null!;
 
-    /// <summary>The heroes in play, or the gold of a party that is at home.</summary>
+    /// <summary>The gold, and the heroes in play.</summary>
     public Label TextParty = null!;
 
     /// <summary>The goal and the enemies on the board, or the last quest.</summary>
@@ -34,7 +34,8 @@ public sealed class UISaveConflictInfo : Component
         TextPlace.Text = save.DescribePlace();
         string heroes = string.Join(", ", (save.AllPlayers ?? []).Where(player => player is { Index: >= 0, Model: not null })
             .Select(player => OrvikLocalization.Get(player.Model!.KeyName)));
-        TextParty.Text = heroes == "" ? $"{OrvikLocalization.Get("UI_GOLD")}: {save.Gold}" : heroes;
+        string gold = $"{OrvikLocalization.Get("UI_GOLD")}: {save.Gold}";
+        TextParty.Text = heroes == "" ? gold : $"{gold} · {heroes}";
         string goal = save.Goal == "" ? "" : $"{save.Goal}\n";
         TextProgress.Text = save.RoundOfQuest > 0 ? $"{goal}{OrvikLocalization.Get("UI_VIEW_ENEMIES")}: {DescribeEnemies(save.Enemies)}"
             : $"{OrvikLocalization.Get("UI_LAST_QUEST")}: <b>{DescribeQuest(save.LastQuest)}</b>";
