@@ -144,6 +144,18 @@ public sealed class MessageBoxTests : IDisposable
         Assert.InRange(Box.CoveredArea!.Value.X, Screen.Width * 0.6f, Screen.Width);
     }
 
+    [Fact]
+    public void In_a_tall_window_a_message_about_a_place_lies_between_the_board_and_the_cards_of_the_heroes()
+    {
+        Screen.Resize(1080, 1920);
+        foreach (UIHeroMiniView card in _hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
+        _hub.HeroMenu.SetVisibility(true, tween: false);
+        Ask(new MessageRequest(string.Concat(Enumerable.Repeat(Long, 5)), () => { }) { Settings = { HasDefaultFocus = true } });
+        Area box = Box.CoveredArea!.Value;
+        Assert.InRange(box.Y, ScreenSpace.Cover((LayoutRect)_hub.HeroMenu.MiniViews[0].Transform).Top, Screen.Height * 0.4f);
+        Assert.InRange(box.Top, box.Y, Screen.Height * 0.62f);
+    }
+
     [Theory]
     [InlineData(1, false, 90)]
     [InlineData(15, false, -1)]     // as high as the text

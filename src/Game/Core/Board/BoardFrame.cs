@@ -12,7 +12,10 @@ public sealed class BoardFrame : Component
     /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
     private const float LeastScale = 0.72f;
 
-    /// <summary>A message that leads the camera this many cells from the middle is about one place, which is shown larger.</summary>
+    /// <summary>
+    /// A message that leads the camera this many cells from the middle is about one place, which is shown larger. A tall window
+    /// has no room for that: the objective would hide the last row.
+    /// </summary>
     private const float CloseUpDistance = 3, CloseUpScale = 1.5f;
 
     /// <summary>Pushed to the left, the board keeps below the objective: this part of the free height stays empty.</summary>
@@ -32,6 +35,8 @@ public sealed class BoardFrame : Component
 
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
+
+    private Box _board;
 
     /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
     private Area _seenBoard;
@@ -54,6 +59,9 @@ public sealed class BoardFrame : Component
         }
     }
 
+    /// <summary>The pixels under a message that lies over the board.</summary>
+    private static Area? Message => UIGame.IsInitialized ? UIGame.Instance.MessageDialog.CoveredArea : null;
+
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
     private float CloseUp => MathF.Min(1, Vector3.Distance(_camera.GetFocalPoint(), Transform.Position) / CloseUpDistance);
@@ -61,8 +69,8 @@ public sealed class BoardFrame : Component
     protected override void OnCreated()
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
-        _seenBoard = See(new Box(
-            Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * _height));
+        _board = new Box(Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * _height);
+        _seenBoard = See(_board);
     }
 
     protected override void OnLateUpdate()
@@ -71,7 +79,8 @@ public sealed class BoardFrame : Component
         FollowView();
         Area free = FreeArea, room = BesideMessage(free);
         float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
-        if (room != free && _lineUp == null) pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
+        if (room != free && _lineUp == null && !Screen.IsPortrait)
+            pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
         Vector2 middle = room.Center;
         // It moves only as far aside as it must, since the objective hangs at the other edge.
@@ -90,9 +99,19 @@ public sealed class BoardFrame : Component
     {
         Box? lineUp = GameSceneController.Instance.View == GameView.Enemy && EnemyView.IsInitialized ? EnemyView.Instance.Bounds : null;
         _snaps |= lineUp.HasValue != _lineUp.HasValue;
-        if (lineUp is not { } now) _seen = _seenBoard;
+        if (lineUp is not { } now) FollowBoard();
         else if (now != _lineUp || _camera.IsOnFocus) _seen = See(now);
         _lineUp = lineUp;
+    }
+
+    /// <summary>
+    /// In a tall window a message leaves just enough room for the board. So wherever the camera goes meanwhile, all of it
+    /// stays in sight; from there players can move it.
+    /// </summary>
+    private void FollowBoard()
+    {
+        if (!Screen.IsPortrait || Message == null) _seen = _seenBoard;
+        else if (_camera.IsOnFocus || _seen == _seenBoard) _seen = See(_board);
     }
 
     /// <summary>From the foot of a box's front to the top of its back, as the camera sees it now.</summary>
@@ -113,7 +132,7 @@ public sealed class BoardFrame : Component
     /// <summary>What a message leaves above, below or left of it, whichever shows the board largest.</summary>
     private Area BesideMessage(Area free)
     {
-        if (!UIGame.IsInitialized || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return free;
+        if (Message is not { } box) return free;
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;

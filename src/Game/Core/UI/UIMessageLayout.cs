@@ -29,7 +29,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Margins _roomBesideMenus;
     [Saved] private Margins _roomAtFoot;
 
-    /// <summary>From the foot of a wide screen to above the heroes' cards.</summary>
+    /// <summary>From the foot of the screen to above the heroes' cards.</summary>
     [Saved] private float _heightOfCards;
 
     [Saved] private float _width;
@@ -43,7 +43,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
-    private bool _isBesideBoard;
+    private bool _isBesideBoard, _isOnCards;
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
@@ -69,7 +69,8 @@ public sealed class UIMessageLayout : Component
         // On a wide screen the enemies' tabs hang at the right edge, so the foot is free.
         bool isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
         bool isAtFoot = isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        _isBesideBoard = isAtFoot && !isBesideTabs && !Screen.IsPortrait;
+        _isOnCards = isAtFoot && !isBesideTabs;
+        _isBesideBoard = _isOnCards && !Screen.IsPortrait;
         _frame.Padding = isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
             : isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
@@ -84,11 +85,11 @@ public sealed class UIMessageLayout : Component
     {
         _slab.Object.IsSwitchedOn = !IsWaiting;
         if (IsWaiting) return;
-        if (_isBesideBoard) _frame.Padding = _roomAtFoot with { Bottom = FindFoot() };
-        else _answers.CellSize = _answerSize with { Y = MeasureAnswers() };
+        if (_isOnCards) _frame.Padding = _roomAtFoot with { Bottom = FindFoot() };
+        if (!_isBesideBoard) _answers.CellSize = _answerSize with { Y = MeasureAnswers() };
     }
 
-    /// <summary>The fourth hero's card lies below the box. It stays free, and Continue in its place, while there is room.</summary>
+    /// <summary>Heroes' cards lie below the box. They stay free, and Continue in its place, while there is room.</summary>
     private float FindFoot()
     {
         UIGame hub = UIGame.Instance;
@@ -108,14 +109,14 @@ public sealed class UIMessageLayout : Component
 
     /// <summary>
     /// The box grows upwards. Only one that would have to scroll there, or leave too little of the enemies' tabs, begins at the
-    /// foot.
+    /// foot. In a tall window it lies on their row, since the board needs the room above.
     /// </summary>
     private bool FitsOverCards(UIGame hub)
     {
         var frame = (LayoutRect)_frame.Transform;
         float edge = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
         return edge <= frame.Size.Y - _roomAtFoot.Top
-            && hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y);
+            && (Screen.IsPortrait || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
     }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
