@@ -113,14 +113,11 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_11"] = ("Quest_11",
         [
-            // They drive off the first Halfsaids; the next make the cask slip, with the pages saved and without.
-            new("Q11_PAGES* Q11_JARS* Q11_PLUM* ! ! Q11_CASK*", "Q11_CHOICE_KEEP", Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2",
-                Chooses: FindHalfsaid),
-            new("Q11_LINEN* Q11_JARS* Q11_PLUM* ! ! & Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
-                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_NEAR", Chooses: FindHalfsaid),
-            // With the first Mourner gone, the party says where the water goes.
-            new("!! Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_WHICH_NEAR Q11_CHOICE_KEEP",
-                Chooses: (foes, _) => foes.Length == 1 ? foes[0] : null),
+            // Half of them fight while the others carry and heave, with the pages saved and without.
+            new("& Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*", "Q11_WHICH_NEAR Q11_WHICH_NEAR Q11_CHOICE_KEEP",
+                Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2", Always: "Q11_WHICH_FAR", Idly: "Q11_WHICH_FAR"),
+            new("& Q11_PATIENT* Q11_LINEN* Q11_PLUM* !! Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
+                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_FAR"),
         ]),
         ["STORY_QUEST_12"] = ("Quest_12",
         [
@@ -348,9 +345,6 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO"),
         ]),
     };
-
-    private static SerializedEnemy? FindHalfsaid(SerializedEnemy[] foes, int attacks) =>
-        foes.FirstOrDefault(foe => foe.Model!.Type == EnemyTypes.Specter);
 
     /// <summary>
     /// Fells the soldiers of the heavier side, and those of both only with enough attacks for a pair. Otherwise it hurts whoever
