@@ -18,15 +18,22 @@ public sealed partial class UIEnemyMenu
     /// <summary>So long the tabs stay where they are between two messages.</summary>
     private const float SecondsBetweenMessages = 0.5f;
 
+    [Saved] private OpacityGroup _opacity = null!;
+
     private float _secondsFree = SecondsBetweenMessages;
 
     /// <summary>Whether all tabs can be read above a message whose upper edge is at this height of the screen, in pixels.</summary>
     public bool IsReadableAbove(float edge) => MiniTabs.Count == 0 || CountLines(columns: 2) * ShortTab <= FindRoomAbove(edge);
 
+    /// <summary>In a tall window messages and the page of a hero lie on the row, and its ends would stick out.</summary>
+    private bool IsRowCovered => Screen.IsPortrait && (UIGame.Instance.HeroMenu.DialogHeroView.IsVisible
+        || (UIGame.Instance.MessageDialog.CoveredArea is { } box && box.Y < ScreenSpace.Cover((LayoutRect)Transform).Top));
+
     private Grid Tabs => MinitabLayout.Get<Grid>()!;
 
     protected override void OnLateUpdate()
     {
+        _opacity.Alpha = IsRowCovered ? 0 : 1;
         float? room = FindRoom();
         _secondsFree = room == null ? _secondsFree + Clock.FrameTime : 0;
         if (room != null) Arrange(room.Value);
