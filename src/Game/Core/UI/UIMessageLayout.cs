@@ -94,6 +94,8 @@ public sealed class UIMessageLayout : Component
     {
         UIGame hub = UIGame.Instance;
         if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return _roomAtFoot.Bottom;
+        // In a tall window the board needs their room.
+        if (Screen.IsPortrait) hub.MessageDialog.LeaveOutNewcomers();
         if (FitsOverCards(hub)) return _heightOfCards;
         hub.MessageDialog.LeaveOutNewcomers();
         return _roomAtFoot.Bottom;
