@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>What only players in a hurry meet in the last quest.</summary>
@@ -31,5 +33,20 @@ public sealed class GoodNightTests
         (lisle.ActivationId, lisle.TargetPlayerIndex) = ("ACT_LISLE_2", 1);
         quest.Table.EndRound();
         Assert.Single(quest.Table.Read, OrvikLocalization.Get("A2Q11_PULLED"));
+    }
+    [Fact]
+    public void In_the_morning_the_fog_is_gone_and_the_log_is_open_at_this_act()
+    {
+        using var quest = new ShippedQuest(Quest, heroCount: 2);
+        quest.Table.Settle();
+        GameData.Game.WorldSetup.mistland = 0.5f;
+        GameController.Instance.EndQuest(isVictory: true);
+        quest.Table.SettleUntil(() => TablePlayer.IsOver);
+        Assert.Equal(0, GameData.Game.WorldSetup.mistland);
+
+        quest.Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
+        UICampaignLog log = UIGame.Instance.CampaignLog;
+        quest.Engine.StepUntil(() => log.IsVisible);
+        Assert.Equal([false, true, false], log.ButtonActs.Select(act => act.IsOn));
     }
 }

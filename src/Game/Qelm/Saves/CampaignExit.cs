@@ -102,15 +102,13 @@ public static class CampaignExit
         if (!Saves.WasSaved) StayInCity(game);
     }
 
-    /// <summary>Nobody has to look it up: the whole story of the party, from its first quest, until they close it.</summary>
+    /// <summary>Nobody has to look it up: the story of the party, open at the act that has just ended, until they close it.</summary>
     private static IEnumerator LookBackRoutine(SerializedGame game)
     {
         UIGame hud = UIGame.Instance;
         hud.QuestSummaryDialog.Hide();
         UICampaignLog log = hud.CampaignLog;
-        log.SyncTo(game.CampaignLogEntries, Act.ActI);
-        // A campaign can begin with the second act.
-        if (log.TextNoEntries.IsSwitchedOn) log.SyncTo(game.CampaignLogEntries, game.CurrentAct);
+        log.SyncTo(game.CampaignLogEntries, game.CurrentAct);
         log.Show();
         yield return Wait.Frame;
         hud.HeroMenu.SetContentVisibility(false);
