@@ -271,20 +271,21 @@ public sealed class CloudSaveTests : IDisposable
     [LinuxFact]
     public void A_title_that_is_left_alone_finds_what_another_computer_has_sent()
     {
+        Save("B1");
         _stage.Sync();
         _stage.PutInCloud("A1");
         LookAfterAMinute();
-        Assert.Equal("", _stage.OnDisk);
+        Assert.Equal("B1", _stage.OnDisk);
         try
         {
             // Nobody has touched anything for a while.
             Clock.Liveliness = 0.5f;
             _stage.Title.Player.Click("Quit");
             LookAfterAMinute();
-            Assert.Equal("", _stage.OnDisk);
+            Assert.Equal("B1", _stage.OnDisk);
             _stage.Title.Player.Press(Key.Escape);
             LookAfterAMinute();
-            _stage.Await("Party A");
+            Assert.Equal("A1 B1", _stage.OnDisk);
         }
         finally
         {

@@ -67,7 +67,7 @@ public sealed partial class TitlescreenController
 
     /// <summary>False under whatever players may be reading or filling in.</summary>
     private static bool IsInFront => UITitleAnimationController.Instance.IsMenuOpen
-        && UITitlescreen.Instance.NewCampaignButton is var entry
+        && UITitlescreen.Instance.LoadCampaignButton is var entry
         && HitTest.Foremost(ScreenSpace.Cover((LayoutRect)entry.Object.Transform).Center)?.Object.FindAbove<Button>() == entry;
 
     private static IEnumerator LeaveCloudRoutine()
