@@ -1,9 +1,11 @@
 using System.Runtime.CompilerServices;
+using System.Text;
 using Rendmark.Game.Tests.Titlescene;
 using Rendmark.StandIn;
 using ZorvathNet.Foundation;
 using ZorvathNet.Network;
 using ZorvathNet.UserInterface;
+using ZorvathNet.Utils;
 
 namespace Rendmark.Game.Tests.Cloud;
 
@@ -25,6 +27,8 @@ public sealed class CloudStage : IDisposable
     /// <param name="signsIn">Otherwise that is left to the player, on the real screens.</param>
     public CloudStage(bool signsIn = true, bool isPainted = false)
     {
+        // Nothing that a developer can switch on may tell a secret.
+        ZorvLogger.GlobalLogLevel = ZorvLogger.Severity.Trace;
         Title = new TitleStage(isPainted);
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER, false);
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_ZORVATH_NET_LOGIN_REMINDER, false);
@@ -222,12 +226,16 @@ public sealed class CloudStage : IDisposable
 
     public void Dispose()
     {
-        string written = string.Concat(Engine.Entries.Select(entry => entry.Text)
-            .Append(File.ReadAllText(Engine.PathOf("preferences.txt"))));
-        (Clock.Scale, Settings.SkipAnimations) = (1, false);
+        string written = string.Concat(Engine.Entries.Select(entry => entry.Text).Concat(
+            Directory.GetFiles(Engine.PathOf(""), "*", SearchOption.AllDirectories).Select(File.ReadAllText)));
+        (Clock.Scale, Settings.SkipAnimations, ZorvLogger.GlobalLogLevel) = (1, false, null);
         Title.Dispose();
         Service.Dispose();
-        Assert.All([Password, SwiftStore.Secret, .. Service.Tokens.Secrets], secret => Assert.DoesNotContain(secret, written));
+        Assert.All([Password, SwiftStore.Secret, .. Service.Tokens.Secrets], secret =>
+        {
+            Assert.DoesNotContain(secret, written);
+            Assert.DoesNotContain(Convert.ToBase64String(Encoding.UTF8.GetBytes(secret)).TrimEnd('='), written);
+        });
     }
 
     /// <summary>Begins a run and waits for its end.</summary>
