@@ -29,6 +29,9 @@ public sealed class EventSystem : Component
     private SceneObject? _shown;
     private float _shownSince = float.NegativeInfinity;
 
+    /// <summary>The screen on which no way on was found, so that an idle one isn't searched again.</summary>
+    private int _searchedVersion = -1;
+
     /// <summary>The one that does the work; null when the interface doesn't react.</summary>
     public static EventSystem? Current => Running.Count > 0 ? Running[0] : null;
 
@@ -92,6 +95,13 @@ public sealed class EventSystem : Component
         element.Parent?.FindAbove<ScrollView>()?.BringIntoView((LayoutRect)element.Transform);
     }
 
+    /// <summary>Selects an element to which no arrow has led. Players get time to see it before Return presses it.</summary>
+    public void Offer(SceneObject element)
+    {
+        Focus(element);
+        _shownSince = Clock.Now;
+    }
+
     internal static void RunCurrent()
     {
         if (s_working != Current) s_working?._pointer.Abandon();
@@ -110,6 +120,7 @@ public sealed class EventSystem : Component
     protected override void OnLateUpdate()
     {
         if (ShowsSelection && Selected == null) ComeBack();
+        if (ShowsSelection && Current == this && Listening == null) OfferWayOn();
         SceneObject? shown = ShowsSelection && Current == this ? Listening : null;
         if (shown != null && shown != _shown) (_shown, _shownSince) = (shown, Clock.Now);
         _frame.Follow(shown);
@@ -127,11 +138,24 @@ public sealed class EventSystem : Component
     /// <summary>When a dialog has gone, the keys are back at once where it was opened.</summary>
     private void ComeBack()
     {
-        int found = _covered.FindLastIndex(static left => left is { IsDestroyed: false, IsActive: true } && KeyNavigation.CanReach(left));
+        int found = _covered.FindLastIndex(CanComeBackTo);
         if (found < 0) return;
         Selected = _covered[found];
         _covered.RemoveRange(found, _covered.Count - found);
     }
+
+    /// <summary>Whoever goes by the frame finds it on the only button of a new message, and needn't press Return twice.</summary>
+    private void OfferWayOn()
+    {
+        if (_searchedVersion == Drawing.Version) return;
+        _searchedVersion = Drawing.Version;
+        // A dialog that fades away leads back to where it was opened, and a full screen begins elsewhere.
+        if (_covered.Exists(CanComeBackTo) || KeyNavigation.FindWayOn() is not { } way) return;
+        if (OpacityGroup.IsInSight(way) && way == KeyNavigation.FindStart()) Offer(way);
+    }
+
+    private static bool CanComeBackTo(SceneObject left) =>
+        left is { IsDestroyed: false, IsActive: true } && KeyNavigation.CanReach(left);
 
     // Only what uses keys is selected by the pointer: after a click on a button, Space must not press it again.
     private void SelectPressed()
@@ -147,8 +171,12 @@ public sealed class EventSystem : Component
         SceneObject? listening = Listening;
         if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
         else if (Ask(listening, target => target.OnStroke(key))) ShowsSelection = true;
-        else if (Navigates) Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
+        else if (Navigates && !(input.IsRepeat && IsPress(key) && listening?.Get<Button>() is not { RepeatsByKey: true }))
+            Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
+        if (ShowsSelection) _pointer.StepAside();
     }
+
+    private static bool IsPress(Key key) => key is Key.Return or Key.KeypadEnter or Key.Space or Key.Escape;
 
     private void PressSelected()
     {
@@ -157,7 +185,7 @@ public sealed class EventSystem : Component
         else if (KeyNavigation.FindWayOn() is { } way)
         {
             // Whoever goes by the frame sees first what Return would press.
-            if (ShowsSelection) Focus(way);
+            if (ShowsSelection) Offer(way);
             else PressByKey(way);
         }
     }

@@ -21,10 +21,10 @@ internal static class KeyNavigation
     public static SceneObject? Find(SceneObject? from, Key key, bool isBackwards) => key switch
     {
         Key.Tab => FindLinked(from?.Get<Control>(), isBackwards) ?? FindInOrder(from, isBackwards ? -1 : 1),
-        Key.Left => FindAhead(from, -Vector2.UnitX),
-        Key.Right => FindAhead(from, Vector2.UnitX),
-        Key.Up => FindAhead(from, Vector2.UnitY),
-        Key.Down => FindAhead(from, -Vector2.UnitY),
+        Key.Left => from == null ? BeginInRow(-Vector2.UnitX) : FindAhead(from, -Vector2.UnitX),
+        Key.Right => from == null ? BeginInRow(Vector2.UnitX) : FindAhead(from, Vector2.UnitX),
+        Key.Up => from == null ? FindStart() : FindAhead(from, Vector2.UnitY),
+        Key.Down => from == null ? FindStart() : FindAhead(from, -Vector2.UnitY),
         _ => null,
     };
 
@@ -35,6 +35,9 @@ internal static class KeyNavigation
     /// <summary>What Return presses while nothing is selected: the foremost button that leads on.</summary>
     public static SceneObject? FindWayOn() =>
         CollectStops().FindLast(stop => stop.Get<Button>() is { AnswersReturn: true } && CanReach(stop));
+
+    /// <summary>Where the keys begin while nothing is selected.</summary>
+    public static SceneObject? FindStart() => FindInOrder(null, 1);
 
     /// <summary>True when the mouse could get at any part of the element, after scrolling if need be.</summary>
     public static bool CanReach(SceneObject element)
@@ -77,17 +80,18 @@ internal static class KeyNavigation
         return null;
     }
 
-    private static SceneObject? FindAhead(SceneObject? from, Vector2 direction)
-    {
-        if (from == null) return FindInOrder(null, 1);
-        return CollectWanted()
+    /// <summary>Of two buttons side by side, the first Right means the right one.</summary>
+    private static SceneObject? BeginInRow(Vector2 direction) =>
+        FindStart() is { } first ? FindAhead(first, direction, farthest: RowChange) ?? first : null;
+
+    private static SceneObject? FindAhead(SceneObject from, Vector2 direction, float farthest = float.PositiveInfinity) =>
+        CollectWanted()
             .Where(stop => stop != from && !IsScrolledAway(stop, from) && !IsTextInControl(stop))
             .Select(stop => (Stop: stop, Effort: Effort(from, stop, direction)))
-            .Where(found => found.Effort < float.PositiveInfinity)
+            .Where(found => found.Effort < farthest)
             .OrderBy(found => found.Effort)
             .Select(found => found.Stop)
             .FirstOrDefault(CanReach);
-    }
 
     private static float Effort(SceneObject from, SceneObject stop, Vector2 direction)
     {
@@ -157,8 +161,17 @@ internal static class KeyNavigation
         ListAround(stop) is { } view && ListAround(from) != view
         && !ScreenSpace.Cover(view.Viewport).Contains(ScreenSpace.Cover((LayoutRect)stop.Transform).Center);
 
-    private static List<SceneObject> CollectWanted(SceneObject? kept = null) =>
-        [.. CollectStops(kept).Where(stop => stop.Get<Control>() is not { IsForPointerOnly: true })];
+    private static List<SceneObject> CollectWanted(SceneObject? kept = null)
+    {
+        List<SceneObject> stops = CollectStops(kept);
+        HashSet<ScrollView> lists =
+            [.. stops.Where(stop => stop.Get<Control>() is not (null or ScrollBar)).Select(ListAround).OfType<ScrollView>()];
+        return stops.FindAll(stop => stop.Get<Control>() is not { IsForPointerOnly: true } && !IsBarOfList(stop, lists));
+    }
+
+    /// <summary>The keys scroll a list by going through it; only what can merely be read needs its bar.</summary>
+    private static bool IsBarOfList(SceneObject stop, HashSet<ScrollView> lists) =>
+        stop.Get<ScrollBar>() is { View: { } view } && lists.Contains(view);
 
     private static List<SceneObject> CollectStops(SceneObject? kept = null)
     {

@@ -18,10 +18,10 @@ public static class Keyboard
     internal static void Press(Key key)
     {
         Keys.Press((int)key);
-        Repeat(key);
+        s_nextInputs.Add(new(key));
     }
 
-    internal static void Repeat(Key key) => s_nextInputs.Add(new(key));
+    internal static void Repeat(Key key) => s_nextInputs.Add(new(key, IsRepeat: true));
 
     internal static void Release(Key key) => Keys.Release((int)key);
 

@@ -8,6 +8,7 @@ internal sealed class PointerRouter
     private int _seenVersion = -1;
     private Vector2 _seenPosition;
     private List<SceneObject> _hovered = [], _nextHovered = [];
+    private bool _isAside;
 
     /// <summary>The foremost element under the pointer.</summary>
     public SceneObject? Target { get; private set; }
@@ -28,9 +29,18 @@ internal sealed class PointerRouter
         _event.Movement = Pointer.Movement;
         _event.Wheel = Pointer.Wheel;
 
+        if (Pointer.Movement != Vector2.Zero || Pointer.AnyIsHeld) _isAside = false;
         Hover();
         foreach (ButtonPress button in _buttons) button.Run(Target);
         if (_event.Wheel != 0) TurnWheel();
+    }
+
+    /// <summary>Hovers over nothing until it is used again, so that whoever goes by keys sees one thing lit.</summary>
+    public void StepAside()
+    {
+        if (_isAside) return;
+        _isAside = true;
+        Hover();
     }
 
     public void Abandon()
@@ -45,7 +55,7 @@ internal sealed class PointerRouter
     private void Hover()
     {
         _nextHovered.Clear();
-        for (SceneObject? at = Target; at != null; at = at.Parent) _nextHovered.Add(at);
+        for (SceneObject? at = _isAside ? null : Target; at != null; at = at.Parent) _nextHovered.Add(at);
         foreach (SceneObject left in _hovered)
             if (!_nextHovered.Contains(left))
                 PointerSender.Tell<IPointerHover>(left, _event, static (element, pointer) => element.OnPointerExit(pointer));

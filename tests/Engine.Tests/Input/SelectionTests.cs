@@ -36,6 +36,48 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("c click", _lines[^1]);
     }
 
+    [Theory]
+    [InlineData(Key.Right, "b")]
+    [InlineData(Key.Left, "a")]
+    [InlineData(Key.Down, "a")]
+    public void The_first_arrow_leads_along_the_first_row(Key key, string reached) => Assert.Equal([reached], Walk(key));
+
+    [Fact]
+    public void A_held_key_moves_on_but_presses_again_only_plus_and_minus()
+    {
+        int pressed = 0;
+        Button plus = Patch.Create("plus", _canvas, 400, 200, 100, 100).Object.Add<Button>();
+        plus.Clicked.Add(() => pressed++);
+        Walk(Key.Right, Key.Right);
+        foreach (bool repeats in (bool[])[false, true])
+        {
+            plus.RepeatsByKey = repeats;
+            Keyboard.Press(Key.Return);
+            for (int i = 0; i < 3; i++) Keyboard.Repeat(Key.Return);
+            Keyboard.Release(Key.Return);
+            _engine.Step();
+        }
+        Assert.Equal(1 + 4, pressed);
+        Keyboard.Repeat(Key.Left);
+        _engine.Step();
+        Assert.Equal("b", _events.Selected?.Name);
+    }
+
+    [Fact]
+    public void A_pointer_that_rests_lights_nothing_while_the_keys_lead()
+    {
+        Button button = Patch.Create("plus", _canvas, 400, 200, 100, 100).Object.Add<Button>();
+        Pointer.MoveTo(new(450, 250));
+        _engine.Step();
+        string lit = button.State;
+        Walk(Key.Down);
+        _engine.Step();
+        Assert.Equal((WidgetStates.Hover, WidgetStates.Normal), (lit, button.State));
+        Pointer.MoveTo(new(451, 250));
+        _engine.Step();
+        Assert.Equal(WidgetStates.Hover, button.State);
+    }
+
     /// <summary>A large neighbour in line comes before a small one that is nearer by its middle.</summary>
     [Fact]
     public void Arrows_go_to_what_lies_beside_and_pass_over_what_is_for_the_pointer()
@@ -123,8 +165,20 @@ public sealed class SelectionTests : IDisposable
         _canvas.FindBelow("a")!.IsSwitchedOn = false;
         Assert.Equal(["on"], Walk(Key.Return));
         Assert.False(_events.HasPressedByKey);
+        _engine.Step(frames: 30);
         Walk(Key.Return);
         Assert.True(_events.HasPressedByKey);
+    }
+
+    [Fact]
+    public void Whoever_goes_by_the_frame_finds_it_on_the_only_button_of_a_message()
+    {
+        Walk(Key.Tab);
+        SceneObject message = Patch.Create("message", _canvas, 0, 0, 1920, 1080).Object;
+        Patch.Create("on", message, 700, 900, 100, 100).Object.Add<Button>().AnswersReturn = true;
+        _engine.Step(frames: 30);
+        Walk(Key.Return);
+        Assert.Equal((true, "on"), (_events.HasPressedByKey, _events.Selected?.Name));
     }
 
     [Fact]

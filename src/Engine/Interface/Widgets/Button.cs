@@ -15,6 +15,9 @@ public class Button : Control, IPointerClick
     /// <summary>The way on: Return presses it while nothing is selected, unless something lies over it.</summary>
     public bool AnswersReturn;
 
+    /// <summary>For plus and minus: a key that is held presses it again and again.</summary>
+    public bool RepeatsByKey;
+
     [Saved] private Image? _image;
     [Saved] private StateSprites? _sprites;
 

@@ -42,7 +42,8 @@ public abstract class UIListScreen : UIDialogAlpha
     protected static bool LeadKeysTo(Button button)
     {
         if (EventSystem.Current is not { HasPressedByKey: true } keys || !button.IsUsable) return false;
-        keys.Focus(button.Object);
+        // Quick presses must not buy what nobody has read about.
+        keys.Offer(button.Object);
         return true;
     }
 
@@ -50,7 +51,7 @@ public abstract class UIListScreen : UIDialogAlpha
     protected void TakeKeysBackTo(UIItemMiniView tile)
     {
         if (EventSystem.Current is { ShowsSelection: true, Selected: { } selected } keys
-            && selected.FindAbove<UIDetailPanel>() == PanelItemDetails) keys.Focus(tile.Object);
+            && selected.FindAbove<UIDetailPanel>() == PanelItemDetails) keys.Offer(tile.Object);
     }
 
     /// <summary>Ends a visit to one of the city's places.</summary>
