@@ -88,6 +88,49 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Quick_Returns_choose_a_thing_but_do_not_buy_it_unread()
+    {
+        Party.Gold = 500;
+        _stage.OpenShop();
+        EventSystem.Current!.Focus(_stage.Shop.FeaturedItems.Views[0].Object);
+        for (int i = 0; i < 4; i++) _stage.Player.Press(Key.Return);
+        Assert.Equal((500, _stage.Shop.ItemSelected.ButtonPurchase.Object), (Party.Gold, EventSystem.Current.Selected));
+        _stage.Settle();
+        _stage.Player.Press(Key.Return);
+        Assert.NotEqual(500, Party.Gold);
+    }
+
+    [Fact]
+    public void A_held_Return_chooses_ten_to_sell()
+    {
+        Give("MAT_IRON*12");
+        _stage.OpenShop();
+        _stage.Click("TabSell", "River Iron");
+        EventSystem.Current!.Focus(_stage.Shop.ItemSelected.ButtonQtyPlus.Object);
+        Keyboard.Press(Key.Return);
+        for (int i = 1; i < 10; i++) Keyboard.Repeat(Key.Return);
+        _stage.Engine.Step();
+        Assert.Equal("10", _stage.Shop.ItemSelected.TextQtySelected.Text);
+    }
+
+    [Fact]
+    public void Whoever_makes_something_by_keys_goes_on_at_the_next_recipe()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "RECIPE_WEAPON_PART_B_BOW_2");
+        Give(UserCollectionManager.GetCraftingMaterials(true).Select(material => $"{material.Id}*9"));
+        _stage.OpenWorkshop();
+        UIItemMiniView[] recipes = [.. _stage.Crafting.GroupWeaponParts.Views];
+        IItemDetails next = recipes[2].Details!;
+        _stage.PressByKeys(recipes[1].Object);
+        _stage.PressByKeys(_stage.Crafting.ButtonCraft.Object);
+        _stage.Player.WaitFor("Dismiss");
+        _stage.PressByKeys(ScreenWatch.Find("Dismiss")!);
+        _stage.Player.WaitUntilGone("CraftingFX");
+        _stage.Settle();
+        Assert.Equal(next, EventSystem.Current!.Listening?.Get<UIItemMiniView>()?.Details);
+    }
+
+    [Fact]
     public void Keys_alone_sell_and_leave()
     {
         Give("MAT_IRON*2");
@@ -129,6 +172,8 @@ public sealed class CityScreenTests : IDisposable
         _stage.Crafting.OnCraftButtonClicked();
         _stage.Player.WaitFor(answer);
         Assert.Contains(ItemTexts.NameOf(Item("WEAPON_PART_B_SWORD_0")), _stage.Crafting.CraftingFX.LabelReplaced.Text);
+        // A Return the moment it appears is not meant for it.
+        _stage.Settle();
         _stage.PressByKeys(ScreenWatch.Find(answer)!);
         _stage.Player.WaitUntilGone("CraftingFX");
         Assert.Equal((3, 2, 1), (Held("MAT_HAZEL"), Held("MAT_CORD"), Held("MAT_COLD_WAGE")));
@@ -184,6 +229,8 @@ public sealed class CityScreenTests : IDisposable
         _stage.PressByKeys(_stage.Shop.FeaturedItems.Find(part)!.Object);
         _stage.PressByKeys(_stage.Shop.ItemSelected.ButtonPurchase.Object);
         _stage.Player.WaitFor(answer);
+        // A Return the moment it appears is not meant for it.
+        _stage.Settle();
         _stage.PressByKeys(ScreenWatch.Find(answer)!);
         _stage.Player.WaitUntilGone("CraftingFX");
         Assert.Equal((0, fitted), (Party.Gold, Tessaly.FindWeapon(WeaponClasses.Sword)!.PartBId));

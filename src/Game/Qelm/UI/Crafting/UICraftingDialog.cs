@@ -56,7 +56,7 @@ public sealed class UICraftingDialog : UIInventoryDialog
 
     private void OnCraftingComplete(RecipeModel recipe)
     {
-        if (Object.IsActive) Start(CloseCraftWindow());
+        if (Object.IsActive) Start(CloseCraftWindow(recipe));
         if (recipe.PostCraftingDT == null) return;
         DialogueTreeController tree = recipe.PostCraftingDT.Object.Copy().Get<DialogueTreeController>()!;
         tree.Blackboard?.SetValue("RecipeId", recipe.Id);
@@ -65,14 +65,23 @@ public sealed class UICraftingDialog : UIInventoryDialog
         Hide(tween: true);
     }
 
-    private IEnumerator CloseCraftWindow()
+    private IEnumerator CloseCraftWindow(RecipeModel made)
     {
         ClearSelection(tween: true);
         yield return PanelsClose;
         float passed = ScrollRectInventory.Passed;
+        UIListGroup? group = Groups.FirstOrDefault(each => each.Find(made) != null);
+        int place = group?.Views.TakeWhile(tile => !tile.IsModel(made)).Count() ?? 0;
         Reset(resetPosition: true);
         SyncTo();
         // Whoever makes several things goes on where they were.
         ScrollRectInventory.Passed = passed;
+        TakeKeysTo(FindTiles(made).FirstOrDefault() ?? group?.Views.Take(place + 1).LastOrDefault());
+    }
+
+    /// <summary>Back to the recipe, or to the one that has moved up into its place.</summary>
+    private static void TakeKeysTo(UIItemMiniView? tile)
+    {
+        if (tile != null && EventSystem.Current is { ShowsSelection: true } keys) keys.Offer(tile.Object);
     }
 }

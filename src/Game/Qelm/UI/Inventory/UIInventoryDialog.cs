@@ -41,7 +41,7 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>Whether the chosen entry has any, below what is told about it.</summary>
     protected virtual bool HasButtonsBelow => ButtonToggleDisplay.Object.IsSwitchedOn;
 
-    private IEnumerable<UIListGroup> Groups =>
+    protected IEnumerable<UIListGroup> Groups =>
         new[] { GroupMaterials, GroupConsumables, GroupArmor, GroupTrinkets, GroupWeaponParts }.OfType<UIListGroup>();
 
     /// <summary>Fills the screen and shows it, unless it is showing.</summary>
@@ -254,7 +254,7 @@ public class UIInventoryDialog : UIListScreen
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.Reset();
     }
 
-    private IEnumerable<UIItemMiniView> FindTiles(IItemDetails details) =>
+    protected IEnumerable<UIItemMiniView> FindTiles(IItemDetails details) =>
         Groups.SelectMany(group => group.Views).Where(tile => tile.IsModel(details));
 
     /// <summary>False when there is nothing to compare the part with.</summary>
