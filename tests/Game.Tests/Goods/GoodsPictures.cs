@@ -133,6 +133,36 @@ public sealed class GoodsPictures : IDisposable
         ShowCallout("callout-full", [new(new GoldDetails(12345), 12345), .. many], many);
     }
 
+    [Theory, MemberData(nameof(Languages))]
+    public void The_longest_texts(string language, string code)
+    {
+        _stage.SwitchLanguage(language, _language = code);
+        GameData.Game.UnavailableHeroes.Clear();
+        ItemModel[] items = [.. UserCollectionManager.GetAllItemModels(isOwned: true)];
+        Give(items.Select(item => item.Id));
+        GameData.Game.Gold = 12345;
+        foreach (IGrouping<Type, ItemModel> kind in items.GroupBy(item => item.GetType()))
+        {
+            _stage.OpenInventory();
+            UIGame.Instance.InventoryDialog.SelectItem(kind.MaxBy(LengthOfTexts));
+            Save($"inventory-longest-{kind.Key.Name}");
+            _stage.Click(OrvikLocalization.Get("UI_BACK"));
+        }
+
+        RecipeModel recipe = items.OfType<RecipeModel>().MaxBy(LengthOfTexts)!;
+        WorldMapSceneController.Instance.ShopController.FeaturedItems[recipe] = 1;
+        GameData.Game.DiscoveredRecipes.RemoveAll(known => known.Model == recipe);
+        Visit(_stage.OpenShop, "shop-longest", OrvikLocalization.Get(recipe.CraftedItemId));
+
+        SerializedPlayer hero = GameData.Game.AllPlayers[0];
+        foreach (WeaponPartsModel part in items.OfType<WeaponPartsModel>().OrderBy(LengthOfTexts))
+            if (UserCollectionManager.GetHeroId(part.GetHero()) == hero.HeroId) GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
+        Visit(_stage.OpenArmory, "armory-longest");
+    }
+
+    private static int LengthOfTexts(ItemModel item) =>
+        OrvikTools.StripHTMLTags(ItemTexts.Describe(item)).Length + 3 * ItemTexts.NameOf(item).Length;
+
     private void Visit(Action open, string name, params string[] clicks)
     {
         open();

@@ -63,6 +63,28 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_draws_only_the_tiles_that_can_be_seen()
+    {
+        for (int times = 0; times < 2; times++) Give(UserCollectionManager.GetAllItemModels(isOwned: true).Select(item => item.Id));
+        _stage.OpenInventory();
+        int tiles = Inventory.Object.FindAllBelow<UIItemMiniView>().Count;
+        Assert.True(tiles >= 200, $"{tiles} tiles are no full bag.");
+        ScrollView list = Inventory.ScrollRectInventory.View;
+        int parts = list.Object.FindAllBelow<Graphic>().Count;
+        var drawn = new DrawList();
+        for (int step = 0; step <= 20; step++)
+        {
+            list.Position = new(0, 1 - step / 20f);
+            _stage.Engine.Step();
+            // What is not painted yet would not count.
+            PaintShop.Finish();
+            _stage.Engine.Step();
+            new Composer(drawn).Compose();
+            Assert.InRange(drawn.Corners.Length / 4, 1, parts / 4);
+        }
+    }
+
+    [Fact]
     public void Keys_alone_reach_a_tile_below_the_window_choose_it_let_go_of_it_and_leave()
     {
         Give(UserCollectionManager.GetTrinkets(true).Select(trinket => trinket.Id));

@@ -42,6 +42,7 @@ public sealed class PartyPictures : PartyStage
         Save("party-loadout-two");
         HeroSelect.WeaponLoadouts[1].OnTrinketButtonClicked();
         Save("party-trinket-none");
+        DrawFullLoadouts();
         HeroSelect.ClearData(hide: true);
 
         Hub.FeatsDialog.SyncTo([], completedTab: false);
@@ -56,6 +57,7 @@ public sealed class PartyPictures : PartyStage
         Hub.HeroDialog.OnButtonClicked_ContentFilter();
         Save("cards-locked");
         Hub.HeroDialog.OnXPCardsDialogClose();
+        DrawAllCards();
 
         Hub.Glossary.Show();
         Rest();
@@ -64,6 +66,9 @@ public sealed class PartyPictures : PartyStage
         Save("glossary-many");
         Player.Type("qqqqqqqqqq");
         Save("glossary-none");
+        Hub.Glossary.FollowLink(UserCollectionManager.GetLocalizedGlossaryTerms().Values
+            .MaxBy(term => OrvikLocalization.Get(term.DescriptionKey).Length)!);
+        Save("glossary-longest");
         _gallery.SaveSheets();
     }
 
@@ -101,6 +106,19 @@ public sealed class PartyPictures : PartyStage
         HeroSelect.WeaponLoadouts[3].OnTrinketButtonClicked();
         Save("party-trinket");
         Click("No trinket", "Confirm loadout");
+    }
+
+    private void DrawFullLoadouts()
+    {
+        Gain([.. UserCollectionManager.GetTrinkets(true).Select(trinket => trinket.Id)]);
+        foreach ((SerializedPlayer hero, TrinketModel trinket) in Game.AllPlayers.Zip(UserCollectionManager.GetTrinkets(true)
+            .OrderByDescending(each => OrvikLocalization.Get(each.AbilityKey).Length))) hero.EquippedTrinketId = trinket.Id;
+        HeroSelect.SyncTo([.. UserCollectionManager.GetHeroes(true)], chooseHeroLoadout: true, showProvidedInventory: false, null);
+        for (int i = 0; i < 4; i++) Quest.Table.Press(HeroSelect.HeroMiniViews[i].Object);
+        Click("Confirm party");
+        Save("party-loadout-full");
+        HeroSelect.WeaponLoadouts[1].OnTrinketButtonClicked();
+        Save("party-trinket-all");
     }
 
     private void DrawHero()
@@ -152,6 +170,19 @@ public sealed class PartyPictures : PartyStage
         Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
         Hub.HeroDialog.SyncTo(Game.AllPlayers, HeroEnum.Pellam);
         Save("cards-full");
+        Hub.HeroDialog.OnXPCardsDialogClose();
+    }
+
+    private void DrawAllCards()
+    {
+        HeroModel ostra = Game.GetPlayer("HERO_OSTRA", false)!.Model!;
+        Game.UnlockedSkills.AddRange(UserCollectionManager.GetSkills(ostra, true).Select(card => card.Id));
+        Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(ostra, true).Select(card => card.Id));
+        Game.UnlockedCompanions.AddRange(UserCollectionManager.GetCompanions(ostra, true).Select(card => card.Id));
+        Hub.HeroDialog.SyncTo(Game.AllPlayers, HeroEnum.Ostra);
+        Save("cards-all");
+        Hub.HeroDialog.ScrollView.Position = Vector2.Zero;
+        Save("cards-all-end");
         Hub.HeroDialog.OnXPCardsDialogClose();
     }
 
