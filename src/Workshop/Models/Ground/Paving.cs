@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Rendmark.Workshop;
 
 /// <summary>Fills single cells, given by two corners, with stones or planks whose tops lie at height 0.</summary>
@@ -22,7 +24,8 @@ internal static class Paving
         {
             b.Paint = paint.Vary(b.Random, 0.13f);
             if (b.Chance(moss)) b.Paint = b.Paint.Towards(Palette.Moss, 0.45f);
-            Stone(b, from + new Vector2(0.007f), to - new Vector2(0.007f), b.Jitter(0.008f) - 0.004f, 0.026f, 4);
+            var joint = new Vector2(Fine(b, 0.007f));
+            Stone(b, from + joint, to - joint, b.Jitter(Fine(b, 0.008f)) - 0.004f, 0.026f, 4);
         }
     }
 
@@ -30,7 +33,7 @@ internal static class Paving
     public static void Cobbles(MeshBuilder b, Vector2 min, Vector2 max)
     {
         const int rows = 4;
-        float depth = (max.Y - min.Y) / rows;
+        float depth = (max.Y - min.Y) / rows, joint = Fine(b, 0.008f);
         // Pale sand between the stones, so that only the grooves between cells are dark.
         b.Paint = Palette.Masonry.Towards(Palette.Sandstone, 0.4f);
         b.Block(new(min.X, -0.06f, min.Y), new(max.X, -0.02f, max.Y), 0.004f, top: 3, sides: Sides.NoBottom);
@@ -41,8 +44,9 @@ internal static class Paving
                 if (max.X - x - width < 0.14f) width = max.X - x;
                 b.Paint = Palette.Masonry.Towards(Palette.Slate, 0.15f + 0.35f * b.Random.NextSingle()).Vary(b.Random, 0.11f);
                 if (b.Chance(0.09f)) b.Paint = b.Paint.Towards(Palette.Moss, 0.4f);
-                var from = new Vector2(x + 0.008f, min.Y + row * depth + 0.008f);
-                Stone(b, from, from + new Vector2(width - 0.016f, depth - 0.016f), b.Jitter(0.01f) - 0.006f, 0.034f, 2);
+                var from = new Vector2(x + joint, min.Y + row * depth + joint);
+                Vector2 to = from + new Vector2(width - 2 * joint, depth - 2 * joint);
+                Stone(b, from, to, b.Jitter(Fine(b, 0.01f)) - 0.006f, 0.034f, b.IsCoarse ? 3 : 2);
                 x += width;
             }
     }
@@ -97,19 +101,45 @@ internal static class Paving
     public static void Planks(MeshBuilder b, Vector2 min, Vector2 max)
     {
         const int planks = 3;
-        float width = (max.Y - min.Y) / planks;
+        float width = (max.Y - min.Y) / planks, joint = Fine(b, 0.006f);
         for (int i = 0; i < planks; i++)
         {
             b.Paint = Palette.Oak.Vary(b.Random, 0.14f);
             float z = min.Y + i * width;
-            b.Block(new(min.X, Bottom, z + 0.006f), new(max.X, b.Jitter(0.006f) - 0.004f, z + width - 0.006f), 0.016f, 0.004f, 3,
-                Sides.NoBottom);
+            int first = b.Vertices.Count;
+            b.Block(new(min.X, Bottom, z + joint), new(max.X, b.Jitter(Fine(b, 0.006f)) - 0.004f, z + width - joint), 0.016f,
+                Fine(b, 0.004f), 3, Sides.NoBottom);
+            if (b.IsCoarse)
+            {
+                ShadeRim(b, first);
+                continue;
+            }
             b.Paint = Palette.Iron;
             foreach (float x in (ReadOnlySpan<float>)[min.X + 0.07f, max.X - 0.07f])
                 using (b.At(new Vector3(x, -0.004f, z + width / 2))) b.Loft(Outline.Round(6), [new(0.02f, 0), new(0.014f, 0.01f)]);
         }
     }
 
-    private static void Stone(MeshBuilder b, Vector2 from, Vector2 to, float top, float bevel, int parts) =>
-        b.Block(new(from.X, Bottom, from.Y), new(to.X, top, to.Y), bevel, 0.007f, parts, Sides.NoBottom);
+    private static void Stone(MeshBuilder b, Vector2 from, Vector2 to, float top, float bevel, int parts)
+    {
+        int first = b.Vertices.Count;
+        b.Block(new(from.X, Bottom, from.Y), new(to.X, top, to.Y), bevel, Fine(b, 0.007f), parts, Sides.NoBottom);
+        if (b.IsCoarse) ShadeRim(b, first);
+    }
+
+    /// <summary>Slow machines draw no soft edges: there, a joint thinner than a pixel would break into dashes.</summary>
+    private static float Fine(MeshBuilder b, float size) => b.IsCoarse ? 0 : size;
+
+    /// <summary>Tells the stones apart where they have no joints.</summary>
+    private static void ShadeRim(MeshBuilder b, int first)
+    {
+        Span<Vertex> stone = CollectionsMarshal.AsSpan(b.Vertices)[first..];
+        Vector3 min = stone[0].Position, max = min;
+        foreach (Vertex vertex in stone) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        foreach (ref Vertex vertex in stone)
+        {
+            Vector3 toRim = Vector3.Min(vertex.Position - min, max - vertex.Position);
+            if (MathF.Min(toRim.X, toRim.Z) < 0.001f) vertex.Color *= 0.78f;
+        }
+    }
 }

@@ -32,10 +32,12 @@ public sealed class Table : Model
 
     private static void Plank(MeshBuilder b, float[] columns, float z, int rows)
     {
+        // Slow machines draw no soft edges: there, so thin a line would break into dashes.
+        float joint = b.IsCoarse ? 0 : 0.012f;
         int first = b.Vertices.Count;
         for (int row = 0; row < rows; row++)
             foreach (float x in columns)
-                b.Add(new Vector3(x, 0, z + 0.012f + (PlankWidth - 0.024f) * row / (rows - 1)), Vector3.UnitY, b.Paint.Color);
+                b.Add(new Vector3(x, 0, z + joint + (PlankWidth - 2 * joint) * row / (rows - 1)), Vector3.UnitY, b.Paint.Color);
         b.Sheet(Vector3.UnitY, first, columns.Length, rows);
     }
 
