@@ -14,7 +14,13 @@ public sealed class SampleScreens : Component
 
     private static CommunityHub Hub => CoreApplication.Instance.CommunityHub!;
 
-    public void OnServicesClicked() => ResponsivePopUp.Open<ResponsivePopUp>(services);
+    /// <summary>What most of its buttons do can only be read in the log.</summary>
+    public void OnServicesClicked()
+    {
+        ZorvLogger.GlobalLogLevel ??= ZorvLogger.Severity.Debug;
+        Log.Filter = LogSeverity.Log;
+        ResponsivePopUp.Open<ResponsivePopUp>(services);
+    }
 
     /// <summary>The account entry uses the long screen, too, until the program ends.</summary>
     public void OnLongSignInClicked()
@@ -58,6 +64,10 @@ public sealed class SampleScreens : Component
 
     public void OnModeClicked(DisplayMode mode) => Hub.CommunityHubLayout.UpdateLayout(mode);
 
-    private static void Tell(string message) => ToasterController.InstantiateToaster(
-        "Samples", message, showCloseButton: true, adaptSizeToContent: false, ToasterController.Anchor.TopCenter);
+    private static void Tell(string message)
+    {
+        ToasterController.DismissAllToasters();
+        ToasterController.InstantiateToaster(
+            "Samples", message, showCloseButton: true, adaptSizeToContent: false, ToasterController.Anchor.TopCenter);
+    }
 }
