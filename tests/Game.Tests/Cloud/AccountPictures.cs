@@ -35,7 +35,7 @@ public sealed class AccountPictures
         Save("create");
         Visit("Continue", "Your password once more", "confirm");
         player.Type(CloudStage.Password);
-        Visit("Continue", "Two last questions", "validate");
+        Visit("Continue", "Almost done", "validate");
         player.Click("CloseSignIn");
         stage.Await(() => Stage.Find<SSOManager>() == null);
 

@@ -30,7 +30,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Fill("PasswordField", CloudStage.Password);
         _stage.Click("Continue", "Your password once more");
         Player.Type(CloudStage.Password);
-        _stage.Click("Continue", "Two last questions");
+        _stage.Click("Continue", "Almost done");
         Player.Click("Make the account");
         Assert.Empty(_stage.Service.Accounts.All);
         Player.Click("I am 16 or older. (Needed for an account.)");
@@ -78,7 +78,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Await("Your password once more");
         Player.Type(CloudStage.Password);
         Press(Key.Return);
-        _stage.Await("Two last questions");
+        _stage.Await("Almost done");
         Press(Key.Return, Key.Tab, Key.Space, Key.Tab, Key.Tab, Key.Return);
         _stage.Await("Your account is made");
         Assert.True(_stage.Service.Accounts.Find(Email)!.GetsNewsletter);
@@ -134,7 +134,7 @@ public sealed class AccountScreenTests : IDisposable
         _stage.Fill("PasswordField", CloudStage.Password);
         _stage.Click("Continue", "Where you live");
         Player.Type(CloudStage.Password);
-        _stage.Click("Continue", "Two last questions");
+        _stage.Click("Continue", "Almost done");
         Player.Click("I am 16 or older. (Needed for an account.)");
         _stage.Click("Continue", "Would you like our newsletter?");
         Assert.Equal("Not now", EventSystem.Current!.Listening?.FindBelow<Label>()?.Text);
