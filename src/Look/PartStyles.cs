@@ -176,7 +176,7 @@ public static class PartStyles
     /// <summary>The whole picture in one piece, with the dark under the menu.</summary>
     public const string TitleStill = "TitleStill";
 
-    /// <summary>The whole sheet of the land that the detail names: "Valley" or "Uplands".</summary>
+    /// <summary>The whole sheet of the land that the detail names: "Valley" or "Uplands"; "Uplands clear" has no fog.</summary>
     public const string Map = "Map";
 
     /// <summary>"Fog", "Cloud" or "Burnt" over a part of a map; a number after it tears another edge.</summary>

@@ -2,23 +2,27 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A land in ink and wash on vellum; the detail names it.</summary>
+/// <summary>A land in ink and wash on vellum; the detail names it, and "clear" after the name leaves out the fog.</summary>
 public sealed class MapPainter : IPainter
 {
+    private const string Clear = " clear";
+
     private static readonly SKRect Sheet = SKRect.Create(Land.Width, Land.Height);
 
     public float Bleed => 0;
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
-        Land land = Land.Find(job.Detail) ?? throw new InvalidDataException($"There is no land called \"{job.Detail}\".");
+        bool isClear = job.Detail.EndsWith(Clear, StringComparison.Ordinal);
+        string name = isClear ? job.Detail[..^Clear.Length] : job.Detail;
+        Land land = Land.Find(name) ?? throw new InvalidDataException($"There is no land called \"{name}\".");
         canvas.Scale(job.Size.X / Land.Width, job.Size.Y / Land.Height);
         Vector2[] water = [.. land.Brooks.Append(land.River).SelectMany(course => Land.Follow(course, 10))];
         PaintGround(canvas, land);
         MapFields.Paint(canvas, land, water);
         MapWaters.Paint(canvas, land);
         new MapScenery(land, water).Paint(canvas);
-        MapFog.Paint(canvas, land);
+        if (!isClear) MapFog.Paint(canvas, land);
     }
 
     /// <summary>Washes have nothing sharp in them, so they are painted small.</summary>
