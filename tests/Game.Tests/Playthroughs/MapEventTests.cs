@@ -284,6 +284,8 @@ public sealed class MapEventTests : IDisposable
     {
         int before = Campaign.Gold;
         _game.Table.Answers.Add(answer);
+        // Whoever only asks can still buy something.
+        if (answer is "TRAVEL_EVENT_04_CHOICE_3") _game.Table.Answers.Add("ROAD_WALK_ON");
         string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
         OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
         _game.GoHome();

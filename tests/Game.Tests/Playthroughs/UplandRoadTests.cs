@@ -72,6 +72,8 @@ public sealed class UplandRoadTests : IDisposable
         int[] Held() => [Campaign.Gold, Campaign.CraftingMaterials.Sum(material => material.Qty)];
         int[] before = Held();
         _game.Table.Answers.Add(answer);
+        // Whoever only asks can still buy something.
+        if (answer is "TRAVEL_EVENT_A2_7_CHOICE_3") _game.Table.Answers.Add("ROAD_WALK_ON");
         string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
         OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
         _game.GoHome();
