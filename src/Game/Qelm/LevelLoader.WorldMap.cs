@@ -45,7 +45,7 @@ public sealed partial class LevelLoader
         ForgetLastScene();
         // Many a table closes the window on the loading screen, and the quest would be in its last round again.
         if (!isReload && !endGameTempLoad && SaveLoadController.IsInitialized)
-            yield return SaveLoadController.Instance.SaveSceneRoutine(SaveOccasion.Playing);
+            yield return AutoSave.SaveSceneRoutine(SaveOccasion.Playing);
         if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.ResumeMusic();

@@ -13,7 +13,7 @@ public sealed class FullDiskTests
     {
         using ShippedQuest quest = ShippedQuest.FromTitle();
         using FailingDisk full = FailingDisk.Always();
-        SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveBeforeQuestRoutine());
+        SaveLoadController.Instance.Start(AutoSave.SaveBeforeQuestRoutine());
         quest.Table.SettleUntil(() => TablePlayer.TakesClicks(UIGame.Instance.OptionsMenu.Button.Object));
         quest.PressOnTitle("SubmenuOptionsButton", "Leave", "Stay");
         Assert.Equal((false, Scene.Game), (new TestPlayer(quest.Engine).Sees(Warning), LevelLoader.CurrentScene));

@@ -75,7 +75,7 @@ public sealed class ShippedQuest : IDisposable
     public void Begin(int seed)
     {
         GameData.Game.QuestSeed = seed;
-        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveBeforeQuestRoutine());
+        Routine saving = SaveLoadController.Instance.Start(AutoSave.SaveBeforeQuestRoutine());
         Engine.StepUntil(() => !saving.IsRunning);
         Table.Press(UIGame.Instance.LoadingScreen.ButtonLoadingContinue.Object);
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);

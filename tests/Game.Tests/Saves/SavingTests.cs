@@ -190,7 +190,7 @@ public sealed class SavingTests : IDisposable
 
         System.Collections.IEnumerator BeginRoutine()
         {
-            yield return _stage.Saver.SaveBeforeQuestRoutine();
+            yield return AutoSave.SaveBeforeQuestRoutine();
             hasBegun = true;
         }
     }
@@ -214,7 +214,7 @@ public sealed class SavingTests : IDisposable
         GameData.Instance.CurrentSaveIndex = 1;
         UseUpFrame();
         _stage.Saver.SaveGame(1, isBackup: false);
-        SaveLoadController.SaveOutcome(isVictory: true);
+        AutoSave.SaveOutcome(isVictory: true);
         // The reward follows in the same frame, and whoever loads the outcome gets it then.
         _stage.Game.Gold += 50;
         if (closesWindow) Application.Quit();

@@ -25,7 +25,7 @@ public sealed partial class GameController
     /// <summary>Tells how the quest ended, and then leaves it.</summary>
     public void EndQuest(bool isVictory)
     {
-        SaveLoadController.SaveOutcome(isVictory);
+        AutoSave.SaveOutcome(isVictory);
         End.Begin(isVictory);
     }
 

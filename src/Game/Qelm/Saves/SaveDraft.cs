@@ -7,13 +7,14 @@ internal sealed class SaveDraft
     private readonly SerializedSaveData _save;
     private readonly int _saveIndex;
     private readonly bool _isBackup;
+    private readonly bool _isLeaving;
     private readonly Queue<GameEntity> _entities = new(GameEntity.AllEntities.OfType<GameEntity>());
     private Action? _write;
     private Task? _writing;
 
     public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
     {
-        (_game, _saveIndex, _isBackup) = (game, saveIndex, isBackup);
+        (_game, _saveIndex, _isBackup, _isLeaving) = (game, saveIndex, isBackup, occasion == SaveOccasion.Leaving);
         _save = new SerializedSaveData
         {
             SlotGUID = game.SaveSlotGUID,
@@ -29,11 +30,11 @@ internal sealed class SaveDraft
         };
     }
 
-    /// <summary>The time of the save with which this stretch of play began, if its players are leaving.</summary>
-    public long OpenedTimestamp { get; init; }
-
-    /// <summary>The time of the save that the players left behind when they went back to an older one.</summary>
-    public long LeftBehindTicks { init => _save.LeftBehindTicks = value; }
+    public OpenedSave Opened
+    {
+        get;
+        init => (field, _save.LeftBehindTicks) = (value, value.LeftBehindTicks);
+    }
 
     public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
 
@@ -99,10 +100,24 @@ internal sealed class SaveDraft
         return _writing = Task.Run(_write);
     }
 
-    /// <summary>Whether the slot's newest save is the one that was opened, and nobody has played since.</summary>
-    private bool IsAsOpened(byte[] text) => OpenedTimestamp > 0
+    /// <summary>Waits for what <see cref="Finish"/> or <see cref="Write"/> has begun. An error of the disk is one of the routine.</summary>
+    public static IEnumerator WaitForDiskRoutine(Task writing)
+    {
+        yield return writing;
+        writing.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Also when the connection to the cloud was lost: the sync makes a new one behind the game.</summary>
+    public IEnumerator SyncRoutine()
+    {
+        if (CloudSaveController.IsSignedIn)
+            yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(_saveIndex, _save.SlotGUID);
+    }
+
+    /// <summary>Whether players leave, the slot's newest save is the one that they opened, and nobody has played since.</summary>
+    private bool IsAsOpened(byte[] text) => _isLeaving && Opened.Timestamp > 0
         && SaveLoadController.GetMostRecentSaveFilePath(_saveIndex, out string? newest)
-        && newest == SaveLoadController.GetFilepath(_saveIndex, new DateTime(OpenedTimestamp), DataConstants.SAVE_FILE_EXT)
+        && newest == SaveLoadController.GetFilepath(_saveIndex, new DateTime(Opened.Timestamp), DataConstants.SAVE_FILE_EXT)
         && SaveLikeness.HoldSameGame(text, newest);
 
     /// <summary>Things come and go while the frames run.</summary>

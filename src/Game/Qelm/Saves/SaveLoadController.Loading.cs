@@ -3,8 +3,6 @@ namespace Orvik.Qelm;
 // How a saved game comes back: the scene loader opens its scene, then everything in it is put as it was.
 public sealed partial class SaveLoadController
 {
-    private const float FadeSeconds = 0.5f;
-
     /// <summary>Leaves the present scene for that of a saved game. A missing file is the caller's error.</summary>
     public void LoadGame(string filename, int slotIndex, bool syncProducts)
     {
@@ -60,13 +58,15 @@ public sealed partial class SaveLoadController
         {
             // A save would lack the things that are about to go.
             while (_isSaving) yield return Wait.Frame;
-            (LacksSave, _refused, _openedTimestamp) = (false, null, save.Timestamp);
-            FileInfo[] saves = SlotFolders.GetSortedFiles(slotIndex, DataConstants.SAVE_FILE_EXT);
-            long newest = saves.Select(SlotFolders.GetSaveTime).FirstOrDefault().Ticks;
-            _leftBehindTicks = newest > save.Timestamp ? newest : save.LeftBehindTicks;
+            (LacksSave, _refused, _opened) = (false, null, OpenedSave.Find(save, slotIndex));
             yield return restorer.OpenSceneRoutine(slotIndex);
             hasFallenBack = GameData.Current != save.GameSceneData!.GameState;
-            if (!hasFallenBack) yield return RestoreRoutine(restorer, slotIndex, syncProducts);
+            if (!hasFallenBack)
+            {
+                yield return restorer.RestoreRoutine(slotIndex, syncProducts);
+                if (restorer.Problem == null) AutoSave.RememberLoadedGame();
+                OnLoadFinished(restorer.Problem?.Message, restorer.Problem?.Context);
+            }
             if (skipsNewest && !_isLoading && !_errorOccurred) Notify("UI_LOAD_OLDER");
         }
         finally
@@ -74,31 +74,6 @@ public sealed partial class SaveLoadController
             BlockInput(false);
             if (_isLoading || _errorOccurred) ReturnToTitle(wasTold: hasFallenBack);
         }
-    }
-
-    private IEnumerator RestoreRoutine(SceneRestorer restorer, int slotIndex, bool syncProducts)
-    {
-        yield return restorer.RestoreRoutine();
-        if (restorer.Problem == null)
-        {
-            Tasks.ApplyActBBOverridenValues.Apply(GameData.Game);
-            // The story goes on from here, and may save at once.
-            GameData.Instance.CurrentSaveIndex = slotIndex;
-            yield return restorer.ResumeRoutine();
-        }
-        if (restorer.Problem is { } problem)
-        {
-            OnLoadFinished(problem.Message, problem.Context);
-            yield break;
-        }
-        SerializedGame game = GameData.Game;
-        PersistentGameObject.Instance.FeatController.Initialize(game.FeatProgresses, game.RealCompletedFeats);
-        DataValidator.ValidateDataOnLoad(game);
-        UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
-        yield return Wait.Seconds(FadeSeconds);
-        if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
-        _savedGame = CopyGameBetweenQuests();
-        OnLoadFinished(null, null);
     }
 
     /// <summary>The one way in which a load ends. The message tells why it broke off.</summary>

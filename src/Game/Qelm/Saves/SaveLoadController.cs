@@ -13,6 +13,8 @@ public sealed partial class SaveLoadController : SingletonBehaviour<SaveLoadCont
     private bool _isLoading;
     private bool _errorOccurred;
 
+    public SaveLoadController() => AutoSave = new AutoSave(this);
+
     /// <summary>Whether each step of saving and loading is logged.</summary>
     public static bool IsLoggingEnabled { get; set; }
 
@@ -23,6 +25,8 @@ public sealed partial class SaveLoadController : SingletonBehaviour<SaveLoadCont
 
     /// <summary>Whether the last load broke off.</summary>
     public bool ErrorOccurred => _errorOccurred;
+
+    public AutoSave AutoSave { get; }
 
     internal static void LogStep(string text)
     {

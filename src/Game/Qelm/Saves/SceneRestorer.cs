@@ -4,6 +4,7 @@ namespace Orvik.Qelm;
 internal sealed class SceneRestorer(SerializedSaveData save)
 {
     private const string LoadTag = DebugConstants.TAG_LOG_LEVEL_LOADER;
+    private const float FadeSeconds = 0.5f;
 
     /// <summary>They hold every choice of the campaign. Without one of them, the next save would drop those for good.</summary>
     private static readonly string[] CampaignBoards =
@@ -42,7 +43,25 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         SaveLoadController.BlockInput(true);
     }
 
-    public IEnumerator RestoreRoutine()
+    /// <summary>Everything in the open scene. The story goes on unless there is a <see cref="Problem"/>.</summary>
+    public IEnumerator RestoreRoutine(int slotIndex, bool syncProducts)
+    {
+        yield return RestoreSceneRoutine();
+        if (Problem != null) yield break;
+        Tasks.ApplyActBBOverridenValues.Apply(GameData.Game);
+        // The story goes on from here, and may save at once.
+        GameData.Instance.CurrentSaveIndex = slotIndex;
+        yield return ResumeRoutine();
+        if (Problem != null) yield break;
+        SerializedGame game = GameData.Game;
+        PersistentGameObject.Instance.FeatController.Initialize(game.FeatProgresses, game.RealCompletedFeats);
+        DataValidator.ValidateDataOnLoad(game);
+        UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
+        yield return Wait.Seconds(FadeSeconds);
+        if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
+    }
+
+    private IEnumerator RestoreSceneRoutine()
     {
         SerializedGameScene scene = save.GameSceneData!;
         bool isQuest = save.SceneType == (int)Scene.Game;
@@ -64,7 +83,7 @@ internal sealed class SceneRestorer(SerializedSaveData save)
     }
 
     /// <summary>Lets the story go on in the restored scene.</summary>
-    public IEnumerator ResumeRoutine()
+    private IEnumerator ResumeRoutine()
     {
         SerializedGame game = save.GameSceneData!.GameState!;
         switch ((Scene)save.SceneType)

@@ -90,7 +90,7 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         if (UIGame.Instance.IsMessageOpen) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         SaveCurrentPlayerWeapons();
-        SaveLoadController.SaveInPassing();
+        AutoSave.SaveInPassing();
         if (FromEditLoadout)
         {
             WorldMapSceneController.Instance.SetState(isCity: false, tween: true, fromEditLoadout: true);

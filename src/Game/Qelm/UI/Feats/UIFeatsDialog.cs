@@ -87,7 +87,7 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         UIGame.Instance.InventoryChangedCallout.CloseCallout();
         Hide();
         UIGame.Instance.HeroMenu.SetContentVisibility(true);
-        SaveLoadController.SaveInPassing();
+        AutoSave.SaveInPassing();
     }
 
     protected override void OnTweenShowStart()

@@ -61,6 +61,6 @@ public abstract class UIListScreen : UIDialogAlpha
         PersistentGameObject.Instance.Audio.PlayTownMusicByAct();
         AudioController.Post(AudioConstants.UI_CLICK);
         Hide(tween: true);
-        SaveLoadController.SaveInPassing();
+        AutoSave.SaveInPassing();
     }
 }
