@@ -37,8 +37,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private Routine? _flow;
     private bool _yieldsToCampaign;
 
-    /// <summary>Slots that players have opened although the cloud kept silent. They have been told what that means.</summary>
-    private readonly HashSet<int> _acceptedSlots = [];
+    protected CloudSaveController() => CutOffSlots = new CutOffSlots(this);
 
     public static bool HasInternetConnection => Hub is { IsNetworkReachable: true };
 
@@ -68,6 +67,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public bool IsSynced => _openRuns == 0;
 
     public bool HasCloudData => _cloudSlotsData.Count > 0;
+
+    public CutOffSlots CutOffSlots { get; }
 
     /// <summary>What the last run has met.</summary>
     public SyncProblem Problem { get; private set; }
@@ -111,37 +112,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>The newest save of the copy in the cloud while the players have yet to choose between that and the one here.</summary>
     public SerializedSaveDataInfo? FindDisputedSave(string slotGUID) =>
         _cloudSlotsData.Find(record => record.SlotGUID == slotGUID)?.DisputedSave;
-
-    /// <summary>The account for which a slot waits; null while that may be the one that is signed in.</summary>
-    public SlotOwner? FindAbsentOwner(int slotIndex)
-    {
-        SlotOwner? present = SlotOwner.Present;
-        if (!CoreApplication.IsServiceSet || IsSignedIn && present == null) return null;
-        try
-        {
-            return SlotOwner.Read(SlotIndexDirectory(slotIndex)) is { } owner && owner.Identity != present?.Identity ? owner : null;
-        }
-        catch (Exception error) when (Files.IsDiskError(error))
-        {
-            return null;
-        }
-    }
-
-    /// <summary>
-    /// The campaign is not for whoever sits here now. While nobody is signed in, one that was begun on this computer without an
-    /// account is.
-    /// </summary>
-    public bool IsForAbsentOwner(int slotIndex) =>
-        FindAbsentOwner(slotIndex) != null && (IsSignedIn || !SlotHome.Is(SlotIndexDirectory(slotIndex)));
-
-    /// <summary>There is a copy in the cloud, but that keeps silent.</summary>
-    public bool IsCutOff(int slotIndex) => IsSignedIn
-        && (!HasInternetAndLoggedToZorvConnect || Problem == SyncProblem.NoAnswer) && LocalSlot.HasAgreed(SlotIndexDirectory(slotIndex));
-
-    /// <summary>Another computer may have played on meanwhile. Players hear that once, until the cloud answers.</summary>
-    public bool MayBeOutdated(int slotIndex) => !_acceptedSlots.Contains(slotIndex) && IsCutOff(slotIndex);
-
-    public void AcceptOutdated(int slotIndex) => _acceptedSlots.Add(slotIndex);
 
     /// <summary>The player tries again, and wants to hear how that ends even if it is no news.</summary>
     public abstract void TellProblemsAnew();
@@ -327,18 +297,8 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         yield return cloud.CoroutineDeleteFiles(record, _ => true);
         if (cloud.HasFailed) yield break;
         _cloudSlotsData.Remove(record);
-        yield return AddToDeletedRoutine(cloud, record.SlotGUID);
+        yield return cloud.AddToDeletedRoutine(record.SlotGUID);
         if (!cloud.HasFailed) onDeleted();
-    }
-
-    /// <summary>Reads the list anew, since other computers may have changed it after the last full sync.</summary>
-    private static IEnumerator AddToDeletedRoutine(CloudTransfers cloud, string slotGUID)
-    {
-        var deleted = new DeletedGUIDsOnCloud();
-        yield return cloud.LearnRoutine([], deleted);
-        if (cloud.HasFailed) yield break;
-        deleted.GUIDs.AddUniqueItem(slotGUID);
-        yield return cloud.CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
     }
 
     /// <summary>Null for a slot that the cloud doesn't know, also when it has only taken the number of one that it knows.</summary>
@@ -401,7 +361,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         Problem = cloud.HasFailed ? cloud.Problem : hasBrokenOff ? SyncProblem.Disk : hasFinished ? SyncProblem.None : SyncProblem.NoAnswer;
         if (!HasFailed)
         {
-            _acceptedSlots.Clear();
+            CutOffSlots.ForgetAccepted();
             yield break;
         }
         Reset();

@@ -121,6 +121,16 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
         yield return upload.ContinueWith(_ => File.Delete(file), TaskScheduler.Default);
     }
 
+    /// <summary>Reads the list anew, since other computers may have changed it after the last full sync.</summary>
+    public IEnumerator AddToDeletedRoutine(string slotGUID)
+    {
+        var deleted = new DeletedGUIDsOnCloud();
+        yield return LearnRoutine([], deleted);
+        if (HasFailed) yield break;
+        deleted.GUIDs.AddUniqueItem(slotGUID);
+        yield return CoroutineUploadDeletedGUIDsFileToS3Bucket(deleted);
+    }
+
     /// <summary>Null for a text that is no such record.</summary>
     public static T? ReadOrNone<T>(byte[] content) where T : class
     {

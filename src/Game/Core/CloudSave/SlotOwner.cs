@@ -46,6 +46,28 @@ public sealed record SlotOwner(string Identity, string LoginName)
         }
     }
 
+    /// <summary>The account for which a slot waits; null while that may be the one that is signed in.</summary>
+    public static SlotOwner? FindAbsent(string folder)
+    {
+        SlotOwner? present = Present;
+        if (!CoreApplication.IsServiceSet || CloudSaveController.IsSignedIn && present == null) return null;
+        try
+        {
+            return Read(folder) is { } owner && owner.Identity != present?.Identity ? owner : null;
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>
+    /// The campaign is not for whoever sits here now. While nobody is signed in, one that was begun on this computer without an
+    /// account is.
+    /// </summary>
+    public static bool IsAbsent(string folder) =>
+        FindAbsent(folder) != null && (CloudSaveController.IsSignedIn || !SlotHome.Is(folder));
+
     /// <summary>The slot is no account's any more.</summary>
     public static void Release(string folder)
     {

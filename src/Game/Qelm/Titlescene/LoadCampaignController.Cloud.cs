@@ -21,7 +21,7 @@ public sealed partial class LoadCampaignController
         if (_opening is { IsRunning: true }) return;
         // This account's cloud knows nothing of what belongs to another.
         bool mayHaveChanged = save.Index != DataConstants.DEBUG_SAVE_INDEX && CloudSaveController.CanGlance
-            && CloudSaveController.Instance.FindAbsentOwner(save.Index) == null;
+            && SlotOwner.FindAbsent(SaveLoadController.GetSaveDirectory(save.Index)) == null;
         if (mayHaveChanged) _opening = Title.Start(look(save));
         else open(save);
     }

@@ -110,11 +110,12 @@ public sealed partial class LoadCampaignController
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
     {
-        CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
-        if (cloud?.FindAbsentOwner(save.Index) is { } absent) OwnerWarning.Show(save.PartyName, absent, () => LoadIfComplete(save));
-        else if (cloud?.MayBeOutdated(save.Index) == true) SilentCloudWarning.Show(save.PartyName, () =>
+        CutOffSlots? cutOff = CloudSaveController.IsInitialized ? CloudSaveController.Instance.CutOffSlots : null;
+        if (SlotOwner.FindAbsent(SaveLoadController.GetSaveDirectory(save.Index)) is { } absent)
+            OwnerWarning.Show(save.PartyName, absent, () => LoadIfComplete(save));
+        else if (cutOff?.NeedsWarning(save.Index) == true) SilentCloudWarning.Show(save.PartyName, () =>
         {
-            cloud.AcceptOutdated(save.Index);
+            cutOff.Accept(save.Index);
             LoadIfComplete(save);
         });
         else LoadIfComplete(save);

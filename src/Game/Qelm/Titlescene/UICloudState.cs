@@ -48,7 +48,7 @@ public sealed class UICloudState : Component
         {
             if (gate.RefreshToken != null) return slots.Count == 0 ? "UI_CLOUD_UNREACHED" : "UI_CLOUD_UNREACHED_HERE";
             if (slots.Count == 0) return "UI_CLOUD_AWAY";
-            return slots.TrueForAll(cloud.IsForAbsentOwner) ? "UI_CLOUD_WAITING" : "UI_CLOUD_NONE";
+            return slots.TrueForAll(IsForOthers) ? "UI_CLOUD_WAITING" : "UI_CLOUD_NONE";
         }
         bool isUnreached = !CloudSaveController.HasInternetConnection;
         if ((isUnreached || cloud.Problem == SyncProblem.NoAnswer) && DeletedSlots.AreAnyWaiting) return "UI_CLOUD_DELETES_LATER";
@@ -60,11 +60,13 @@ public sealed class UICloudState : Component
         bool areSomeUnclaimed = slots.RemoveAll(slot => SlotHome.IsUnclaimed(SaveLoadController.GetSaveDirectory(slot))) > 0;
         if (slots.Count == 0) return "UI_CLOUD_EMPTY";
         // Players want to hear of their own. What waits for another account, the list of campaigns says.
-        slots.RemoveAll(cloud.IsForAbsentOwner);
+        slots.RemoveAll(IsForOthers);
         if (slots.Count == 0) return "UI_CLOUD_OTHERS";
         if (!slots.TrueForAll(cloud.IsSlotSynced)) return "UI_CLOUD_SOME";
         return areSomeUnclaimed ? "UI_CLOUD_ALL_CLAIMED" : "UI_CLOUD_ALL";
     }
+
+    private static bool IsForOthers(int slot) => SlotOwner.IsAbsent(SaveLoadController.GetSaveDirectory(slot));
 
     private void Write() => Text.Text = Term == "" ? "" : NameButton(Term, "UI_CLOUD_BUTTON");
 

@@ -49,7 +49,7 @@ public sealed class UIContinueEntry : Component
     {
         List<int> all = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
         if (!CloudSaveController.IsInitialized) return all;
-        List<int> own = all.FindAll(slot => !CloudSaveController.Instance.IsForAbsentOwner(slot));
+        List<int> own = all.FindAll(slot => !SlotOwner.IsAbsent(SaveLoadController.GetSaveDirectory(slot)));
         return own.Count == 0 && !CloudSaveController.IsSignedIn ? all : own;
     }
 

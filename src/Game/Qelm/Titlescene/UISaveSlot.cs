@@ -175,7 +175,7 @@ public sealed partial class UISaveSlot : Component
         CloudSaveController? cloud = CloudSaveController.IsInitialized ? CloudSaveController.Instance : null;
         SetZorvConnectIcon(cloud?.IsSlotSynced(_slotIndex) == true);
         ButtonClaim.Object.IsSwitchedOn = CanBeClaimed;
-        if (cloud?.FindAbsentOwner(_slotIndex) is { } owner) Start(NameAbsentOwnerRoutine(owner));
+        if (SlotOwner.FindAbsent(SaveLoadController.GetSaveDirectory(_slotIndex)) is { } owner) Start(NameAbsentOwnerRoutine(owner));
         else NameOtherCopy(cloud?.FindDisputedSave(newest.SlotGUID));
     }
 
