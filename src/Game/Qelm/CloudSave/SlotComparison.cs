@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Orvik.Qelm;
 
 /// <summary>
@@ -10,7 +8,7 @@ namespace Orvik.Qelm;
 internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> records, DeletedGUIDsOnCloud deleted,
     CopyQuestion question, HomeQuestion homeQuestion, CloudNews news)
 {
-    private const int CheckedLogBytes = 5000;
+    private readonly SlotTransfers _transfers = new(cloud);
 
     /// <summary>The account's slots on the disk that haven't met their copy yet, with the header of their newest save.</summary>
     private readonly SortedDictionary<int, SerializedSaveDataInfo> _unmatched = [];
@@ -165,7 +163,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         {
             OrvikDebug.Log($"Slot ID: {record.SlotGUID} exist on the server, but not locally. "
                 + "Did the user delete this file while offline? Ask them.");
-            yield return DownloadRoutine(record);
+            yield return _transfers.DownloadRoutine(record);
             if (record.LocalSlotIndex >= 0 && DeletedSlots.TakeNote(record.SlotGUID, cloud.Account)
                 && SaveLoadController.GetMostRecentSaveInfo(record.LocalSlotIndex) is { } returned)
                 news.Add("UI_CLOUD_CAME_BACK", returned.PartyName);
@@ -193,25 +191,26 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
 
         if (record.MostRecentSave?.CheckSum != slot.MostRecentSave.CheckSum && slot.Continues(record))
         {
-            yield return UploadRoutine(record, slot);
+            yield return _transfers.UploadRoutine(record, slot);
             yield break;
         }
         SerializedSaveDataInfo? cloudSave = null;
         while (cloudSave == null && record.MostRecentSave is { } newest && newest.CheckSum != slot.MostRecentSave.CheckSum)
         {
-            yield return FetchRoutine(record, newest, content => cloudSave = SaveReader.ReadWithProgress(content));
+            yield return _transfers.FetchRoutine(record, newest, content => cloudSave = SaveReader.ReadWithProgress(content));
             if (cloudSave == null && record.HasFileNamed(newest.FileName)) yield break;
         }
         if (cloudSave != null) yield return DecideRoutine(record, slot, header, cloudSave);
         else if (record.MostRecentSave != null) yield return CompleteRoutine(record, slot);
-        else yield return UploadRoutine(record, slot);
+        else yield return _transfers.UploadRoutine(record, slot);
     }
 
     /// <summary>Both sides end with the same save, as after a transfer that broke off: each gets what it lacks.</summary>
     private IEnumerator CompleteRoutine(CloudSlotData record, LocalSlot slot)
     {
         yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.HasFileNamed(file.Name))]);
-        if (!slot.Settle(record) && slot.AllFiles.All(file => record.HasFileNamed(file.Name))) yield return DownloadRoutine(record);
+        if (!slot.Settle(record) && slot.AllFiles.All(file => record.HasFileNamed(file.Name)))
+            yield return _transfers.DownloadRoutine(record);
     }
 
     private IEnumerator DecideRoutine(
@@ -230,7 +229,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     /// <summary>The cloud's copy takes the slot's place. If the one from here lives on as a twin, its players have to know.</summary>
     private IEnumerator FollowRoutine(CloudSlotData record, string partyName, string twinGUID)
     {
-        yield return DownloadRoutine(record);
+        yield return _transfers.DownloadRoutine(record);
         if (record.IsSynced && SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).Values
             .FirstOrDefault(slot => slot.SlotGUID == twinGUID) is { } twin) news.Add("UI_CLOUD_CHOSEN", partyName, twin.PartyName);
     }
@@ -270,7 +269,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     private IEnumerator KeepLocalRoutine(CloudSlotData record, LocalSlot slot, string twinName)
     {
         string? twin = null;
-        yield return GatherRoutine(record, folder => twin = folder);
+        yield return _transfers.GatherRoutine(record, folder => twin = folder);
         if (twin == null) yield break;
         string twinGUID = SlotTwin.FindGUID(record.SlotGUID, record.MostRecentSave!.CheckSum);
         yield return OnDiskRoutine(() => SlotTwin.Separate(twin, twinGUID, twinName));
@@ -284,13 +283,13 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
     {
         // Should the upload break off, the next sync need not ask again.
         slot.Supersede(record.MostRecentSave!);
-        yield return UploadRoutine(record, slot);
+        yield return _transfers.UploadRoutine(record, slot);
     }
 
     private IEnumerator KeepCloudRoutine(CloudSlotData record, LocalSlot slot, string twinName)
     {
         bool hasArrived = false;
-        yield return GatherRoutine(record, _ => hasArrived = true);
+        yield return _transfers.GatherRoutine(record, _ => hasArrived = true);
         if (!hasArrived) yield break;
         string twinGUID = SlotTwin.FindGUID(record.SlotGUID, slot.MostRecentSave.CheckSum);
         yield return OnDiskRoutine(() => SlotSwap.MakeTwin(record.LocalSlotIndex, twinGUID, twinName));
@@ -312,89 +311,6 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Makes the cloud's copy the same as the slot. Its other files go only when all of the slot is there.</summary>
-    private IEnumerator UploadRoutine(CloudSlotData record, LocalSlot slot)
-    {
-        record.IsSynced = false;
-        yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.Holds(file))]);
-        if (!slot.IsWhollyIn(record)) yield break;
-        yield return cloud.CoroutineDeleteFiles(record, file => !slot.AllFiles.Any(local => local.Name == file.FileName));
-        slot.Settle(record);
-    }
-
-    /// <summary>Makes the slot the same as the cloud's copy. A record without a slot gets a free one.</summary>
-    private IEnumerator DownloadRoutine(CloudSlotData record) => GatherRoutine(record, _ =>
-    {
-        if (record.LocalSlotIndex < 0) record.LocalSlotIndex = SlotSwap.FindFreeIndex();
-        SlotSwap.TakeIncoming(record.LocalSlotIndex);
-    });
-
-    /// <summary>Puts the cloud's copy together beside the slots.</summary>
-    /// <param name="onWhole">Gets the folder once every file has arrived.</param>
-    private IEnumerator GatherRoutine(CloudSlotData record, Action<string> onWhole)
-    {
-        if (record.MostRecentSave == null) yield break;
-        string folder = SlotSwap.MakeIncoming();
-        // The newest first: a damaged save takes its quest log with it.
-        foreach (CloudFileData file in record.FilesData.OrderByDescending(file => file.FileName, StringComparer.Ordinal).ToArray())
-        {
-            string path = Path.Combine(folder, file.FileName);
-            if (record.HasFileNamed(file.FileName)) yield return FetchRoutine(record, file, content => Files.Write(path, content));
-            if (record.HasFileNamed(file.FileName) && !File.Exists(path)) yield break;
-        }
-        if (record.MostRecentSave == null) yield break;
-        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
-        yield return reading;
-        if (reading.Result?.Settle(record) != true) throw new IOException($"The disk has not kept the files in {folder}.");
-        cloud.Account.Write(folder);
-        onWhole(folder);
-    }
-
-    /// <summary>Hands on a file that has arrived and is sound. One that is damaged in the cloud itself is deleted there.</summary>
-    private IEnumerator FetchRoutine(CloudSlotData record, CloudFileData file, Action<byte[]> take)
-    {
-        byte[]? content = null;
-        yield return cloud.CoroutineDownloadFile(record, file, arrived => content = arrived);
-        if (content == null) yield break;
-        if (ValidateDownloadedFile(file.FileName, content))
-        {
-            take(content);
-            yield break;
-        }
-        if (IsWholeRecord(content))
-        {
-            // The failure also keeps later saves from here out of the cloud, where they would take this one's place.
-            OrvikDebug.LogWarning($"{record.SlotGUID}/{file.FileName} stays in the cloud: it may come from another version of the game.");
-            cloud.Note(SyncProblem.UnknownSave);
-            yield break;
-        }
-        OrvikDebug.LogWarning($"Removing invalid file from the cloud: {record.SlotGUID}/{file.FileName}");
-        string log = Path.ChangeExtension(file.FileName, DataConstants.QLOG_FILE_EXT);
-        yield return cloud.CoroutineDeleteFiles(record, each => each == file || each.FileName == log);
-    }
-
-    private static bool ValidateDownloadedFile(string fileName, byte[] content) => Path.GetExtension(fileName) switch
-    {
-        // Reading passes over what it doesn't know, so a save in another form comes out empty.
-        DataConstants.SAVE_FILE_EXT => CloudTransfers.ReadOrNone<SerializedSaveData>(content) is { Timestamp: > 0 },
-        DataConstants.QLOG_FILE_EXT => !content.Take(CheckedLogBytes).Contains((byte)0),
-        _ => true,
-    };
-
-    /// <summary>Damage breaks the form of a save. One that keeps its form and still can't be read isn't damaged.</summary>
-    private static bool IsWholeRecord(byte[] content)
-    {
-        try
-        {
-            using var text = JsonDocument.Parse(new MemoryStream(content), new() { MaxDepth = int.MaxValue });
-            return text.RootElement.ValueKind == JsonValueKind.Object;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
-
     private IEnumerator UploadUnmatchedRoutine(bool tellsOfLimit)
     {
         foreach ((int index, SerializedSaveDataInfo header) in _unmatched)
@@ -411,7 +327,7 @@ internal sealed class SlotComparison(CloudTransfers cloud, List<CloudSlotData> r
             {
                 var record = new CloudSlotData(header.SlotGUID) { LocalSlotIndex = index };
                 records.Add(record);
-                yield return WithSlotRoutine(index, slot => UploadRoutine(record, slot));
+                yield return WithSlotRoutine(index, slot => _transfers.UploadRoutine(record, slot));
             }
         }
     }
