@@ -15,6 +15,7 @@ namespace Rendmark.Game.Tests.Cloud;
 /// </summary>
 public sealed class CloudStage : IDisposable
 {
+    public const string Email = "odo@example.org";
     public const string Password = "over the river";
 
     /// <summary>Frames without a window outrun any server, and the watchdog would bite.</summary>
@@ -115,6 +116,24 @@ public sealed class CloudStage : IDisposable
         }
     }
 
+    /// <summary>One campaign in two slots, as after a folder was copied.</summary>
+    public void SaveInTwoSlots(string first, string second)
+    {
+        Save(second);
+        Directory.Move(SaveLoadController.GetSaveDirectory(1), Engine.PathOf("copy"));
+        Save(first);
+        Directory.Move(Engine.PathOf("copy"), SaveLoadController.GetSaveDirectory(2));
+    }
+
+    /// <summary>Lets a save ask for a box that the players don't have, which shows that it is the one that opens.</summary>
+    public static void AskForMissingBox(int slot, string save)
+    {
+        string path = Path.Combine(SaveLoadController.GetSaveDirectory(slot), NameOf(save));
+        SerializedSaveData content = Json.Read<SerializedSaveData>(File.ReadAllBytes(path))!;
+        content.ProductIDs = [UserCollectionManager.GetProducts(ownedOnly: false).First(box => !UserCollectionManager.GetIsOwned(box)).Id];
+        Files.Write(path, Json.ToText(content));
+    }
+
     /// <summary>As if another computer had sent these saves.</summary>
     public void PutInCloud(string saves)
     {
@@ -208,6 +227,17 @@ public sealed class CloudStage : IDisposable
         Title.Player.Click(field);
         Title.Player.Press(Key.A, Key.Control);
         Title.Player.Type(text);
+    }
+
+    public void PressOnGamepad(params GamepadButton[] buttons)
+    {
+        foreach (GamepadButton button in buttons)
+        {
+            Gamepads.Press(button);
+            Engine.Step();
+            Gamepads.Release(button);
+            Engine.Step(2);
+        }
     }
 
     /// <summary>From the title's menu to the point where the password has been sent.</summary>
