@@ -44,4 +44,17 @@ public sealed class TagLayoutTests
         _layout.Arrange([tag], [], Window, isMoving: false);
         Assert.Equal(tag.Named, tag.Area);
     }
+
+    [Fact]
+    public void The_name_of_a_thing_at_the_rim_makes_way_for_the_number_of_its_row()
+    {
+        var tag = new TagSpot { Named = new Area(300, 300, 70, 18), Size = new Vector2(70, 18) };
+        Area number = new(362, 302, 12, 14), column = new(310, 270, 12, 14);
+        _layout.Arrange([tag], [number, column], Window, isMoving: false);
+        Assert.All([number, column], ruler => Assert.False(tag.Area.Intersect(ruler) is { Width: > 0, Height: > 0 }));
+
+        // Where numbers are all around, it stays on what it names.
+        _layout.Arrange([tag], [new Area(200, 200, 270, 218)], Window, isMoving: false);
+        Assert.Equal(tag.Named, tag.Area);
+    }
 }

@@ -70,9 +70,7 @@ public sealed class BoardCaption : Component
             caption.Measure(eye);
             Spots.Add(caption._spot);
         }
-        // Without figures, hardly a caption ever gives way.
-        if (Shown.Count > 0 && Shown[0]._isOfFigure)
-            foreach (WorldText ruler in rulers) RulerAreas.Add(See(eye, ruler.Bounds, Vector3.Zero));
+        foreach (WorldText ruler in rulers) RulerAreas.Add(See(eye, ruler.Bounds, Vector3.Zero));
         Matrix4x4 view = eye.ViewProjection;
         Layout.Arrange(Spots, RulerAreas, window, isMoving: view != s_lastView);
         s_lastView = view;

@@ -28,7 +28,7 @@ internal sealed class TagLayout
             if (tag.IsFigure) _taken.Add(tag.Named);
         foreach (TagSpot tag in tags)
         {
-            if ((!isMoving || tag.Place == 0) && IsFree(tag, 0, window)) Put(tag, 0);
+            if (IsFree(tag, 0, window) && (isMoving ? tag.Place == 0 : !Meets(tag, 0, rulers))) Put(tag, 0);
             else tag.Place = Math.Max(tag.Place, 1);
         }
         foreach (TagSpot tag in tags)
@@ -45,7 +45,7 @@ internal sealed class TagLayout
     {
         for (int place = 1; place <= NearPlaces; place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
-        for (int place = 1; place <= Places; place++)
+        for (int place = 0; place <= Places; place++)
             if (IsFree(tag, place, window)) return place;
         return tag.Place;
     }
