@@ -28,7 +28,7 @@ public abstract class SpawnMessageNode : MessageNode
     protected override void OnMessageFinished()
     {
         MasterMessageCache log = GameData.Game.MessageCache;
-        string[] rules = [.. ListNewRules()];
+        string[] rules = [.. ListRules().Where(IsNew)];
         if (ListCells() is { } cells) log.AddMessage(CellsKey, QuestEntryType.Standard, cells, null);
         foreach (string rule in rules) log.AddMessage(rule, QuestEntryType.Standard, null, null);
         foreach (SerializedEnemy enemy in PendingEnemies) GameController.Instance.AddEnemy(enemy);
@@ -70,7 +70,7 @@ public abstract class SpawnMessageNode : MessageNode
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
         if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
-        foreach (string rule in ListNewRules()) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(rule);
+        foreach (string rule in ListRules()) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(rule);
         IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
         return status;
@@ -96,8 +96,8 @@ public abstract class SpawnMessageNode : MessageNode
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 
-    /// <summary>What the players have to know to put the figures down, and haven't been told in this quest.</summary>
-    private IEnumerable<string> ListNewRules()
+    /// <summary>What the players have to know to put the figures down. Only where to go from a taken cell is told every time.</summary>
+    private IEnumerable<string> ListRules()
     {
         (string Rule, bool IsNeeded)[] rules =
         [
@@ -105,8 +105,10 @@ public abstract class SpawnMessageNode : MessageNode
             (LargeKey, PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
             (SharedColorKey, PendingEnemies.Exists(SharesColor)),
         ];
-        return rules.Where(entry => entry.IsNeeded && !GameData.Game.MessageCache.Contains(entry.Rule)).Select(entry => entry.Rule);
+        return rules.Where(entry => entry.IsNeeded && (entry.Rule == TakenKey || IsNew(entry.Rule))).Select(entry => entry.Rule);
     }
+
+    private static bool IsNew(string rule) => !GameData.Game.MessageCache.Contains(rule);
 
     /// <summary>There are fewer colours than enemies, and a second one of a colour looks like a mistake.</summary>
     private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases
