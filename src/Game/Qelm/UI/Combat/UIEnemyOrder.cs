@@ -37,8 +37,25 @@ public sealed class UIEnemyOrder : Component
     private static string DescribeAttack(string target, int damage, int speed, int range)
     {
         string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
+        string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards());
         return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
+            + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}")
             + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
+    }
+
+    /// <summary>
+    /// The party's cards and worn trinkets that change a roll of guard dice. Some help whoever stands beside their hero, so
+    /// those of all heroes count. The cards' own words tell which they are: they link to the term.
+    /// </summary>
+    private static IEnumerable<string> NameGuardCards()
+    {
+        List<SerializedPlayer> party = GameData.Game.ActivePlayers;
+        IEnumerable<(string Name, string Rule)> cards = party.Select(player => player.Model).OfType<HeroModel>()
+            .SelectMany(ProvidedPages.CardsOf).SelectMany(kind => kind).Select(card => (OrvikLocalization.Get(card.KeyName), card.RuleKey));
+        IEnumerable<(string Name, string Rule)> trinkets = party.Select(player => player.EquippedTrinket).OfType<TrinketModel>()
+            .Select(trinket => (ItemTexts.NameOf(trinket), trinket.AbilityKey));
+        return cards.Concat(trinkets).Where(card => OrvikLocalization.Get(card.Rule).Contains("TERM_GUARD", StringComparison.Ordinal))
+            .Select(card => card.Name);
     }
 
     private static string Describe(EnemyConditions condition)
