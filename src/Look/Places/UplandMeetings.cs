@@ -119,9 +119,13 @@ internal static class UplandMeetings
         }
     }
 
-    /// <summary>The goat keeps shop, and the woman is with it.</summary>
+    /// <summary>The goat keeps shop, and the woman is with it. They lie on a knoll: beside the road their answers would cover them.</summary>
     private static void PaintGoat(SKCanvas canvas)
     {
+        canvas.Translate(-160, -270);
+        using SKPath knoll = Shape("M480 1000 C640 860 690 640 840 618 C980 604 1200 604 1330 618 C1480 640 1530 860 1690 1000 Z");
+        canvas.Fill(knoll, Gradients.Down(knoll.Bounds, new(0x84, 0x60, 0x74), new(0x50, 0x3C, 0x58), new(0x34, 0x28, 0x40)));
+        Grain.Sand.Lay(canvas, knoll, 0.4f, 2);
         canvas.Fill(Shapes.Poly((880, 606), (1290, 606), (1350, 668), (820, 668)), Red);
         canvas.Line(838, 654, 1334, 654, Lamp, 4);
         Cut(canvas, Line("M-70 -18 L40 -18", 36).With(Disc(62, -24, 15), Line("M40 -12 L84 -8", 9)).At(1210, 640, 1.25f));
