@@ -119,7 +119,7 @@ internal static class UplandMeetings
         }
     }
 
-    /// <summary>The goat keeps shop, and the woman is with it. They lie on a knoll: beside the road their answers would cover them.</summary>
+    /// <summary>The goat keeps shop, and the woman is with it. Lower down, the answers would cover them.</summary>
     private static void PaintGoat(SKCanvas canvas)
     {
         canvas.Translate(-160, -270);

@@ -44,19 +44,23 @@ public sealed class UIEnemyOrder : Component
     }
 
     /// <summary>
-    /// The party's cards and worn trinkets that change a roll of guard dice. Some help whoever stands beside their hero, so
-    /// those of all heroes count. The cards' own words tell which they are: they link to the term.
+    /// The party's cards and worn trinkets that change a roll of guard dice, and whose they are. Some help whoever stands beside
+    /// their hero, so those of all heroes count. The cards' own words tell which they are: they link to the term.
     /// </summary>
     private static IEnumerable<string> NameGuardCards()
     {
-        List<SerializedPlayer> party = GameData.Game.ActivePlayers;
-        IEnumerable<(string Name, string Rule)> cards = party.Select(player => player.Model).OfType<HeroModel>()
-            .SelectMany(ProvidedPages.CardsOf).SelectMany(kind => kind).Select(card => (OrvikLocalization.Get(card.KeyName), card.RuleKey));
-        IEnumerable<(string Name, string Rule)> trinkets = party.Select(player => player.EquippedTrinket).OfType<TrinketModel>()
-            .Select(trinket => (ItemTexts.NameOf(trinket), trinket.AbilityKey));
-        return cards.Concat(trinkets).Where(card => OrvikLocalization.Get(card.Rule).Contains("TERM_GUARD", StringComparison.Ordinal))
-            .Select(card => card.Name);
+        foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
+        {
+            if (player.Model is not { } hero) continue;
+            string owner = OrvikLocalization.Get(hero.KeyName);
+            foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
+                if (ConcernsGuard(card.RuleKey)) yield return $"{OrvikLocalization.Get(card.KeyName)} ({owner})";
+            if (player.EquippedTrinket is { } trinket && ConcernsGuard(trinket.AbilityKey))
+                yield return $"{ItemTexts.NameOf(trinket)} ({owner})";
+        }
     }
+
+    private static bool ConcernsGuard(string rule) => OrvikLocalization.Get(rule).Contains("TERM_GUARD", StringComparison.Ordinal);
 
     private static string Describe(EnemyConditions condition)
     {
