@@ -6,9 +6,6 @@ namespace Rendmark.Engine.Interface;
 /// </summary>
 internal sealed class FocusFrame
 {
-    /// <summary>A text ends at its letters, on which no outline should lie.</summary>
-    private static readonly Vector2 RoomAroundText = new(12, 6);
-
     private Panel? _outline;
     private Canvas? _canvas;
 
@@ -23,10 +20,9 @@ internal sealed class FocusFrame
         if (!isShown) return;
 
         Area place = ScreenSpace.Cover((LayoutRect)selected!.Transform);
-        _outline!.Detail = selected.Get<Panel>()?.Style ?? "";
-        Vector2 room = selected.Get<Label>() != null ? RoomAroundText : Vector2.Zero;
-        _outline.Rect.AnchoredPosition = new Vector2(place.X, place.Y) / _canvas.Factor - room;
-        _outline.Rect.SizeDelta = place.Size / _canvas.Factor + 2 * room;
+        _outline!.Detail = selected.Get<Label>() != null ? WidgetStyles.Text : selected.Get<Panel>()?.Style ?? "";
+        _outline.Rect.AnchoredPosition = new Vector2(place.X, place.Y) / _canvas.Factor;
+        _outline.Rect.SizeDelta = place.Size / _canvas.Factor;
     }
 
     private void Create()

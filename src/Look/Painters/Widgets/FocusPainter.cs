@@ -8,7 +8,7 @@ public sealed class FocusPainter : IPainter
     private const float Distance = 6;
     private const float Width = 5;
 
-    public float Bleed => Distance + Width;
+    public float Bleed => Distance + 2 * Width;
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
@@ -20,10 +20,25 @@ public sealed class FocusPainter : IPainter
             canvas.Stroke(edge, Palette.Bone, Width);
             return;
         }
-        using SKPath outline = Around(r, job.Detail);
+        using SKPath outline = job.Detail == WidgetStyles.Text ? Brackets(r) : Around(r, job.Detail);
         // On a bright and busy picture, as on the map, a pale line alone would be lost.
         canvas.Stroke(outline, Palette.Night, Width + 6);
         canvas.Stroke(outline, Palette.Bone, Width);
+    }
+
+    /// <summary>Beside a text only: other lines stand close above and below it.</summary>
+    private static SKPath Brackets(SKRect r)
+    {
+        const float tick = 7, beside = tick + Width;
+        using var path = new SKPathBuilder();
+        foreach ((float x, float inwards) in ((float, float)[])[(r.Left - beside, tick), (r.Right + beside, -tick)])
+        {
+            path.MoveTo(x + inwards, r.Top);
+            path.LineTo(x, r.Top);
+            path.LineTo(x, r.Bottom);
+            path.LineTo(x + inwards, r.Bottom);
+        }
+        return path.Detach();
     }
 
     private static SKPath Around(SKRect r, string style)
