@@ -2,7 +2,7 @@ namespace Rendmark.Engine.Text;
 
 /// <summary>
 /// Where a line may end. Western and Korean texts break at spaces and after hyphens, Chinese ones between any two
-/// characters, save that no line begins with a closing mark or ends with an opening one.
+/// characters, save that no line begins with a closing mark or ends with an opening one. Double names stay whole.
 /// </summary>
 internal static class LineBreaks
 {
@@ -17,6 +17,7 @@ internal static class LineBreaks
     {
         if (IsSpace(after) || Glues(before) || Glues(after)) return false;
         if (IsSpace(before)) return true;
+        if (before == '-' && IsCapital(after)) return false;
         if (Contains(Hyphens, before)) return !Contains(NeverFirst, after) && !IsDigit(after);
         if (!IsIdeograph(before) && !IsIdeograph(after)) return false;
         return !Contains(NeverFirst, after) && !Contains(NeverLast, before);
@@ -29,6 +30,8 @@ internal static class LineBreaks
     private static bool Glues(int character) => character is NoBreakSpace or NarrowNoBreakSpace or FigureSpace or WordJoiner;
 
     private static bool Contains(string set, int character) => character < 0x10000 && set.Contains((char)character);
+
+    private static bool IsCapital(int character) => character < 0x10000 && char.IsUpper((char)character);
 
     private static bool IsDigit(int character) =>
         character < 0x10000 && CharUnicodeInfo.GetUnicodeCategory((char)character) == UnicodeCategory.DecimalDigitNumber;
