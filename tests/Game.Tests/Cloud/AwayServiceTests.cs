@@ -104,7 +104,7 @@ public sealed class AwayServiceTests : IDisposable
         // Whoever tries again hears each time how it has ended.
         for (int i = 0; i < 2; i++)
         {
-            _stage.Click("AccountEntry", "The cloud did not answer. Campaigns here are safe, any others wait there. "
+            _stage.Click("AccountEntry", "The cloud did not answer. The campaigns on this computer are safe. "
                 + "Press “odothegreat” at the lower left of the title to try again.");
             // It stays until it has been read.
             Application.Step(10);
