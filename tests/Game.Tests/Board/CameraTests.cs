@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.Board;
@@ -81,6 +82,21 @@ public sealed class CameraTests : IDisposable
         _stage.Campaign.Story.Engine.Step(12);
         Assert.False(_camera.IsOnFocus);
         AssertNear(new Vector3(8, 0, 0), _camera.GetFocalPoint());
+    }
+
+    [Fact]
+    public void The_whole_board_comes_back_however_near_the_camera_went()
+    {
+        Transform place = TestContent.ReadObject("<Object at='0 10 -10' turn='45 0 0'/>").Transform;
+        _camera.ZoomPercent = 0.3f;
+        _camera.ResetOrientation(place, keepFocalPoint: false, duration: 0);
+        _camera.Zoom(0.4f);
+        _camera.Orbit(70);
+        _camera.Move(new Vector2(3, 4));
+        _camera.ResetOrientation(place, keepFocalPoint: false, duration: 0.5f);
+        _stage.Campaign.Engine.Step(90);
+        Assert.Equal((0.3f, 0), (_camera.ZoomPercent, _camera.OrbitAngle));
+        AssertNear(place.Position, _camera.Transform.Position);
     }
 
     [Fact]

@@ -23,9 +23,17 @@ public sealed class BoardFrame : Component
 
     private const float SettleRate = 7, Settled = 0.0005f;
 
+    /// <summary>Between the objective and the board, in a tall window.</summary>
+    private const float BelowObjective = 12;
+
+    private const float ReturnSeconds = 0.5f;
+
     private static readonly Vector2 LayoutSize = new(1920, 1080);
 
     [Saved] private GameCamera _camera = null!;
+
+    /// <summary>Where the camera shows the whole board from.</summary>
+    [Saved] private Transform _firstPlace = null!;
 
     /// <summary>Cells along x and z.</summary>
     [Saved] private Cell _size = new(12, 8);
@@ -45,7 +53,7 @@ public sealed class BoardFrame : Component
     private Area _seen;
 
     private Box? _lineUp;
-    private bool _snaps = true;
+    private bool _snaps = true, _isTall, _hadMessage;
 
     /// <summary>The pixels that the controls of a quest leave to the board.</summary>
     public Area FreeArea
@@ -54,8 +62,13 @@ public sealed class BoardFrame : Component
         {
             Vector2 ratio = Screen.Size / (Screen.IsPortrait ? new Vector2(LayoutSize.Y, LayoutSize.X) : LayoutSize);
             float unit = MathF.Min(ratio.X, ratio.Y);
-            return new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit,
+            var free = new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit,
                 Screen.Height - _taken.Sum(1) * unit);
+            if (!Screen.IsPortrait || !UIGame.IsInitialized) return free;
+            // The objective lies across the whole window there, and grows with its text.
+            UIGame hub = UIGame.Instance;
+            float top = MathF.Min(FootOf(hub.Objective.Object), FootOf(hub.QuestControls.CameraControlsNotification));
+            return free with { Height = MathF.Min(free.Top, top - BelowObjective * unit) - free.Y };
         }
     }
 
@@ -70,7 +83,7 @@ public sealed class BoardFrame : Component
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
         _board = new Box(Transform.Position - half - Vector3.UnitZ * FrontRim, Transform.Position + half + Vector3.UnitY * _height);
-        _seenBoard = See(_board);
+        Begin();
     }
 
     protected override void OnLateUpdate()
@@ -94,6 +107,13 @@ public sealed class BoardFrame : Component
         if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, room);
     }
 
+    /// <summary>Windows of another shape see the board from another place.</summary>
+    private void Begin()
+    {
+        _camera.ResetOrientation(_firstPlace, keepFocalPoint: false, duration: 0);
+        (_seenBoard, _isTall, _snaps) = (See(_board), Screen.IsPortrait, true);
+    }
+
     /// <summary>The line-up is measured anew when it comes into view or changes, and while the camera goes to one of its figures.</summary>
     private void FollowView()
     {
@@ -105,14 +125,21 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// In a tall window a message leaves just enough room for the board. So wherever the camera goes meanwhile, all of it
-    /// stays in sight; from there players can move it.
+    /// In a tall window a message leaves just enough room for the board. So it begins with all of the board in sight; from there
+    /// players can move it.
     /// </summary>
     private void FollowBoard()
     {
-        if (!Screen.IsPortrait || Message == null) _seen = _seenBoard;
-        else if (_camera.IsOnFocus || _seen == _seenBoard) _seen = See(_board);
+        bool hasMessage = Message != null;
+        if (_isTall != Screen.IsPortrait) Begin();
+        else if (_isTall && hasMessage && !_hadMessage)
+            _camera.ResetOrientation(_firstPlace, keepFocalPoint: false, Settings.SkipAnimations ? 0 : ReturnSeconds);
+        (_seen, _hadMessage) = (_seenBoard, hasMessage);
     }
+
+    /// <summary>The lower edge of a part of the interface, in pixels; far above while it is hidden.</summary>
+    private static float FootOf(SceneObject part) =>
+        part.IsActive ? ScreenSpace.Cover((LayoutRect)part.Transform).Y : float.PositiveInfinity;
 
     /// <summary>From the foot of a box's front to the top of its back, as the camera sees it now.</summary>
     private Area See(Box box)

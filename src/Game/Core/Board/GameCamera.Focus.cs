@@ -14,15 +14,18 @@ public sealed partial class GameCamera
     public Vector3 GetPlaneProjectionForwardVector() => Transform.Forward with { Y = 0 };
 
     /// <summary>Looks at a place, the longer the farther it is.</summary>
-    public void FocusOn(Vector3 target) => FocusOn(target, Vector2.Zero);
+    public void FocusOn(Vector3 target) => FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()));
 
-    /// <summary>Looks at what a message is about. The offset is not needed: the <see cref="BoardFrame"/> keeps clear of it.</summary>
-    public void FocusOn(Vector3 target, Vector2 focalPointOffset) =>
-        FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()), focalPointOffset);
+    /// <summary>
+    /// Looks at what a message is about. The offset is not needed: the <see cref="BoardFrame"/> keeps clear of it, and in a tall
+    /// window shows the whole board instead.
+    /// </summary>
+    public void FocusOn(Vector3 target, Vector2 focalPointOffset)
+    {
+        if (!Screen.IsPortrait) FocusOn(target);
+    }
 
-    public void FocusOn(Vector3 target, float duration) => FocusOn(target, duration, Vector2.Zero);
-
-    public void FocusOn(Vector3 target, float duration, Vector2 focalPointOffset)
+    public void FocusOn(Vector3 target, float duration)
     {
         Vector3 planePoint = FocalPlanePoint;
         if (GameSceneController.IsInitialized)

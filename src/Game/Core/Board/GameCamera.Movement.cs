@@ -88,13 +88,20 @@ public sealed partial class GameCamera
             .Then(() => IsResettingOrbit = false);
     }
 
-    /// <summary>Returns to a place of the scene, or only to its direction, still looking at the same point.</summary>
+    /// <summary>
+    /// Returns to a place of the scene, and as far away as it was at first; or only to its direction, still looking at the same
+    /// point.
+    /// </summary>
     public void ResetOrientation(Transform defaultTransform, bool keepFocalPoint, float duration)
     {
         Vector3 shift = keepFocalPoint
             ? GetFocalPoint() - GetFocalPoint(defaultTransform, FocalPlane(FocalPlanePoint))
             : Vector3.Zero;
-        OrbitAngle = 0;
+        CancelAllMovement();
+        (OrbitAngle, OrbitVelocity, ZoomVelocity) = (0, 0, 0);
+        // Zooming tilts the camera, so its direction comes last.
+        if (!keepFocalPoint && duration > 0) Tween.Number(this, ZoomPercent, FirstZoom, duration, SetZoomTo);
+        else if (!keepFocalPoint) SetZoomTo(FirstZoom);
         TweenTo(defaultTransform.Position + shift, defaultTransform.Rotation, duration);
     }
 

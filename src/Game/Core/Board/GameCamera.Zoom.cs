@@ -75,6 +75,7 @@ public sealed partial class GameCamera
         PlaceCamera(camera);
         if (!_zoomOutBounds.Exists() || !_zoomInBounds.Exists()) return;
         float pitch = Numbers.Lerp(_zoomOutBounds.LocalAngles.X, _zoomInBounds.LocalAngles.X, ZoomPercent);
+        if (GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Normal) pitch += _lean;
         Transform.LocalAngles = Transform.WorldAngles with { X = pitch };
     }
 

@@ -36,6 +36,9 @@ public sealed partial class GameCamera : Component
 
     [Saved] private Transform? _zoomInBounds;
 
+    /// <summary>How much steeper it looks down on a board, in degrees: a tall window has the height for it.</summary>
+    [Saved] private float _lean;
+
     /// <summary>From 0, far away, to 1.</summary>
     public float ZoomPercent = 0.5f;
 
@@ -55,11 +58,15 @@ public sealed partial class GameCamera : Component
     /// <summary>The point of the screen that the last zoom was about; zero for its middle.</summary>
     [NotSaved] public Vector3 ZoomingToPosition;
 
+    private float? _firstZoom;
     private float _duration;
     private int _tweenMoveId;
 
     /// <summary>The eye that the rig carries.</summary>
     public Camera Camera => (_camera = _camera.OrNone() ?? Object.FindBelow<Camera>(includeInactive: true) ?? Camera.Main)!;
+
+    /// <summary>How near it was when the board was framed.</summary>
+    private float FirstZoom => _firstZoom ??= ZoomPercent;
 
     /// <summary>The camera is on its way to what it should look at.</summary>
     public bool IsOnFocus { get; private set; }
