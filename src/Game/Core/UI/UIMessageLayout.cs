@@ -93,7 +93,8 @@ public sealed class UIMessageLayout : Component
     private float FindFoot()
     {
         UIGame hub = UIGame.Instance;
-        if (!hub.HeroMenu.MiniViews[^1].Object.IsActive) return _roomAtFoot.Bottom;
+        // On a wide screen the box lies where the card of a fourth hero would.
+        if (!hub.HeroMenu.MiniViews[Screen.IsPortrait ? 0 : ^1].Object.IsActive) return _roomAtFoot.Bottom;
         // In a tall window the board needs their room.
         if (Screen.IsPortrait) hub.MessageDialog.LeaveOutNewcomers();
         if (FitsOverCards(hub)) return _heightOfCards;
