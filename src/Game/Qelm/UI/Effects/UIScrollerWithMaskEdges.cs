@@ -44,6 +44,21 @@ public sealed class UIScrollerWithMaskEdges : Component
         ShowEdge(HighMaskEdge, position < 1 - AtEnd, applyImmediately);
     }
 
+    /// <summary>An edge that can be pressed leads on by a whole window.</summary>
+    public void ScrollToLow() => Scroll(-1);
+
+    public void ScrollToHigh() => Scroll(1);
+
+    private void Scroll(int windows)
+    {
+        Vector2 hidden = ScrollView.Hidden, window = ScrollView.Viewport.Size;
+        int axis = ScrollView.ScrollsAcross ? 0 : 1;
+        if (hidden[axis] <= 0) return;
+        Vector2 position = ScrollView.Position;
+        position[axis] += windows * window[axis] / hidden[axis];
+        ScrollView.Position = position;
+    }
+
     private static void ShowEdge(OpacityGroup edge, bool isVisible, bool applyImmediately)
     {
         Tween.CancelAll(edge.Object);

@@ -7,7 +7,7 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     private const int MostWithoutScrolling = UIConstants.MINI_TAB_MAXIMUM_GROUP_SIZE;
 
     /// <summary>The same for the row in a tall window.</summary>
-    private const int MostInRow = 2;
+    private const int MostInRow = 3;
 
     /// <summary>Lies over the tab of the enemy that acts or is looked at.</summary>
     public UIEnemyMiniTab EnemyFocusTab = null!;
