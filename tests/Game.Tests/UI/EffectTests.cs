@@ -102,6 +102,12 @@ public sealed class EffectTests : IDisposable
         list.ScrollView.Position = new(0, 0.01f);
         _engine.Step(20);
         Assert.Equal((0, 1), (list.LowMaskEdge.Alpha, list.HighMaskEdge.Alpha));
+
+        // Pressed, an end leads on by one window, and no farther than the list goes.
+        list.ScrollToHigh();
+        Assert.Equal(0.01f + window.Size.Y / list.ScrollView.Hidden.Y, list.ScrollView.Position.Y, 0.001f);
+        for (int i = 0; i < 3; i++) list.ScrollToLow();
+        Assert.Equal(0, list.ScrollView.Position.Y);
     }
 
     private Label AddText(string text)
