@@ -6,11 +6,8 @@ namespace Rendmark.Game.Tests.Playthroughs;
 [Trait("Category", "Slow")]
 public sealed class NewcomerTests
 {
-    /// <summary>In steps: longer than anybody takes for a second press by mistake.</summary>
-    private const int AWhile = 240;
-
     [Fact]
-    public void The_end_of_the_round_asks_when_it_is_pressed_in_place_of_a_message_and_heroes_have_done_nothing()
+    public void The_end_of_the_round_asks_while_a_hero_has_done_nothing_and_before_it_loses_the_quest()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
@@ -31,13 +28,16 @@ public sealed class NewcomerTests
         Assert.Equal((GamePhase.Hero, false), (GameData.Game.CurrentGamePhase, messages.IsShowingMessage));
 
         foreach (SerializedPlayer hero in GameData.Game.ActivePlayers)
+        {
+            EndRound();
+            Assert.Contains("<b>", UIGame.Instance.MessageDialog.TextMessage.Text);
+            quest.Table.Press("No");
             GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, hero.HeroId));
+        }
         GameController.Instance.QuestBB!.SetValue("Clock", QuestClock.Limit - 1);
-        quest.Engine.Step(AWhile);
         EndRound();
         Assert.Contains("Yes loses the quest", UIGame.Instance.MessageDialog.TextMessage.Text);
         quest.Table.Press("No");
-        quest.Engine.Step(AWhile);
         GameController.Instance.QuestBB!.SetValue("Clock", 0);
         EndRound();
         Assert.Equal(GamePhase.Shadow, GameData.Game.CurrentGamePhase);
@@ -75,7 +75,6 @@ public sealed class NewcomerTests
         quest.Table.Settle();
         UIGame hub = UIGame.Instance;
         Vector2 corner = ScreenWatch.PlaceOf(hub.ButtonEnd.Object);
-        quest.Engine.Step(AWhile);
         quest.Table.Press(hub.ButtonEnd.Object);
         quest.Engine.StepUntil(() => hub.MessageDialog is { IsVisible: true, IsTweening: false });
         new TestPlayer(quest.Engine).ClickAt(corner);

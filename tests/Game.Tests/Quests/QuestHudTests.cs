@@ -116,21 +116,25 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 240, false)]
-    [InlineData(true, 0, true)]         // right after a message
-    [InlineData(false, 240, true)]      // before anybody has done anything
-    public void The_end_of_a_round_can_be_pressed_and_taken_back(bool hasActed, int frames, bool isAsked)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_of_a_round_can_be_pressed_and_taken_back(bool haveActed)
     {
-        if (hasActed) _hand.Drag("Ostra", onto: "ButtonEnd");
-        string before = _people.Moment;
-        _stage.Campaign.Engine.Step(frames);
+        // A second press on what closed the last message must not end the round.
         _hand.Click("ButtonEnd");
-        if (isAsked) _people.Answer(choice: 1);
+        Assert.False(_stage.Quest.IsEndingRound);
+        WaitForEnd();
+        foreach (string hero in (string[])(haveActed ? ["Ostra", "Pellam"] : ["Ostra"])) _hand.Drag(hero, onto: "ButtonEnd");
+        string before = _people.Moment;
+        _hand.Click("ButtonEnd");
+        if (!haveActed) _people.Answer(choice: 1);
         Assert.True(_stage.Quest.IsEndingRound);
         _hand.WaitUntil(() => _people.Question != null, "a question");
         _people.Back();
         Assert.Equal(before, _people.Moment);
-        Assert.True(Hub.ButtonEnd.Interactable);
+        WaitForEnd();
+
+        void WaitForEnd() => _hand.WaitUntil(() => Hub.ButtonEnd.Interactable, "the end of the round to take presses");
     }
 
     [Fact]

@@ -3,8 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>The controls that lie over a quest all the time: the end of the round, the two views, and line of sight.</summary>
 public sealed class UIQuestControls : Component, IHubPart
 {
-    /// <summary>The end of the round lies where messages are closed. A press so soon after one may have been meant for it.</summary>
-    private const float HastySeconds = 3;
+    /// <summary>The end of the round lies where messages are closed. A press so soon after one was meant for it.</summary>
+    private const float SecondsToNotice = 0.5f;
 
     public Button ButtonEnd = null!;
 
@@ -25,7 +25,8 @@ public sealed class UIQuestControls : Component, IHubPart
     /// <summary>Tells new players how the camera moves, until they have read it.</summary>
     public SceneObject CameraControlsNotification = null!;
 
-    private float _readySince;
+    /// <summary>When the end of the round takes presses again.</summary>
+    private float _opensAt = float.PositiveInfinity;
 
     private static UIGame Hub => UIGame.Instance;
 
@@ -33,8 +34,8 @@ public sealed class UIQuestControls : Component, IHubPart
     public void Initialize()
     {
         PersistentGameObject root = PersistentGameObject.Instance;
-        root.ProcessStack.ProcessScheduled += () => ButtonEnd.Interactable = false;
-        root.ProcessStack.ProcessStackEmpty += () => (ButtonEnd.Interactable, _readySince) = (true, Clock.Now);
+        root.ProcessStack.ProcessScheduled += () => (ButtonEnd.Interactable, _opensAt) = (false, float.PositiveInfinity);
+        root.ProcessStack.ProcessStackEmpty += () => _opensAt = Clock.Now + SecondsToNotice;
         root.LanguageSwitched += LocalizeEnemyPreviewText;
     }
 
@@ -61,8 +62,8 @@ public sealed class UIQuestControls : Component, IHubPart
     }
 
     /// <summary>
-    /// Ends the round, unless the story has given the button another meaning. Asks first when it looks like a slip: too soon after
-    /// a message, or before anybody has done anything; and always before the press that loses the quest.
+    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero hasn't done anything, and
+    /// always before the press that loses the quest.
     /// </summary>
     public void OnEndButtonClicked()
     {
@@ -73,8 +74,7 @@ public sealed class UIQuestControls : Component, IHubPart
         }
         AudioController.Post(AudioConstants.UI_CLICK);
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        bool isHasty = Clock.Now < _readySince + HastySeconds || GameData.Game.SavedActionIcons.Count == 0;
-        string idle = isHasty || QuestClock.IsLastRound ? ListIdleHeroes() : "";
+        string idle = ListIdleHeroes();
         if (idle == "" && !QuestClock.IsLastRound) GameController.Instance.EndRound();
         else AskBeforeEnd(idle);
     }
@@ -134,6 +134,7 @@ public sealed class UIQuestControls : Component, IHubPart
 
     protected override void OnLateUpdate()
     {
+        if (Clock.Now >= _opensAt) (ButtonEnd.Interactable, _opensAt) = (true, float.PositiveInfinity);
         // A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn
             && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
