@@ -4,6 +4,7 @@ namespace Orvik.Qelm.WorldMap;
 public sealed class MapViews : Component
 {
     private const float FadeSeconds = 0.5f;
+    private const int FramesToOrder = 2;
 
     public Canvas CanvasWorldmap = null!;
     public Canvas CanvasCity = null!;
@@ -59,7 +60,8 @@ public sealed class MapViews : Component
         hub.FadeUI(fadeOut: true, FadeSeconds);
         yield return _delayTransitioner;
 
-        if (fromEditLoadout) SwapDialogs(isCity, hub.DestinationDetails);
+        if (fromEditLoadout && isCity) TurnToArmory(hub.DestinationDetails);
+        else if (fromEditLoadout) yield return ReturnRoutine(hub.DestinationDetails);
         if (isCity)
         {
             OrvikDebug.Log("[Saving] - Arriving in city. Saving backup file.");
@@ -70,18 +72,21 @@ public sealed class MapViews : Component
         _switch = null;
     }
 
-    private void SwapDialogs(bool toArmory, DestinationDetails details)
+    private void TurnToArmory(DestinationDetails details)
     {
-        if (toArmory)
-        {
-            details.Hide(tween: false);
-            Services.OpenArmory(fromEditLoadout: true, GameData.Game.GetPlayerIndex(details.GetPlayerId(), activeOnly: false));
-        }
-        else
-        {
-            Services.CloseArmory();
-            details.ReturnFromArmory();
-        }
+        details.Hide(tween: false);
+        Services.OpenArmory(fromEditLoadout: true, GameData.Game.GetPlayerIndex(details.GetPlayerId(), activeOnly: false));
+    }
+
+    /// <summary>As they appear, the details keep what lies behind them, out of focus: the map has to be there, and painted.</summary>
+    private IEnumerator ReturnRoutine(DestinationDetails details)
+    {
+        Services.CloseArmory();
+        Show(isCity: false);
+        // The land and its markers are only ordered as they are drawn.
+        for (int i = 0; i < FramesToOrder; i++) yield return Wait.Frame;
+        yield return PaintShop.PaintAhead(CanvasControls.Object);
+        details.ReturnFromArmory();
     }
 
     private void Show(bool isCity)
