@@ -239,6 +239,22 @@ public sealed class MapRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_chosen_for_a_quest_stands_ready_on_another_evening()
+    {
+        _game.GoHome();
+        PressAtRest("To the Map", Quarry, "Choose the Party", "Tessaly", "Pellam", "Back", "Back", "To the City");
+        _game.Rest();
+        _game.Save();
+        _game.Reload();
+        PressAtRest("To the Map", House, "Choose the Party");
+        PartySelection selection = UIGame.Instance.DestinationDetails.ParentHeroSelection;
+        // Only she has to go there.
+        Assert.Equal("HERO_DORRIN", Assert.Single(selection.Party).Id);
+        PressAtRest("Back", "Back", Quarry, "Choose the Party");
+        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM"], selection.Party.Select(hero => hero.Id));
+    }
+
+    [Fact]
     public void Required_heroes_come_first_without_a_gap_for_one_who_is_not_in_the_box()
     {
         UserCollectionManager.GetQuest("STORY_QUEST_3", true)!.RequiredHeroes = ["HERO_NOBODY", "HERO_DORRIN"];

@@ -17,7 +17,7 @@ public sealed class FileFormTests
         RealCompletedFeats PendingNewFeatIds TotalFeatsRerolled CompletedFeats PendingNewFeatHashIds AvailableRecipeIds
         AvailableItemIds WorldMapDTGUID AvailableTravelEvents ActiveDestinationIds CompletedDestinationIds
         CompletedNarrativeEventIds ActiveCityEvents CompletedCityEventIds SavedActionIcons StoryData QuestSummary
-        SortedEnemyGUIDs CampaignLogEntries QuestSeed
+        SortedEnemyGUIDs CampaignLogEntries QuestSeed ChosenPartyQuestId ChosenParty
         """)]
     [InlineData(typeof(GameObjectiveData), "CurrentObjective IsFinalObjective Key Arguments")]
     [InlineData(typeof(SerializedPlayer), """

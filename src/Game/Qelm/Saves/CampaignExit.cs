@@ -82,7 +82,7 @@ public static class CampaignExit
         // Otherwise the newest save would still be the quest's beginning, and the next evening start there.
         while (WorldMapSceneController.IsInitialized && !WorldMapSceneController.Instance.IsAtRest) yield return Wait.Frame;
         if (!WorldMapSceneController.IsInitialized) yield break;
-        UIGame.Instance.DestinationDetails.ParentHeroSelection.Remember(quest, party);
+        PartySelection.Remember(quest, party);
         yield return Saves.SaveInTurnRoutine(SaveOccasion.InPassing);
     }
 

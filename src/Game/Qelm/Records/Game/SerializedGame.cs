@@ -122,6 +122,11 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
     /// <summary>Decides what the present quest draws, so that who leaves before its first round is told the same again.</summary>
     public int QuestSeed;
 
+    /// <summary>For which quest the players last chose a party on the map. It stands ready when they come back to that quest.</summary>
+    public string ChosenPartyQuestId = "";
+
+    public List<string> ChosenParty = [];
+
     private SerializedGame() : this("") { }
 
     public SerializedGame(string campaignId) => CampaignId = campaignId;

@@ -30,11 +30,7 @@ public sealed class DestinationDetails : UIDialogAlpha
     private bool CanLeave => _isTweenShow && Map.IsAtRest;
 
     /// <summary>Gets the dialog ready for the heroes of the current game.</summary>
-    public void Initialize()
-    {
-        Reset();
-        ParentHeroSelection.Remember("", []);
-    }
+    public void Initialize() => Reset();
 
     public void Reset()
     {

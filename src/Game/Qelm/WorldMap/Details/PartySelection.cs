@@ -24,8 +24,6 @@ public sealed class PartySelection : UIDialogAlpha
     /// <summary>The place whose hero is being chosen; -1 for none.</summary>
     private int _selectedIndex = -1;
 
-    /// <summary>Whom the players had chosen for the quest that they left last.</summary>
-    private (string QuestId, string[] HeroIds) _former = ("", []);
     private string _questId = "";
 
     public IReadOnlyList<HeroModel> Party => _party;
@@ -33,11 +31,7 @@ public sealed class PartySelection : UIDialogAlpha
     /// <summary>A hero of the party has been pressed, and a second press would send them home.</summary>
     private bool AsksToSendHome => _selectedIndex >= 0 && _selectedIndex < _party.Count;
 
-    public void Reset()
-    {
-        if (_party.Count > 0) Remember(_questId, [.. _party.Select(hero => hero.Id)]);
-        SetRequiredHeroesPortraits([]);
-    }
+    public void Reset() => SetRequiredHeroesPortraits([]);
 
     /// <summary>Begins a party with these heroes, who can't be sent home.</summary>
     public void SetRequiredHeroesPortraits(HeroModel[] heroes)
@@ -48,14 +42,16 @@ public sealed class PartySelection : UIDialogAlpha
     }
 
     /// <summary>The party stands ready when the players come back to the same quest.</summary>
-    public void Remember(string questId, string[] heroIds) => _former = (questId, heroIds);
+    public static void Remember(string questId, IEnumerable<string> heroIds) =>
+        (GameData.Game.ChosenPartyQuestId, GameData.Game.ChosenParty) = (questId, [.. heroIds]);
 
     /// <summary>Adds whoever was chosen for this quest before to those whom it requires.</summary>
     public void CallFormerParty(string questId)
     {
         _questId = questId;
-        if (_former.QuestId != questId) return;
-        _party.AddRange(_former.HeroIds.Except(GameData.Game.UnavailableHeroes)
+        SerializedGame game = GameData.Game;
+        if (game.ChosenPartyQuestId != questId) return;
+        _party.AddRange(game.ChosenParty.Except(game.UnavailableHeroes)
             .Select(id => UserCollectionManager.GetHero(id, true)).OfType<HeroModel>()
             .Where(hero => !_party.Exists(hero.IsEqualTo)).Take(HeroesChosen.Length - _party.Count).ToArray());
     }
@@ -74,6 +70,7 @@ public sealed class PartySelection : UIDialogAlpha
         if (choice.Model is not { } hero) return;
         if (AsksToSendHome) _party[_selectedIndex] = hero;
         else if (_party.Count < HeroesChosen.Length) _party.Add(hero);
+        RememberParty();
         Refresh(FirstPlaceToFill);
         // With nobody left to choose, the keys would go on among the party, where two presses send someone home.
         bool isAnyLeft = Array.Exists(HeroesChooseable, other => other.ButtonInteract.IsUsable);
@@ -84,6 +81,7 @@ public sealed class PartySelection : UIDialogAlpha
     {
         AudioController.Post(AudioConstants.UI_CANCEL);
         _party.RemoveAt(Array.IndexOf(HeroesChosen, place));
+        RememberParty();
         Refresh(FirstPlaceToFill);
     }
 
@@ -103,6 +101,8 @@ public sealed class PartySelection : UIDialogAlpha
     }
 
     private int FirstPlaceToFill => _party.Count < HeroesChosen.Length ? _party.Count : -1;
+
+    private void RememberParty() => Remember(_questId, _party.Select(hero => hero.Id));
 
     /// <summary>The portraits sum up the heroes' weapons in words.</summary>
     private void ShowAgain() => Refresh(_selectedIndex);
