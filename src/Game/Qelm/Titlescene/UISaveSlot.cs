@@ -19,6 +19,7 @@ public sealed partial class UISaveSlot : Component
     public OpacityGroup SaveSlotComponents = null!;
     public OpacityGroup LoadingComponents = null!;
     public Button ButtonSelect = null!;
+    public Button ButtonLoad = null!;
     public Button ButtonBackup = null!;
 
     /// <summary>For developers.</summary>
@@ -73,6 +74,8 @@ public sealed partial class UISaveSlot : Component
         if (Tween.IsAnyRunning(SelectedTray.Object)) return;
         Screen.SelectSlot(this);
         ChangeTrayState(isOpen: true);
+        // A second press on the row would close the tray again.
+        if (EventSystem.Current is { HasPressedByKey: true } keys) keys.Offer(ButtonLoad.Object);
     }
 
     public void ChangeTrayState(bool isOpen)
