@@ -12,13 +12,16 @@ public sealed class NextStepHint : Component
     /// <summary>For when no quest will come any more.</summary>
     public string LastKey = "";
 
-    private (int Waiting, int Completed, int Open, string? Language) _seen;
+    /// <summary>In place of the usual one while the keys lead, where they do something else than the pointer.</summary>
+    public string KeysKey = "";
+
+    private (int Waiting, int Completed, int Open, bool ByKeys, string? Language) _seen;
 
     protected override void OnUpdate()
     {
         if (GameData.Current is not { } game) return;
         var now = (game.ActiveCityEvents.Count, game.CompletedCityEventIds.Count, game.ActiveDestinationIds.Count,
-            OrvikLocalization.GetCurrentLanguage());
+            KeysKey != "" && EventSystem.Current is { ShowsSelection: true }, OrvikLocalization.GetCurrentLanguage());
         if (now == _seen) return;
         _seen = now;
         Write(game);
@@ -30,6 +33,7 @@ public sealed class NextStepHint : Component
             .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
-        Text.Text = events == "" ? OrvikLocalization.Get(game.IsStoryOver ? LastKey : UsualKey) : ItemTexts.Format(EventKey, events);
+        string usual = game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey;
+        Text.Text = events == "" ? OrvikLocalization.Get(usual) : ItemTexts.Format(EventKey, events);
     }
 }
