@@ -9,6 +9,7 @@ public sealed partial class UIGlossaryTip : Component
 
     [Saved] private Label _title = null!;
     [Saved] private Label _text = null!;
+    [Saved] private Label _wayOn = null!;
 
     private Label _link = null!;
     private bool _isNew;
@@ -21,6 +22,7 @@ public sealed partial class UIGlossaryTip : Component
         (_link, _isNew) = (link, true);
         _title.Text = OrvikLocalization.Get(term.TitleKey);
         _text.Text = Link().Replace(Describe(term), "<b>${text}</b>");
+        _wayOn.Term = EventSystem.Current is { ShowsSelection: true } ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
         Object.IsSwitchedOn = true;
         PlaceBeside(place);
     }
