@@ -5,6 +5,8 @@ public sealed class GlossaryInnerTerm : Component, IPointerClick, IKeyTarget
 {
     private LinkChoice? _choice;
 
+    public bool HasLinks => Text.Layout.Links.Count > 0;
+
     private Label Text => Get<Label>()!;
 
     private LinkChoice Choice => _choice ??= new(Text);

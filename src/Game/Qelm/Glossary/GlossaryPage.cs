@@ -62,6 +62,13 @@ public sealed class GlossaryPage : Component
         SetBackgroundImageVisibility(true);
     }
 
+    /// <summary>To the first link of the entry, if it has any.</summary>
+    public void TakeKeys(EventSystem keys)
+    {
+        GlossaryInnerTerm? text = Entry.FindAllBelow<GlossaryInnerTerm>().FirstOrDefault(each => each.HasLinks);
+        if (text != null) keys.Focus(text.Object);
+    }
+
     private void SetBackgroundImageVisibility(bool isVisible)
     {
         ImageRulesReference.IsSwitchedOn = isVisible;

@@ -28,6 +28,13 @@ public class UITerm : Component
         ImageHasSubTerms?.IsSwitchedOn = term.SubTerms.Length > 0;
     }
 
+    /// <summary>A key on the open row leads into its page. Who reads with the keys would lose the page if that closed it.</summary>
+    public void OnPressed()
+    {
+        if (IsSelected && EventSystem.Current is { HasPressedByKey: true } keys) GlossaryParent.Page.TakeKeys(keys);
+        else OnTermClicked(UIClick: true);
+    }
+
     /// <param name="UIClick">True for the players' click, which also closes an open row. The glossary itself only ever opens one.</param>
     public virtual void OnTermClicked(bool UIClick)
     {
