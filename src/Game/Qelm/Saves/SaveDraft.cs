@@ -8,13 +8,15 @@ internal sealed class SaveDraft
     private readonly int _saveIndex;
     private readonly bool _isBackup;
     private readonly bool _isLeaving;
+    private readonly OpenedSave _opened;
     private readonly Queue<GameEntity> _entities = new(GameEntity.AllEntities.OfType<GameEntity>());
     private Action? _write;
     private Task? _writing;
 
-    public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing)
+    public SaveDraft(SerializedGame game, int saveIndex, bool isBackup, SaveOccasion occasion = SaveOccasion.Playing,
+        OpenedSave opened = default)
     {
-        (_game, _saveIndex, _isBackup, _isLeaving) = (game, saveIndex, isBackup, occasion == SaveOccasion.Leaving);
+        (_game, _saveIndex, _isBackup, _isLeaving, _opened) = (game, saveIndex, isBackup, occasion == SaveOccasion.Leaving, opened);
         _save = new SerializedSaveData
         {
             SlotGUID = game.SaveSlotGUID,
@@ -24,16 +26,11 @@ internal sealed class SaveDraft
             Timestamp = SlotFolders.GetNextSaveTime(saveIndex).Ticks,
             Occasion = game.IsStoryOver ? SaveOccasion.AfterTheEnd : occasion,
             Computer = Environment.MachineName,
+            LeftBehindTicks = opened.LeftBehindTicks,
             PartyName = game.PartyName,
             StorySlot = new SerializedStorySlot(),
             GameSceneData = new SerializedGameScene { GameState = game },
         };
-    }
-
-    public OpenedSave Opened
-    {
-        get;
-        init => (field, _save.LeftBehindTicks) = (value, value.LeftBehindTicks);
     }
 
     public bool IsWritten => _writing is { IsCompletedSuccessfully: true };
@@ -115,9 +112,9 @@ internal sealed class SaveDraft
     }
 
     /// <summary>Whether players leave, the slot's newest save is the one that they opened, and nobody has played since.</summary>
-    private bool IsAsOpened(byte[] text) => _isLeaving && Opened.Timestamp > 0
+    private bool IsAsOpened(byte[] text) => _isLeaving && _opened.Timestamp > 0
         && SaveLoadController.GetMostRecentSaveFilePath(_saveIndex, out string? newest)
-        && newest == SaveLoadController.GetFilepath(_saveIndex, new DateTime(Opened.Timestamp), DataConstants.SAVE_FILE_EXT)
+        && newest == SaveLoadController.GetFilepath(_saveIndex, new DateTime(_opened.Timestamp), DataConstants.SAVE_FILE_EXT)
         && SaveLikeness.HoldSameGame(text, newest);
 
     /// <summary>Things come and go while the frames run.</summary>

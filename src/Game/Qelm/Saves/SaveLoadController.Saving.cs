@@ -70,7 +70,7 @@ public sealed partial class SaveLoadController
     }
 
     internal SaveDraft MakeDraft(int saveIndex, bool isBackup, SaveOccasion occasion) =>
-        new(GameData.Game, saveIndex, isBackup, occasion) { Opened = _opened };
+        new(GameData.Game, saveIndex, isBackup, occasion, _opened);
 
     /// <summary>For a draft that has all in it. The players go on meanwhile.</summary>
     internal void BeginToWrite(SaveDraft draft)
