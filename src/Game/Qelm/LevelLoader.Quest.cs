@@ -54,7 +54,7 @@ public sealed partial class LevelLoader
             // A save holds the blackboards, but not what is still to be written on them.
             Tasks.ApplyActBBOverridenValues.Apply(game);
             game.QuestSeed = RandomGenerator.Rules.Int(0, int.MaxValue);
-            if (SaveLoadController.IsInitialized) yield return AutoSave.SaveBeforeQuestRoutine();
+            yield return AutoSave.SaveBeforeQuestRoutine();
             yield return BeginQuestRoutine(displayGameFact);
         }
         SceneSounds.ReleaseTitleMusic();

@@ -44,8 +44,7 @@ public sealed partial class LevelLoader
         yield return Wait.Frame;
         ForgetLastScene();
         // Many a table closes the window on the loading screen, and the quest would be in its last round again.
-        if (!isReload && !endGameTempLoad && SaveLoadController.IsInitialized)
-            yield return AutoSave.SaveSceneRoutine(SaveOccasion.Playing);
+        if (!isReload && !endGameTempLoad) yield return AutoSave.SaveSceneRoutine(SaveOccasion.Playing);
         if (displayGameFact) yield return WaitForPlayersRoutine();
 
         Root.Audio.ResumeMusic();

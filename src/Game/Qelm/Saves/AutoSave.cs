@@ -3,8 +3,8 @@ using Orvik.Qelm.WorldMap;
 namespace Orvik.Qelm;
 
 /// <summary>
-/// The saves that nobody asks for: as a scene opens, after shopping, at the end of a quest and as the window closes. An evening can
-/// end with the power.
+/// The saves that nobody asks for: as a scene opens, after shopping, at the end of a quest and as the window closes. So a power cut
+/// costs little. Games without a slot of their own, such as those of developers, are left out.
 /// </summary>
 public sealed class AutoSave(SaveLoadController saves)
 {
@@ -14,7 +14,8 @@ public sealed class AutoSave(SaveLoadController saves)
     /// <summary>The game between quests as it was last saved or loaded; null when that isn't known.</summary>
     private byte[]? _knownGame;
 
-    private static bool HasSlot => GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
+    private static bool HasSlot =>
+        SaveLoadController.IsInitialized && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
 
     /// <summary>
     /// Saves a quest whose scene has just opened. While its story is told and its board laid out no save is possible, so whoever
@@ -22,7 +23,7 @@ public sealed class AutoSave(SaveLoadController saves)
     /// </summary>
     public static IEnumerator SaveBeforeQuestRoutine() => SaveSceneRoutine(SaveOccasion.BeforeQuest);
 
-    /// <summary>Saves as a scene opens. Games without a slot of their own, such as those of developers, are left out.</summary>
+    /// <summary>Saves as a scene opens.</summary>
     public static IEnumerator SaveSceneRoutine(SaveOccasion occasion)
     {
         if (HasSlot) yield return SaveLoadController.Instance.SaveInTurnRoutine(occasion);
@@ -41,7 +42,7 @@ public sealed class AutoSave(SaveLoadController saves)
     /// </summary>
     public static void SaveOutcome(bool isVictory)
     {
-        if (!SaveLoadController.IsInitialized || !HasSlot) return;
+        if (!HasSlot) return;
         SaveLoadController controller = SaveLoadController.Instance;
         controller.Start(controller.AutoSave.SaveAtOnceRoutine(isVictory ? SaveOccasion.QuestWon : SaveOccasion.QuestLost));
     }
