@@ -7,15 +7,15 @@ namespace Orvik.Core;
 public sealed class CutOffSlots(CloudSaveController cloud)
 {
     /// <summary>Players have opened them all the same.</summary>
-    private readonly HashSet<int> _accepted = [];
+    private readonly HashSet<string> _accepted = [];
 
-    public bool Has(int slotIndex) => CloudSaveController.IsSignedIn
+    public bool Has(string folder) => CloudSaveController.IsSignedIn
         && (!CloudSaveController.HasInternetAndLoggedToZorvConnect || cloud.Problem == SyncProblem.NoAnswer)
-        && LocalSlot.HasAgreed(SaveLoadController.GetSaveDirectory(slotIndex));
+        && LocalSlot.HasAgreed(folder);
 
-    public bool NeedsWarning(int slotIndex) => !_accepted.Contains(slotIndex) && Has(slotIndex);
+    public bool NeedsWarning(string folder) => !_accepted.Contains(folder) && Has(folder);
 
-    public void Accept(int slotIndex) => _accepted.Add(slotIndex);
+    public void Accept(string folder) => _accepted.Add(folder);
 
     internal void ForgetAccepted() => _accepted.Clear();
 }

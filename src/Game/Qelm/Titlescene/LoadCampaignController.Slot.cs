@@ -111,11 +111,11 @@ public sealed partial class LoadCampaignController
     private void LoadIfOwned(SerializedSaveDataInfo save)
     {
         CutOffSlots? cutOff = CloudSaveController.IsInitialized ? CloudSaveController.Instance.CutOffSlots : null;
-        if (SlotOwner.FindAbsent(SaveLoadController.GetSaveDirectory(save.Index)) is { } absent)
-            OwnerWarning.Show(save.PartyName, absent, () => LoadIfComplete(save));
-        else if (cutOff?.NeedsWarning(save.Index) == true) SilentCloudWarning.Show(save.PartyName, () =>
+        string folder = SaveLoadController.GetSaveDirectory(save.Index);
+        if (SlotOwner.FindAbsent(folder) is { } absent) OwnerWarning.Show(save.PartyName, absent, () => LoadIfComplete(save));
+        else if (cutOff?.NeedsWarning(folder) == true) SilentCloudWarning.Show(save.PartyName, () =>
         {
-            cutOff.Accept(save.Index);
+            cutOff.Accept(folder);
             LoadIfComplete(save);
         });
         else LoadIfComplete(save);

@@ -9,11 +9,11 @@ public sealed partial class TitlescreenController
     private const float CalmSeconds = 60;
 
     /// <summary>The same while the cloud keeps silent, after many looks in vain.</summary>
-    private const float LongestPause = 600;
+    private const float LongestPauseSeconds = 600;
 
     private float _calmFor;
     private float _sinceLook;
-    private float _pause = CalmSeconds;
+    private float _pauseSeconds = CalmSeconds;
 
     public void OnZorvConnectClicked()
     {
@@ -50,10 +50,10 @@ public sealed partial class TitlescreenController
         bool isIdle = CloudSaveController.CanGlance && CloudSaveController.Instance.IsSynced;
         // A network that comes back is a new reason to ask.
         if (!CloudSaveController.CanGlance || isIdle && CloudSaveController.CanSyncFiles && !CloudSaveController.Instance.HasFailed)
-            _pause = CalmSeconds;
+            _pauseSeconds = CalmSeconds;
         bool isCalm = isIdle && Clock.Liveliness < 1;
         _calmFor = isCalm ? _calmFor + Clock.FrameTime : 0;
-        if (_calmFor < CalmSeconds || _sinceLook < _pause) return;
+        if (_calmFor < CalmSeconds || _sinceLook < _pauseSeconds) return;
         _calmFor = 0;
         if (IsInFront) CloudSaveController.Instance.Start(LookRoutine());
     }
@@ -62,7 +62,7 @@ public sealed partial class TitlescreenController
     private IEnumerator LookRoutine()
     {
         yield return CloudSaveController.Instance.GlanceRoutine();
-        (_sinceLook, _pause) = (0, Math.Min(2 * _pause, LongestPause));
+        (_sinceLook, _pauseSeconds) = (0, Math.Min(2 * _pauseSeconds, LongestPauseSeconds));
     }
 
     /// <summary>False under whatever players may be reading or filling in.</summary>

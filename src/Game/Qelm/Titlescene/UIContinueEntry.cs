@@ -48,7 +48,6 @@ public sealed class UIContinueEntry : Component
     private static List<int> FindOfferedSlots()
     {
         List<int> all = SaveLoadController.GetExistingIndexes(ignoreDebug: true);
-        if (!CloudSaveController.IsInitialized) return all;
         List<int> own = all.FindAll(slot => !SlotOwner.IsAbsent(SaveLoadController.GetSaveDirectory(slot)));
         return own.Count == 0 && !CloudSaveController.IsSignedIn ? all : own;
     }

@@ -38,7 +38,8 @@ public sealed partial class UISaveSlot
         ZorvConnectSynced.Object.IsSwitchedOn = isSynced;
         ZorvConnectNotSynced.Object.IsSwitchedOn = !isSynced;
         // That it is only here would frighten those whose copy in the cloud just can't be reached.
-        bool isCutOff = CloudSaveController.IsInitialized && CloudSaveController.Instance.CutOffSlots.Has(_slotIndex);
+        bool isCutOff = CloudSaveController.IsInitialized
+            && CloudSaveController.Instance.CutOffSlots.Has(SaveLoadController.GetSaveDirectory(_slotIndex));
         LabelNotSynced.Term = isCutOff ? "UI_CLOUD_OFFLINE" : "UI_COPY_HERE";
     }
 
