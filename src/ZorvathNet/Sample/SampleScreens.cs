@@ -14,7 +14,7 @@ public sealed class SampleScreens : Component
 
     private static CommunityHub Hub => CoreApplication.Instance.CommunityHub!;
 
-    /// <summary>What most of its buttons do can only be read in the log.</summary>
+    /// <summary>Most buttons of that screen answer only in the log.</summary>
     public void OnServicesClicked()
     {
         ZorvLogger.GlobalLogLevel ??= ZorvLogger.Severity.Debug;
