@@ -22,10 +22,10 @@ public sealed class AwayServiceTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "No connection");
-        _stage.Click("Back", "The cloud can’t be reached just now. You can play on: your campaigns here are safe.");
+        _stage.Click("Back", OrvikLocalization.Get("UI_CLOUD_UNREACHED_HERE"));
         Assert.True(Player.Sees("Account") && !Player.Sees("Sign in"));
         _stage.Service.Faults = null;
-        _stage.Click("AccountEntry", "Your campaigns on this computer are in the cloud, too.");
+        _stage.Click("AccountEntry", OrvikLocalization.Get("UI_CLOUD_ALL"));
     }
 
     [LinuxFact]
@@ -68,7 +68,7 @@ public sealed class AwayServiceTests : IDisposable
         _stage.Await(() => list.IsRunning && Player.Sees("Party A"));
         _stage.Click("Party A", "Play");
         list.ShowDeleteSlotWarning();
-        Assert.Contains("the campaign comes back", list.TextDeleteWarning.Text);
+        Assert.EndsWith(EndOf("UI_DELETE_SLOT_OFFLINE"), list.TextDeleteWarning.Text);
         list.OnDeleteSlotProceed();
         Assert.Equal("", _stage.OnDisk);
         _stage.Service.Faults = null;
@@ -83,7 +83,7 @@ public sealed class AwayServiceTests : IDisposable
         SignInAndRestart();
         _stage.Service.Faults = _ => new Fault.Refuse();
         _stage.Click("AccountEntry", "No connection");
-        _stage.Click("Sign out", "The campaigns here belong to an account. Sign in before you play, so that the cloud keeps up.");
+        _stage.Click("Sign out", OrvikLocalization.Get("UI_CLOUD_WAITING"));
         Assert.False(CloudSaveController.IsSignedIn);
         Assert.Equal("A1", _stage.OnDisk);
         _stage.Await("Party A");
@@ -101,11 +101,11 @@ public sealed class AwayServiceTests : IDisposable
         _stage.Await(() => Gate.UserDetails != null && _stage.Cloud.IsSynced);
         Save("A1");
         _stage.Service.Faults = _ => new Fault.BreakOff();
+        string trouble = ItemTexts.Format("UI_CLOUD_INCOMPLETE", ItemTexts.Format("UI_CLOUD_BUTTON_OF_TITLE", "odothegreat"));
         // Whoever tries again hears each time how it has ended.
         for (int i = 0; i < 2; i++)
         {
-            _stage.Click("AccountEntry", "The cloud did not answer. The campaigns on this computer are safe. "
-                + "Press “odothegreat” at the lower left of the title to try again.");
+            _stage.Click("AccountEntry", trouble);
             // It stays until it has been read.
             Application.Step(10);
             _stage.Engine.Step(60);

@@ -98,6 +98,9 @@ public sealed class CloudStage : IDisposable
     public static string Parties => string.Join(", ",
         SaveLoadController.GetAllMostRecentSlotInfos(ignoreDebug: true).OrderBy(slot => slot.Key).Select(slot => slot.Value.PartyName));
 
+    /// <summary>What a text says after the names that it holds.</summary>
+    public static string EndOf(string term) => OrvikLocalization.Get(term).Split('}')[^1];
+
     /// <summary>
     /// Writes saves, and like the game leaves a slot only its newest ones: here two. A campaign that begins while somebody is
     /// signed in is theirs.

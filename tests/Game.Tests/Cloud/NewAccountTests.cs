@@ -22,10 +22,7 @@ public sealed class NewAccountTests : IDisposable
     {
         Save("A1 A2");
         _stage.Click("AccountEntry", "Do you have an account?");
-        _stage.Click("Make an account", "A new account");
-        Player.Type(Email);
-        _stage.Await("This address is free.");
-        _stage.Fill("PasswordField", Password);
+        EnterNewAccount();
         _stage.Click("Continue", "Your password once more");
         Player.Type(Password);
         _stage.Click("Continue", "Almost done");
@@ -39,7 +36,7 @@ public sealed class NewAccountTests : IDisposable
         Player.Click("Yes, it is mine");
         _stage.Await(() => _stage.InCloud == "A1 A2" && _stage.Cloud.IsSynced);
 
-        Assert.True(Player.Sees("Continue") && Player.Sees("Your campaigns on this computer are in the cloud, too."));
+        Assert.True(Player.Sees("Continue") && Player.Sees(OrvikLocalization.Get("UI_CLOUD_ALL")));
         _stage.Click("AccountEntry", Email);
         _stage.Click("Sign out", "Sign out?");
         _stage.Click("First", "Your account");
@@ -49,7 +46,7 @@ public sealed class NewAccountTests : IDisposable
         _stage.Await(() => !Gate.HasPrivateToken && !Player.Sees("Your account"));
         // It was here before the account.
         Assert.True(Player.Sees("Continue"));
-        Assert.True(Player.Sees("What you play now stays on this computer. Sign in to keep it in the cloud too, or to get other campaigns."));
+        Assert.True(Player.Sees(OrvikLocalization.Get("UI_CLOUD_NONE")));
 
         _stage.UseDevice("second");
         _stage.EnterLogin(Email, Password);
@@ -57,7 +54,7 @@ public sealed class NewAccountTests : IDisposable
         _stage.Click("Load Campaign", "Party A");
         _stage.Click("Back", "Quit");
         _stage.SignOut();
-        _stage.Await("Sign in to get your campaigns from the cloud.");
+        _stage.Await(OrvikLocalization.Get("UI_CLOUD_AWAY"));
         Assert.Equal("", _stage.OnDisk);
         _stage.Title.AssertNoErrors();
     }
@@ -91,10 +88,7 @@ public sealed class NewAccountTests : IDisposable
         Stage.Find<CoreApplicationDelegate>()!.ToggleCommunityHubDebugContent();
         _stage.Await("Sign-in, every step");
         _stage.Click("Sign-in, every step", "Do you have an account?");
-        _stage.Click("Make an account", "A new account");
-        Player.Type(Email);
-        _stage.Await("This address is free.");
-        _stage.Fill("PasswordField", Password);
+        EnterNewAccount();
         _stage.Click("Continue", "Where you live");
         Player.Type(Password);
         _stage.Click("Continue", "Almost done");
@@ -138,5 +132,13 @@ public sealed class NewAccountTests : IDisposable
         _stage.Engine.StepUntil(() => Player.Sees("This address has an account already."));
         release.SetResult();
         _stage.Await("This address has an account already.");
+    }
+
+    private void EnterNewAccount()
+    {
+        _stage.Click("Make an account", "A new account");
+        Player.Type(Email);
+        _stage.Await("This address is free.");
+        _stage.Fill("PasswordField", Password);
     }
 }

@@ -45,14 +45,14 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Await("Party C");
         _stage.Click("Load Campaign", "Party B");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
-        string name = isFromEarlierVersion ? "its own account" : _owner.Login;
-        Assert.Equal($"Goes to the cloud when {name} signs in.", row.LabelOtherCopy.Text);
+        string wait = isFromEarlierVersion ? "UI_CLOUD_OF_OTHER" : "UI_CLOUD_OF_OWNER";
+        Assert.Equal(ItemTexts.Format(wait, _owner.Login), row.LabelOtherCopy.Text);
         _stage.Title.Player.Click(row.ButtonSelect.Object);
         _stage.Click("Play", "Its owner isn’t signed in");
         _stage.Click("Back", "Play");
         LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
         list.ShowDeleteSlotWarning();
-        Assert.Contains("a copy in the cloud stays there", list.TextDeleteWarning.Text);
+        Assert.EndsWith(EndOf("UI_DELETE_SLOT_HERE"), list.TextDeleteWarning.Text);
         list.OnDeleteSlotCancel();
         _stage.Click("Back", "Quit");
         _stage.SignOut();
@@ -145,8 +145,8 @@ public sealed class SlotOwnerTests : IDisposable
     }
 
     [LinuxTheory]
-    [InlineData(true, "also from the cloud and your other computers", "")]
-    [InlineData(false, "a copy in the cloud stays there", "A1")]
+    [InlineData(true, "UI_DELETE_SLOT_EVERYWHERE", "")]
+    [InlineData(false, "UI_DELETE_SLOT_HERE", "A1")]
     public void A_deletion_goes_as_far_as_its_warning_says(bool isOwner, string warning, string left)
     {
         Save("A1");
@@ -160,7 +160,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Click("Party A", "Play");
         LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
         list.ShowDeleteSlotWarning();
-        Assert.Contains(warning, list.TextDeleteWarning.Text);
+        Assert.EndsWith(EndOf(warning), list.TextDeleteWarning.Text);
         _stage.Run(list.OnDeleteSlotProceed);
         _stage.Account = _owner;
         Assert.Equal(("", left), _stage.BothSides);
@@ -239,7 +239,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignOut();
         Assert.Equal(("+1 +3 A1 A2 A3 B1 B2", "+1 +3 A1 A2 A3 B1 B2"), _stage.BothSides);
         _stage.Await("Load Campaign");
-        _stage.Click("Load Campaign", $"Also in the cloud, under {_owner.Login}’s account.");
+        _stage.Click("Load Campaign", ItemTexts.Format("UI_CLOUD_HAS_OWNERS", _owner.Login));
         _stage.Click("Back", "Quit");
         VisitAsFerryman();
         Assert.Equal("+1 +3 A1 A2 A3 B1 B2", _stage.OnDisk);
