@@ -51,6 +51,12 @@ public sealed class MeshBuilder(int seed = 1, bool isCoarse = false)
         return At(Matrix4x4.CreateRotationY(roll) * turn);
     }
 
+    /// <summary>
+    /// The size of a joint or another thin line; 0 on slow machines. They draw no soft edges, so that a line thinner than a pixel
+    /// would break into dashes.
+    /// </summary>
+    public float Fine(float size) => IsCoarse ? 0 : size;
+
     /// <summary>Up to this much, in either direction.</summary>
     public float Jitter(float amount) => (Random.NextSingle() * 2 - 1) * amount;
 

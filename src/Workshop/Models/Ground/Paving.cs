@@ -24,8 +24,8 @@ internal static class Paving
         {
             b.Paint = paint.Vary(b.Random, 0.13f);
             if (b.Chance(moss)) b.Paint = b.Paint.Towards(Palette.Moss, 0.45f);
-            var joint = new Vector2(Fine(b, 0.007f));
-            Stone(b, from + joint, to - joint, b.Jitter(Fine(b, 0.008f)) - 0.004f, 0.026f, 4);
+            var joint = new Vector2(b.Fine(0.007f));
+            Stone(b, from + joint, to - joint, b.Jitter(b.Fine(0.008f)) - 0.004f, 0.026f, 4);
         }
     }
 
@@ -33,7 +33,7 @@ internal static class Paving
     public static void Cobbles(MeshBuilder b, Vector2 min, Vector2 max)
     {
         const int rows = 4;
-        float depth = (max.Y - min.Y) / rows, joint = Fine(b, 0.008f);
+        float depth = (max.Y - min.Y) / rows, joint = b.Fine(0.008f);
         // Pale sand between the stones, so that only the grooves between cells are dark.
         b.Paint = Palette.Masonry.Towards(Palette.Sandstone, 0.4f);
         b.Block(new(min.X, -0.06f, min.Y), new(max.X, -0.02f, max.Y), 0.004f, top: 3, sides: Sides.NoBottom);
@@ -46,7 +46,7 @@ internal static class Paving
                 if (b.Chance(0.09f)) b.Paint = b.Paint.Towards(Palette.Moss, 0.4f);
                 var from = new Vector2(x + joint, min.Y + row * depth + joint);
                 Vector2 to = from + new Vector2(width - 2 * joint, depth - 2 * joint);
-                Stone(b, from, to, b.Jitter(Fine(b, 0.01f)) - 0.006f, 0.034f, b.IsCoarse ? 3 : 2);
+                Stone(b, from, to, b.Jitter(b.Fine(0.01f)) - 0.006f, 0.034f, b.IsCoarse ? 3 : 2);
                 x += width;
             }
     }
@@ -101,14 +101,14 @@ internal static class Paving
     public static void Planks(MeshBuilder b, Vector2 min, Vector2 max)
     {
         const int planks = 3;
-        float width = (max.Y - min.Y) / planks, joint = Fine(b, 0.006f);
+        float width = (max.Y - min.Y) / planks, joint = b.Fine(0.006f);
         for (int i = 0; i < planks; i++)
         {
             b.Paint = Palette.Oak.Vary(b.Random, 0.14f);
             float z = min.Y + i * width;
             int first = b.Vertices.Count;
-            b.Block(new(min.X, Bottom, z + joint), new(max.X, b.Jitter(Fine(b, 0.006f)) - 0.004f, z + width - joint), 0.016f,
-                Fine(b, 0.004f), 3, Sides.NoBottom);
+            b.Block(new(min.X, Bottom, z + joint), new(max.X, b.Jitter(b.Fine(0.006f)) - 0.004f, z + width - joint), 0.016f,
+                b.Fine(0.004f), 3, Sides.NoBottom);
             if (b.IsCoarse)
             {
                 ShadeRim(b, first);
@@ -123,12 +123,9 @@ internal static class Paving
     private static void Stone(MeshBuilder b, Vector2 from, Vector2 to, float top, float bevel, int parts)
     {
         int first = b.Vertices.Count;
-        b.Block(new(from.X, Bottom, from.Y), new(to.X, top, to.Y), bevel, Fine(b, 0.007f), parts, Sides.NoBottom);
+        b.Block(new(from.X, Bottom, from.Y), new(to.X, top, to.Y), bevel, b.Fine(0.007f), parts, Sides.NoBottom);
         if (b.IsCoarse) ShadeRim(b, first);
     }
-
-    /// <summary>Slow machines draw no soft edges: there, a joint thinner than a pixel would break into dashes.</summary>
-    private static float Fine(MeshBuilder b, float size) => b.IsCoarse ? 0 : size;
 
     /// <summary>Tells the stones apart where they have no joints.</summary>
     private static void ShadeRim(MeshBuilder b, int first)

@@ -32,8 +32,7 @@ public sealed class Table : Model
 
     private static void Plank(MeshBuilder b, float[] columns, float z, int rows)
     {
-        // Slow machines draw no soft edges: there, so thin a line would break into dashes.
-        float joint = b.IsCoarse ? 0 : 0.012f;
+        float joint = b.Fine(0.012f);
         int first = b.Vertices.Count;
         for (int row = 0; row < rows; row++)
             foreach (float x in columns)
