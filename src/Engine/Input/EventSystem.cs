@@ -80,7 +80,7 @@ public sealed class EventSystem : Component
     /// <param name="isBackwards">Turns Tab round.</param>
     public void Navigate(Key key, bool isBackwards = false)
     {
-        if (key is Key.Return or Key.KeypadEnter or Key.Space) PressSelected();
+        if (Presses(key)) PressSelected();
         else if (key == Key.Escape) PressByKey(KeyNavigation.FindWayBack());
         else if (KeyNavigation.Find(Listening, key, isBackwards) is { } next) Focus(next);
     }
@@ -171,12 +171,16 @@ public sealed class EventSystem : Component
         SceneObject? listening = Listening;
         if (input.Key is not { } key) Tell(listening, target => target.OnTyped(input.Text));
         else if (Ask(listening, target => target.OnStroke(key))) ShowsSelection = true;
-        else if (Navigates && !(input.IsRepeat && IsPress(key) && listening?.Get<Button>() is not { RepeatsByKey: true }))
+        else if (Navigates && (!input.IsRepeat || Repeats(key, listening)))
             Navigate(key, isBackwards: Keyboard.IsHeld(Key.Shift));
         if (ShowsSelection) _pointer.StepAside();
     }
 
-    private static bool IsPress(Key key) => key is Key.Return or Key.KeypadEnter or Key.Space or Key.Escape;
+    private static bool Presses(Key key) => key is Key.Return or Key.KeypadEnter or Key.Space;
+
+    /// <summary>A held key moves on and on, but doesn't press one thing after another.</summary>
+    private static bool Repeats(Key key, SceneObject? listening) =>
+        key != Key.Escape && (!Presses(key) || listening?.Get<Button>() is { RepeatsByKey: true });
 
     private void PressSelected()
     {

@@ -58,6 +58,16 @@ public sealed class SelectionTests : IDisposable
             _engine.Step();
         }
         Assert.Equal(1 + 4, pressed);
+
+        int left = 0;
+        Button back = Patch.Create("back", _canvas, 600, 200, 100, 100).Object.Add<Button>();
+        back.AnswersEscape = true;
+        back.Clicked.Add(() => left++);
+        Keyboard.Press(Key.Escape);
+        Keyboard.Repeat(Key.Escape);
+        _engine.Step();
+        Assert.Equal(1, left);
+
         Keyboard.Repeat(Key.Left);
         _engine.Step();
         Assert.Equal("b", _events.Selected?.Name);
