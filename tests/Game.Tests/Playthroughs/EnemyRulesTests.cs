@@ -71,7 +71,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     [InlineData(300, "ENEMY_MERCENARY_PAY", 270, false)]
     [InlineData(5, "ENEMY_MERCENARY_FIGHT", 5, true)]
     [InlineData(4, "ENEMY_MERCENARY_PAY", 4, true)]
-    public void A_day_hire_goes_home_for_a_tenth_of_the_purse(int gold, string answer, int left, bool isAttacked)
+    public void A_day_hire_goes_home_for_a_tenth_of_the_purse_and_at_least_five_gold(int gold, string answer, int left, bool isAttacked)
     {
         SerializedEnemy hire = Bring("ENEMY_MERCENARY_CORE");
         Game.Gold = gold;

@@ -34,6 +34,7 @@ public sealed class GoodNightTests
         quest.Table.EndRound();
         Assert.Single(quest.Table.Read, OrvikLocalization.Get("A2Q11_PULLED"));
     }
+
     [Fact]
     public void In_the_morning_the_fog_is_gone_and_the_log_is_open_at_this_act()
     {

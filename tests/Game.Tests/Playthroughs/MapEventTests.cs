@@ -12,7 +12,7 @@ public sealed class MapEventTests : IDisposable
         ("01_CHOICE_1", -8, "Road_Lunch=True, Lunch=SHARED"), ("01_CHOICE_2", 0, ""),
         ("02_CHOICE_1", 10, "Road_Breath=3"), ("02_CHOICE_2", 0, "CowAshore=True"),
         ("03_CHOICE_1", 0, "Road_Sliver=True"), ("03_CHOICE_2", 0, ""),
-        ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3", 0, ""),
+        ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3 ROAD_WALK_ON", 0, ""),
         ("05_CHOICE_1", 0, "Road_Breath=0, NamesWereHeard=True"), ("05_CHOICE_2", 0, "Road_Breath=4"),
         ("06_CHOICE_1", 0, "Road_Wounded=True, Tide=0"), ("06_CHOICE_2", 0, ""),
         ("07_CHOICE_1", 0, ""), ("07_CHOICE_2", 0, "Road_Late=True"),
@@ -283,13 +283,7 @@ public sealed class MapEventTests : IDisposable
     private void Meet(string answer, int gold, string leaves)
     {
         int before = Campaign.Gold;
-        _game.Table.Answers.Add(answer);
-        // Whoever only asks can still buy something.
-        if (answer is "TRAVEL_EVENT_04_CHOICE_3") _game.Table.Answers.Add("ROAD_WALK_ON");
-        string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
-        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
-        _game.GoHome();
-        Assert.Empty(_game.Table.Answers);
+        _game.Meet(answer);
         Assert.Equal(before + gold, Campaign.Gold);
         foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves)) Assert.Equal(value, $"{ShippedQuest.Mark(name).Value}");
     }

@@ -67,6 +67,17 @@ public sealed class ShippedMap : IDisposable
     /// <summary>Goes on until an event asks its question.</summary>
     public void MeetSomething() => Table.SettleUntil(() => PersistentGameObject.Instance.StoryMessages.IsShowingMessage);
 
+    /// <summary>Has a road's event happen at home.</summary>
+    /// <param name="answers">Parted by blanks. The first one's name begins with that of the event.</param>
+    public void Meet(string answers)
+    {
+        Table.Answers.AddRange(answers.Split(' '));
+        string id = answers[..answers.IndexOf("_CHOICE", StringComparison.Ordinal)];
+        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
+        GoHome();
+        Assert.Empty(Table.Answers);
+    }
+
     /// <summary>Leaves the event that fits every road as the only one that can still happen.</summary>
     public static void ExpectLunch() =>
         Campaign.AvailableTravelEvents.ForEach(met => met.IsCompleted = met.TravelEventId != "TRAVEL_EVENT_01");

@@ -15,7 +15,7 @@ public sealed class UplandRoadTests : IDisposable
         ("4_CHOICE_1", 0, 5, "Road_Late=True"), ("4_CHOICE_2", 0, 4, "Rebel Faction Reputation=-1"),
         ("5_CHOICE_1", 0, 3, "Road_Wounded=True"), ("5_CHOICE_2", -15, 0, "Rebel Faction Reputation=1"),
         ("6_CHOICE_1", 0, 0, "Road_Late=True"), ("6_CHOICE_2", 0, 0, "Road_Breath=4"),
-        ("7_CHOICE_1", -10, 2, ""), ("7_CHOICE_2", 0, -1, "Road_Warrant=True"), ("7_CHOICE_3", 0, 0, ""),
+        ("7_CHOICE_1", -10, 2, ""), ("7_CHOICE_2", 0, -1, "Road_Warrant=True"), ("7_CHOICE_3 ROAD_WALK_ON", 0, 0, ""),
         ("8_CHOICE_1", 0, 0, "Road_Late=True"), ("8_CHOICE_2", 0, 0, "Rebel Faction Reputation=1, Loyalist Faction Reputation=-1"),
         ("9_CHOICE_1", 0, 0, "Road_Warrant=True, Loyalist Faction Reputation=-1"), ("9_CHOICE_2", 0, 2, "Road_Late=True"),
     ];
@@ -71,13 +71,7 @@ public sealed class UplandRoadTests : IDisposable
         foreach (string mark in (string[])["Rebel Faction Reputation", "Loyalist Faction Reputation"]) ShippedQuest.Mark(mark).Value = 0;
         int[] Held() => [Campaign.Gold, Campaign.CraftingMaterials.Sum(material => material.Qty)];
         int[] before = Held();
-        _game.Table.Answers.Add(answer);
-        // Whoever only asks can still buy something.
-        if (answer is "TRAVEL_EVENT_A2_7_CHOICE_3") _game.Table.Answers.Add("ROAD_WALK_ON");
-        string id = answer[..answer.IndexOf("_CHOICE", StringComparison.Ordinal)];
-        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent(id, true)!.FindTree()!).Run();
-        _game.GoHome();
-        Assert.Empty(_game.Table.Answers);
+        _game.Meet(answer);
         Assert.Equal([before[0] + gold, before[1] + materials], Held());
         foreach ((string name, string value) in ShippedQuest.ReadMarks(leaves))
             Assert.Equal((answer, value), (answer, $"{ShippedQuest.Mark(name).Value}"));
