@@ -60,6 +60,8 @@ public sealed class ShippedMap : IDisposable
             Engine.Step(2);
         }
         while (!IsQuiet);
+        // A page that no press can close would lie over the map for good.
+        Engine.StepUntil(() => !UIGame.Instance.StoryMessageDialog.IsVisible);
     }
 
     public void Rest() => Engine.StepUntil(() => IsQuiet, "the map to come to rest");
