@@ -77,7 +77,7 @@ public sealed partial class GlossaryTests : PartyStage
         Open();
         Submit(Hub.Object.FindAllBelow<UITerm>().Single(term => term.TextTerm.Text == "Rounds and Winning").Object);
         Submit(Glossary.Page.TextDescription.Object);
-        Assert.Equal("Objective", PageTitle);
+        Assert.Equal("Goal", PageTitle);
     }
 
     [Fact]
