@@ -120,7 +120,13 @@ public sealed class ShippedMap : IDisposable
     }
 
     /// <summary>From the city to the moment before the party leaves.</summary>
-    public void Prepare(string quest, params string[] heroes) => Press(["To the Map", quest, "Choose the Party", .. heroes, "Confirm"]);
+    public void Prepare(string quest, params string[] heroes)
+    {
+        Press("To the Map", quest, "Choose the Party");
+        // Whoever went there before, and lost, stands ready again.
+        IReadOnlyList<HeroModel> ready = UIGame.Instance.DestinationDetails.ParentHeroSelection.Party;
+        Press([.. heroes.Except(ready.Select(hero => OrvikLocalization.Get(hero.KeyName))), "Confirm"]);
+    }
 
     /// <summary>Answers whatever comes on the way, and begins the quest with the same luck each time.</summary>
     public void EnterQuest(int seed = 1)
