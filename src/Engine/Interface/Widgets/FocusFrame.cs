@@ -20,7 +20,7 @@ internal sealed class FocusFrame
         if (!isShown) return;
 
         Area place = ScreenSpace.Cover((LayoutRect)selected!.Transform);
-        _outline!.Detail = selected.Get<Label>() != null ? WidgetStyles.Text : selected.Get<Panel>()?.Style ?? "";
+        _outline!.Detail = selected.Get<Label>() != null ? nameof(Label) : selected.Get<Panel>()?.Style ?? "";
         _outline.Rect.AnchoredPosition = new Vector2(place.X, place.Y) / _canvas.Factor;
         _outline.Rect.SizeDelta = place.Size / _canvas.Factor;
     }

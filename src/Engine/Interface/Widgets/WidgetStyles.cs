@@ -36,9 +36,6 @@ public static class WidgetStyles
     /// <summary>The well that text is typed into. Has states.</summary>
     public const string TextField = "TextField";
 
-    /// <summary>A text in which keys can choose words. Names no look of its own, only what the outline of the focus lies around.</summary>
-    public const string Text = "Text";
-
     /// <summary>The line at which typed text appears.</summary>
     public const string Caret = "Caret";
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>The outline around what the keyboard has selected. It follows the shape of the style that the detail names.</summary>
+/// <summary>The outline around what the keyboard has selected: a label, or the shape of the style that the detail names.</summary>
 public sealed class FocusPainter : IPainter
 {
     private const float Distance = 6;
@@ -20,7 +20,7 @@ public sealed class FocusPainter : IPainter
             canvas.Stroke(edge, Palette.Bone, Width);
             return;
         }
-        using SKPath outline = job.Detail == WidgetStyles.Text ? Brackets(r) : Around(r, job.Detail);
+        using SKPath outline = job.Detail == nameof(Label) ? Brackets(r) : Around(r, job.Detail);
         // On a bright and busy picture, as on the map, a pale line alone would be lost.
         canvas.Stroke(outline, Palette.Night, Width + 6);
         canvas.Stroke(outline, Palette.Bone, Width);
