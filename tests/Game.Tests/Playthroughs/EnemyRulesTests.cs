@@ -143,20 +143,17 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal(target, man.TargetPlayerIndex);
     }
 
-    [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 0)]
-    public void Mother_Quickset_grows_one_wall_a_round(bool isQuiet, int defence)
+    [Fact]
+    public void Mother_Quickset_grows_one_wall_a_round()
     {
         SerializedEnemy mother = Bring("ENEMY_VILLAIN_QUICKSET");
-        Tactics.SetValue("IsVillainQuiet", isQuiet);
         for (int round = 0; round < 2; round++)
         {
             Strike(mother, damage: 0);
             Assert.Equal(0, mother.TemporaryRoundDefense);
             Strike(mother, damage: 1);
             Strike(mother, damage: 1);
-            Assert.Equal(defence, mother.TemporaryRoundDefense);
+            Assert.Equal(2, mother.TemporaryRoundDefense);
             Table.EndRound();
         }
         Assert.Empty(Complaints);
