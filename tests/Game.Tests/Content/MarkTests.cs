@@ -28,11 +28,12 @@ public sealed class MarkTests
 
     /// <summary>
     /// The lunch comes back through "Road_Lunch", which lives as long as the favour, the warehouse through what it gives on the
-    /// road or in the shop, and the beds at Kelmarr through a faction's standing. Their own marks only tell the log.
+    /// road or in the shop, the beds at Kelmarr through a faction's standing, and the river at the door within the last quest.
+    /// Their own marks only tell the log.
     /// </summary>
     private static bool IsKeptByTheProgram(string name) =>
         name.StartsWith("Quest_", StringComparison.Ordinal)
-        || name is "LastQuest" or "TutorialDT" or "Lunch" or "E1_Warehouse" or "A2S1_Slept";
+        || name is "LastQuest" or "TutorialDT" or "Lunch" or "E1_Warehouse" or "A2S1_Slept" or "A2Q11_River";
 
     private static string? FindFault(string board, string name)
     {
