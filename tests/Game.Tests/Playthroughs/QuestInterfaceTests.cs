@@ -283,6 +283,34 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_tall_window_shows_eight_enemies_side_by_side_and_a_wide_one_its_column_again()
+    {
+        UIEnemyMenu menu = Hub.EnemyMenu;
+        while (Enemies.Count < 7) SpawnHand();
+        Engine.Step(60);
+        Area[] before = FindTabs();
+        Screen.Resize(720, 1280);
+        SpawnHand();
+        Engine.Step(60);
+        Screen.Resize(720, 1300);
+        Engine.Step(60);
+        Area[] tabs = FindTabs();
+        Area heroes = ScreenSpace.Cover((LayoutRect)Hub.HeroMenu.MiniViews[0].Transform);
+        for (int i = 0; i < tabs.Length; i++)
+        {
+            Assert.Equal(tabs[i], tabs[i].Intersect(new Area(0, heroes.Top, Screen.Width, Screen.Height)));
+            Assert.DoesNotContain(tabs[(i + 1)..], later => later.Intersect(tabs[i]) is { Width: > 1, Height: > 1 });
+        }
+
+        GameController.Instance.RemoveEnemy(Enemies[^1]);
+        Screen.Resize(1280, 720);
+        Engine.Step(60);
+        Assert.Equal(before, FindTabs());
+
+        Area[] FindTabs() => [.. menu.MiniTabs.Select(tab => ScreenSpace.Cover((LayoutRect)tab.Transform))];
+    }
+
+    [Fact]
     public void Continue_on_the_title_leads_back_into_the_quest()
     {
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;

@@ -24,6 +24,8 @@ public sealed partial class UIGame
         PhaseTransition.SetGamePhase(phase, displayDialog, recordChange);
         ButtonEnd.Object.IsSwitchedOn = phase == GamePhase.Hero;
         ActivationDisplay.ForgetInterruption();
+        // The one that acted last may have scrolled the others out of sight.
+        if (phase == GamePhase.Hero) EnemyMenu.EnemyScroller.ResetNormalizedPositions();
     }
 
     public void ShowEnemyActivation(EnemyActivationRequest request, EnemyActivationSettings settings) =>

@@ -50,6 +50,7 @@ public sealed partial class UIEnemyMenu
         ScrollToEnemyTab(tab);
         EnemyFocusTab.SyncTo(enemy);
         EnemyFocusTab.Transform.Position = tab.Transform.Position;
+        EnemyFocusTab.Transform.LocalScale = EnemyScroller.ScrollView.Transform.LocalScale;
         EnemyFocusTab.Object.IsSwitchedOn = true;
     }
 

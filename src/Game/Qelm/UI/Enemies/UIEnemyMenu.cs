@@ -6,9 +6,6 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     /// <summary>More tabs than these don't fit.</summary>
     private const int MostWithoutScrolling = UIConstants.MINI_TAB_MAXIMUM_GROUP_SIZE;
 
-    /// <summary>The same for the row in a tall window.</summary>
-    private const int MostInRow = 3;
-
     /// <summary>Lies over the tab of the enemy that acts or is looked at.</summary>
     public UIEnemyMiniTab EnemyFocusTab = null!;
 
@@ -21,6 +18,9 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
     public Canvas Raycaster = null!;
 
     public UIScrollerWithMaskEdges EnemyScroller = null!;
+
+    /// <summary>Arranges the tabs in a tall window.</summary>
+    [Saved] private UIEnemyRow _row = null!;
 
     private bool _isVisible = true;
 
@@ -118,6 +118,9 @@ public sealed partial class UIEnemyMenu : Component, IUICanvasVisibility
 
     protected override void OnSizeChanged() => SyncScroller();
 
-    private void SyncScroller() => EnemyScroller.SyncTo(
-        MiniTabs.Count > (Screen.IsPortrait ? MostInRow : MostWithoutScrolling), updateContentTransform: false);
+    private void SyncScroller()
+    {
+        int most = Screen.IsPortrait ? UIEnemyRow.MostWithoutScrolling : MostWithoutScrolling;
+        EnemyScroller.SyncTo(MiniTabs.Count > most, updateContentTransform: false);
+    }
 }
