@@ -105,7 +105,7 @@ public sealed class ShippedMap : IDisposable
             && !UIGame.Instance.DialogSavingBlocker.IsVisible);
     }
 
-    /// <summary>All that the campaign log says about the present act, the newest first.</summary>
+    /// <summary>All that the campaign log says about the present act.</summary>
     public string[] ReadCampaignLog()
     {
         Press("SubmenuOptionsButton");

@@ -136,13 +136,19 @@ public sealed class PartyScreenTests : PartyStage
             GameData.Act1BB!.GetVariable(name)!.Value = value;
         OpenFromOptions("Campaign log");
 
-        Assert.Equal(((string[])["SIDE_QUEST_1_WON", "STORY_QUEST_4_S_WON", "STORY_QUEST_1_LOST"]).Select(OrvikLocalization.Get),
-            Hub.Object.FindAllBelow<UICampaignLogEntry>().Select(row => row.TextSummary.Text));
+        string[] newestFirst = [.. ((string[])["SIDE_QUEST_1_WON", "STORY_QUEST_4_S_WON", "STORY_QUEST_1_LOST"]).Select(OrvikLocalization.Get)];
+        Assert.Equal(newestFirst, ReadLog());
         Assert.Equal(["STORY_QUEST_1_BROKEN_LOG"],
             Hub.Object.FindAllBelow<UICampaignLogAdditionalEntry>().Select(line => line.TextAdditionalEntry.Term));
         Assert.False(Player.Sees("Act II"));
         Assert.Contains(Quest.Complaints, IsExpected);
+
+        Game.CompletedDestinationIds.Add(DataConstants.ACT_2_QUEST_FINALE_ID);
+        Hub.CampaignLog.SyncTo(Game.CampaignLogEntries, Act.ActI);
+        Assert.Equal(newestFirst.Reverse(), ReadLog());
     }
+
+    private IEnumerable<string> ReadLog() => Hub.Object.FindAllBelow<UICampaignLogEntry>().Select(row => row.TextSummary.Text);
 
     protected override bool IsExpected(string complaint) => complaint.Contains(Unowned);
 }

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.UI;
 
-/// <summary>The quests and events that the party has behind it, act by act with the newest first, and how each of them ended.</summary>
+/// <summary>The quests and events that the party has behind it, act by act, and how each of them ended.</summary>
 public sealed class UICampaignLog : UIDialogAlpha
 {
     private const string Won = "WIN";
@@ -37,7 +37,9 @@ public sealed class UICampaignLog : UIDialogAlpha
     public void SyncTo(List<SerializedCampaignLogEntry> entries, Act act)
     {
         PoolCampaignEntries.ReturnAll();
-        foreach (SerializedCampaignLogEntry entry in entries.AsEnumerable().Reverse()) AddRow(entry, act);
+        // An act that is over is read as a story. In the present one, players look for what has just happened.
+        bool isOver = act < GameData.Game.CurrentAct || GameData.Game.IsStoryOver;
+        foreach (SerializedCampaignLogEntry entry in isOver ? entries : entries.AsEnumerable().Reverse()) AddRow(entry, act);
         TextNoEntries.IsSwitchedOn = PoolCampaignEntries.Count == 0;
         ScrollViewEntries.Position = Vector2.UnitY;
         for (int i = 0; i < ButtonActs.Length; i++)
