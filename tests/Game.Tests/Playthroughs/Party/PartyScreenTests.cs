@@ -136,8 +136,8 @@ public sealed class PartyScreenTests : PartyStage
             GameData.Act1BB!.GetVariable(name)!.Value = value;
         OpenFromOptions("Campaign log");
 
-        string[] newestFirst = [.. ((string[])["SIDE_QUEST_1_WON", "STORY_QUEST_4_S_WON", "STORY_QUEST_1_LOST"]).Select(OrvikLocalization.Get)];
-        Assert.Equal(newestFirst, ReadLog());
+        string[] story = [.. ((string[])["STORY_QUEST_1_LOST", "STORY_QUEST_4_S_WON", "SIDE_QUEST_1_WON"]).Select(OrvikLocalization.Get)];
+        Assert.Equal(story.Reverse(), ReadLog());
         Assert.Equal(["STORY_QUEST_1_BROKEN_LOG"],
             Hub.Object.FindAllBelow<UICampaignLogAdditionalEntry>().Select(line => line.TextAdditionalEntry.Term));
         Assert.False(Player.Sees("Act II"));
@@ -145,7 +145,7 @@ public sealed class PartyScreenTests : PartyStage
 
         Game.CompletedDestinationIds.Add(DataConstants.ACT_2_QUEST_FINALE_ID);
         Hub.CampaignLog.SyncTo(Game.CampaignLogEntries, Act.ActI);
-        Assert.Equal(newestFirst.Reverse(), ReadLog());
+        Assert.Equal(story, ReadLog());
     }
 
     private IEnumerable<string> ReadLog() => Hub.Object.FindAllBelow<UICampaignLogEntry>().Select(row => row.TextSummary.Text);
