@@ -21,7 +21,7 @@ internal sealed class KeptScreen : IDisposable
             WindowPresenter.Draw(list, changed);
             _drawn.CopyFrom(list);
         }
-        _picture!.CopyToScreen();
+        WindowPresenter.Show(_picture!);
     }
 
     public void Dispose()

@@ -39,6 +39,31 @@ internal static class WindowPresenter
         Rlgl.EnableBackfaceCulling();
     }
 
+    /// <summary>
+    /// Fills the window with a picture of its size. It is drawn like everything else: for a plain copy, software OpenGL has to
+    /// build a program of its own at every start.
+    /// </summary>
+    public static void Show(CardTarget picture)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.DisableColorBlend();
+        Rlgl.SetTexture(picture.Texture);
+        Rlgl.Begin(Quads);
+        Rlgl.Color4f(1, 1, 1, 1);
+        Rlgl.TexCoord2f(0, 1);
+        Rlgl.Vertex2f(0, 0);
+        Rlgl.TexCoord2f(0, 0);
+        Rlgl.Vertex2f(0, picture.Height);
+        Rlgl.TexCoord2f(1, 0);
+        Rlgl.Vertex2f(picture.Width, picture.Height);
+        Rlgl.TexCoord2f(1, 1);
+        Rlgl.Vertex2f(picture.Width, 0);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+    }
+
     private static void SetClip(SKRectI clip)
     {
         Rlgl.DrawRenderBatchActive();

@@ -66,15 +66,6 @@ internal sealed unsafe class CardTarget : IDisposable
         Rlgl.EnableFramebuffer(before);
     }
 
-    /// <summary>Shows the texture's picture in the window, which must be as large.</summary>
-    public void CopyToScreen()
-    {
-        Rlgl.BindFramebuffer(Gl.ReadFramebuffer, _frame);
-        Rlgl.BindFramebuffer(Gl.DrawFramebuffer, 0);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
-        Rlgl.DisableFramebuffer();
-    }
-
     /// <summary>Makes the samples into the texture, once after drawing.</summary>
     public void Resolve()
     {
