@@ -57,4 +57,16 @@ public sealed class TagLayoutTests
         _layout.Arrange([tag], [new Area(200, 200, 270, 218)], Window, isMoving: false);
         Assert.Equal(tag.Named, tag.Area);
     }
+
+    /// <summary>In the far corner of the board, close below the upper edge of what is free for it.</summary>
+    [Fact]
+    public void The_tags_of_three_arrivals_leave_the_number_of_their_row_in_sight()
+    {
+        List<TagSpot> tags = [];
+        foreach ((int x, int y) in ((int, int)[])[(700, 500), (658, 500), (658, 463)])
+            tags.Add(new TagSpot { Named = new Area(x, y, 49, 44), Size = new Vector2(40, 31), IsFigure = true });
+        List<Area> numbers = [.. Enumerable.Range(0, 8).Select(row => new Area(756, 508 - 37 * row, 14, 18))];
+        _layout.Arrange(tags, numbers, Window with { Height = 574 }, isMoving: false);
+        Assert.All(tags, tag => Assert.All(numbers, number => Assert.False(tag.Area.Intersect(number) is { Width: > 0, Height: > 0 })));
+    }
 }

@@ -12,8 +12,8 @@ internal sealed class TagLayout
     /// <summary>A tag only leaves its place for another one with so much air around it.</summary>
     private const float Air = Gap / 2;
 
-    /// <summary>Rather than go beyond the first ones, a tag lies on a ruler.</summary>
-    private const int NearPlaces = 8, Places = 48;
+    /// <summary>Rather than go beyond the first ones, a tag lies on a ruler. A pointer leads back from that of a figure.</summary>
+    private const int NearPlaces = 8, NearPlacesOfFigure = 24, Places = 48;
 
     private readonly List<Area> _taken = new(32);
 
@@ -43,7 +43,7 @@ internal sealed class TagLayout
 
     private int FindPlace(TagSpot tag, List<Area> rulers, Area window)
     {
-        for (int place = 1; place <= NearPlaces; place++)
+        for (int place = 1; place <= (tag.IsFigure ? NearPlacesOfFigure : NearPlaces); place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
         for (int place = 0; place <= Places; place++)
             if (IsFree(tag, place, window)) return place;
