@@ -69,6 +69,6 @@ public sealed partial class FeatModel : ModelBase
         return "";
     }
 
-    /// <summary>What it asks for: its description without its name.</summary>
-    public string GetLocalizedTask() => OrvikLocalization.Get(DescriptionKey).Split(": ", 2)[^1];
+    /// <summary>What it asks for: its description without its name, and without what is said there about the counting.</summary>
+    public string GetLocalizedTask() => OrvikLocalization.Get(DescriptionKey).Split(": ", 2)[^1].Split(". ", 2)[0].TrimEnd('.') + ".";
 }
