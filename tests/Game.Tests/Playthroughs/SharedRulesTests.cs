@@ -19,7 +19,6 @@ public sealed class SharedRulesTests : SharedRulesFixture
         ExpectOf(Table.Settle, "PostSetup TacticsSelection");
         SerializedEnemy hand = Spawn(LateHand);
         HangLogicOn(hand);
-        GlobalBlackboard.Find("@Global_Timing_BB")!.SetValue("HasFinalInterrupt", true);
 
         const string strike =
             "DTPreemptive DTPostWeaponSelect DTPostAttackWeaponTrigger DTPostAttackPreDamageEnemyReaction PostAttackPreDamage";
