@@ -52,8 +52,9 @@ public sealed class LocalizationManager
 
     private readonly IReadOnlyList<Language> _supportedLanguages;
     private Language? _currentLanguage;
-    private bool _useDefaultLanguage;
-    private Dictionary<string, string>? _keyToLocalizedText;
+
+    /// <summary>Read when a screen first asks: few starts lead to one, and players shouldn't wait for its texts.</summary>
+    private Lazy<Texts> _texts = new(new Texts(null, false));
 
     public LocalizationManager(IReadOnlyList<Language>? supportedLanguages)
     {
@@ -108,15 +109,16 @@ public sealed class LocalizationManager
         OnLanguageChanged?.Invoke(this);
     }
 
-    public bool HasTranslationInCurrentLanguage(string key) => !_useDefaultLanguage && _keyToLocalizedText?.ContainsKey(key) == true;
+    public bool HasTranslationInCurrentLanguage(string key) =>
+        _texts.Value is { IsDefault: false, ByKey: { } texts } && texts.ContainsKey(key);
 
     /// <summary>A key without a text stands for itself.</summary>
     /// <param name="getOrvikLocalization">Asks the game's tables.</param>
     public string GetLocalizedText(string key, bool getOrvikLocalization = false)
     {
         if (getOrvikLocalization && GameHooks.Localize is { } localize) return localize(GetOrvikLocalizationKey(key));
-        if (_keyToLocalizedText == null) return key;
-        if (_keyToLocalizedText.TryGetValue(key, out string? text)) return text;
+        if (_texts.Value.ByKey is not { } texts) return key;
+        if (texts.TryGetValue(key, out string? text)) return text;
         ZorvLogger.Warning(_kModuleName,
             $"The key: \"{key}\" is not defined in the .xliff file and therefore doesn't have any localization");
         return key;
@@ -157,17 +159,25 @@ public sealed class LocalizationManager
 
     private void _LoadLanguage()
     {
-        BytesAsset[] files = FindFiles(CurrentLanguage);
-        _useDefaultLanguage = files.Length == 0;
-        if (_useDefaultLanguage)
+        Language language = CurrentLanguage;
+        _texts = new(() => ReadTexts(language));
+    }
+
+    private Texts ReadTexts(Language language)
+    {
+        BytesAsset[] files = FindFiles(language);
+        bool isDefault = files.Length == 0;
+        if (isDefault)
         {
             ZorvLogger.Warning(_kModuleName,
-                $"No translation file for the language: {CurrentLanguage} has been found, English (en-US) will be used instead");
+                $"No translation file for the language: {language} has been found, English (en-US) will be used instead");
             files = FindFiles(DefaultLanguage);
         }
-        _keyToLocalizedText = files.Length == 0 ? null : [];
+        if (files.Length == 0) return new(null, isDefault);
+        var texts = new Dictionary<string, string>();
         foreach (BytesAsset file in files)
-            if (LocalizationDataModel.CreateModelFromTextAsset(file) is { } model) Merge(model.KeyToTranslation);
+            if (LocalizationDataModel.CreateModelFromTextAsset(file) is { } model) Merge(model.KeyToTranslation, texts);
+        return new(texts, isDefault);
     }
 
     private BytesAsset[] FindFiles(Language language) => [.. xliffFiles.Where(file => FindLanguage(file) == language)];
@@ -186,12 +196,15 @@ public sealed class LocalizationManager
     }
 
     /// <summary>The earlier file wins.</summary>
-    private void Merge(Dictionary<string, string> texts)
+    private static void Merge(Dictionary<string, string> texts, Dictionary<string, string> into)
     {
-        string[] shared = [.. texts.Intersect(_keyToLocalizedText!, new CustomDictionnaryComparer()).Select(text => text.Key)];
+        string[] shared = [.. texts.Intersect(into, new CustomDictionnaryComparer()).Select(text => text.Key)];
         if (shared.Length > 0)
             ZorvLogger.Warning(_kModuleName, "2 files managing the same \"target-language\" have duplicated keys. Keys are");
         foreach (string key in shared) ZorvLogger.Warning(_kModuleName, key);
-        foreach ((string key, string text) in texts) _keyToLocalizedText!.TryAdd(key, text);
+        foreach ((string key, string text) in texts) into.TryAdd(key, text);
     }
+
+    /// <param name="IsDefault">The chosen language has no file, so these are the English ones.</param>
+    private sealed record Texts(Dictionary<string, string>? ByKey, bool IsDefault);
 }
