@@ -3,7 +3,7 @@ namespace Rendmark.Engine.Graphs;
 /// <summary>Writes a variable of any type. Numbers can be counted with.</summary>
 public sealed class SetVariable : ActionTask
 {
-    [Saved] private Parameter<object> _variable = new();
+    [Saved, Output] private Parameter<object> _variable = new();
     [Saved] private ArithmeticOperation _operation;
     [Saved] private Parameter<object> _value = new();
 

@@ -50,6 +50,7 @@ public sealed class ContentCheck
         var assets = new AssetNames([.. _packs.Values.SelectMany(pack => pack.AssetPaths)]);
         var variables = new VariableCheck(files, origins);
         var fields = new FieldCheck(files, origins);
+        new VariableUseCheck(files, origins).Run();
         var story = new StoryCheck(files, assets, new TermTables(_contentFolder), origins);
         foreach (ContentFile file in files)
         {

@@ -60,7 +60,6 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
 
     private List<Markup> Variables() => quest.Write($"""
         <Variable name="Round" type="int"/>
-        <Variable name="IsVictory" type="bool"/>
         <Variable name="EnemyPointBank" type="int"/>
         <Variable name="SpawnPoints" type="int"/>
         <Variable name="Goal" type="string"/>

@@ -16,7 +16,12 @@ public sealed class AuthorMistakeTests : IDisposable
         _content.Write("qloc/ferry.pack/Ferry.csv", "Key,English [en]\nFERRY_HELLO,Ahoy");
         _content.Write("qelm/data.pack/Mill.asset.xml",
             "<QuestModel id='MILL' sceneAssetPath='Mill.scene' localizationAssetPath='Mill.csv'/>");
-        _content.Write("qelm/act1.pack/Ferry.scene.xml", $"<Scene>{Board("<Variable name='HasOar' type='bool'/>")}</Scene>");
+        _content.Write("qelm/act1.pack/Ferry.scene.xml", $"""
+            <Scene>
+              <Object name="Quest"><GlobalBlackboard><Variable name="HasOar" type="bool"/></GlobalBlackboard></Object>
+              {Use("HasOar", "true")}
+            </Scene>
+            """);
         _content.Write("qelm/ui.pack/Open.prefab.xml", "<Object><Needy/></Object>");
     }
 
@@ -28,12 +33,15 @@ public sealed class AuthorMistakeTests : IDisposable
         public SceneObject? Optional;
     }
 
-    private static string Board(string variables) => $"<Object name='Quest'><GlobalBlackboard>{variables}</GlobalBlackboard></Object>";
-
     private static string Tree(string steps) => $"<Object><DialogueTreeController><Tree>{steps}</Tree></DialogueTreeController></Object>";
 
     private static string Set(string variable, string value) =>
         Tree($"<ActionNode><SetVariable variable='{{{variable}}}' value='{value}'/></ActionNode>");
+
+    private static string Compare(string variable, string value) =>
+        Tree($"<ConditionNode><Branch><CheckVariable variable='{{{variable}}}' value='{value}'/></Branch></ConditionNode>");
+
+    private static string Use(string variable, string value) => Set($"Quest_BB/{variable}", value) + Compare($"Quest_BB/{variable}", value);
 
     private static string Say(string key, string argument = "SHARED") =>
         Tree($"<MessageNode key='{key}'><MessageArgument argType='LocalizationKey' data='{argument}'/></MessageNode>");
@@ -43,8 +51,14 @@ public sealed class AuthorMistakeTests : IDisposable
     {
         (string Written, string? Complaint)[] lines =
         [
-            (Board("<Variable name='Water' type='int'/>"), null),
-            (Set("Quest_BB/Water", "10") + Say("MILL_HELLO") + "<Object><GameEntity guid='door'/></Object>", null),
+            ("<Object name='Quest'><GlobalBlackboard><Variable name='Water' type='int'/>", null),
+            ("<Variable name='Wine' type='int'/>", "Nothing reads Quest_BB/Wine."),
+            ("<Variable name='Guest' type='string' value='NONE'/>", "Quest_BB/Guest is read, and nothing sets it."),
+            ("</GlobalBlackboard></Object>", null),
+            (Set("Quest_BB/Wine", "1") + Compare("Quest_BB/Guest", "LISLE"), null),
+            (Tree("<Variable name='Purse' type='int'/><ActionNode><SetVariable variable='{Purse}' value='1'/></ActionNode>"),
+                "Purse is set, and nothing reads it."),
+            (Use("Water", "10") + Say("MILL_HELLO") + "<Object><GameEntity guid='door'/></Object>", null),
             ("<Copy of='Open' needed='#this'/>", null),
             (Set("Quest_BB/Watter", "1"), "The blackboard Quest_BB has no variable \"Watter\"."),
             (Set("Quest_BB/HasOar", "true"), "The blackboard Quest_BB has no variable \"HasOar\"."),

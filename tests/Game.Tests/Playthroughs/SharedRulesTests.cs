@@ -231,9 +231,8 @@ public sealed class SharedRulesTests : SharedRulesFixture
     public void Quests_can_ask_for_spawn_points_and_let_a_fire_be_beaten_out()
     {
         Table.Settle();
-        DialogueTreeController points = GameDefaultDialogueTrees.Instance.EnemyPointGenerator!;
-        points.Run();
-        Assert.Equal(4, points.Blackboard!.Source.GetValue<int>("Points"));
+        GameDefaultDialogueTrees.Instance.EnemyPointGenerator!.Run();
+        Assert.Equal(4, Quest.QuestBB!.GetValue<int>("SpawnPoints"));
 
         SceneObject thing = TestContent.ReadObject("""
             <Object>

@@ -9,7 +9,7 @@ public class ChallengeMessageNode : PlayerMessageNode
     [Saved] private List<Parameter<int>> _thresholds = [];
     [Saved] private bool _isCumulative;
     [Saved] private bool _ignoreLuckyCharm;
-    [Saved] private Parameter<int>? _storedResult;
+    [Saved, Output] private Parameter<int>? _storedResult;
 
     public ChallengeMessageNode() { }
 

@@ -6,7 +6,7 @@ public sealed class EnemySelectMessageNode : PlayerMessageNode
     [Saved, Inlined] private EnemySelectMessageRequest _message = new();
 
     /// <summary>Gets the enemy's place in the game's list; -1 when the players skip.</summary>
-    [Saved] private Parameter<int>? _storedResult;
+    [Saved, Output] private Parameter<int>? _storedResult;
 
     public EnemySelectMessageNode() { }
 

@@ -11,7 +11,7 @@ public sealed class InteractMessageNode : PlayerMessageNode
     [Saved] private Parameter<bool> _showContinue = true;
 
     /// <summary>Gets the GUID of what was touched.</summary>
-    [Saved] private Parameter<string> _selectedEntity = new();
+    [Saved, Output] private Parameter<string> _selectedEntity = new();
 
     private bool _isOffering;
 

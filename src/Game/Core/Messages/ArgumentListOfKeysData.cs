@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>Keys of texts to draw from. Its parameters can be variables, so that a whole campaign shares one pool.</summary>
 public sealed class ArgumentListOfKeysData
 {
-    public Parameter<List<string>> Keys = new([]);
+    [Output(IsRead = true)] public Parameter<List<string>> Keys = new([]);
 
     /// <summary>Keeps a drawn key from coming again at once.</summary>
     public bool IsRestricted;
@@ -14,8 +14,8 @@ public sealed class ArgumentListOfKeysData
     /// <summary>The key drawn for the message on screen.</summary>
     public string? SelectedKey;
 
-    public Parameter<string> RestrictedKey = new();
-    public Parameter<List<string>> RemovedKeys = new([]);
+    [Output(IsRead = true)] public Parameter<string> RestrictedKey = new();
+    [Output(IsRead = true)] public Parameter<List<string>> RemovedKeys = new([]);
 
     public string? ChooseKey()
     {

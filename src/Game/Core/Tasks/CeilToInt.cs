@@ -4,7 +4,7 @@ namespace Orvik.Core;
 public sealed class CeilToInt : ActionTask
 {
     public Parameter<float> input = 0;
-    public Parameter<int> result = new();
+    [Output] public Parameter<int> result = new();
 
     public override string Info => $"{result} = Ceiling({input})";
 

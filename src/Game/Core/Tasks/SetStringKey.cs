@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>Puts the key of a text into a variable.</summary>
 public sealed class SetStringKey : ActionTask
 {
-    [Saved] private Parameter<string> _valueA = new();
+    [Saved, Output] private Parameter<string> _valueA = new();
     [Saved, LocalizedPreview] private string _pendingKey = "";
 
     public override string Info => $"Set {_valueA} to <b>{_pendingKey}</b>";

@@ -3,7 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>Draws the card that the players are asked to fetch while they learn what is in the box.</summary>
 public sealed class PerformTaskGetCard : DTNode
 {
-    public Parameter<string> OutputTargetCard = new();
+    [Output] public Parameter<string> OutputTargetCard = new();
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {

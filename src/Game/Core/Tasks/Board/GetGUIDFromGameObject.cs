@@ -4,7 +4,7 @@ namespace Orvik.Core;
 public sealed class GetGUIDFromGameObject : ActionTask
 {
     [Saved] private Parameter<SceneObject> _gameobject = new();
-    [Saved] private Parameter<string> _resultGUID = new();
+    [Saved, Output] private Parameter<string> _resultGUID = new();
 
     protected override void OnExecute()
     {

@@ -4,7 +4,7 @@ namespace Orvik.Core;
 public sealed class GetGameObjectWithGUID : ActionTask
 {
     [Saved] private Parameter<string> _objectGUID = new();
-    [Saved] private Parameter<SceneObject> _resultGameObject = new();
+    [Saved, Output] private Parameter<SceneObject> _resultGameObject = new();
 
     protected override void OnExecute()
     {

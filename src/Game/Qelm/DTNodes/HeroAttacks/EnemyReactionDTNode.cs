@@ -6,7 +6,7 @@ public abstract class EnemyReactionDTNode : EnemyDTNode
     private const int WithoutEnemy = 1;
 
     /// <summary>Gets whether the reaction failed.</summary>
-    [Saved] private protected Parameter<bool> _failure = new();
+    [Saved, Output] private protected Parameter<bool> _failure = new();
 
     public override int MaxOutConnections => 2;
 

@@ -14,15 +14,15 @@ public sealed class PerformHeroAttack : EnemyDTNode
     [Saved] private Parameter<string> _usedWeapon = new();
 
     // What the attack came to
-    [Saved] private Parameter<bool> _wasCancelled = new();
-    [Saved] private Parameter<int> _hitCount = new();
-    [Saved] private Parameter<int> _deltaHealth = new();
-    [Saved] private Parameter<int> _deltaShield = new();
-    [Saved] private Parameter<int> _generatedThreat = new();
-    [Saved] private Parameter<int> _generatedGroupThreat = new();
-    [Saved] private Parameter<bool> _isEnemyStunned = new();
-    [Saved] private Parameter<int> _newTargetIndex = new();
-    [Saved] private Parameter<TargetRanges> _attackRange = new();
+    [Saved, Output] private Parameter<bool> _wasCancelled = new();
+    [Saved, Output] private Parameter<int> _hitCount = new();
+    [Saved, Output] private Parameter<int> _deltaHealth = new();
+    [Saved, Output] private Parameter<int> _deltaShield = new();
+    [Saved, Output] private Parameter<int> _generatedThreat = new();
+    [Saved, Output] private Parameter<int> _generatedGroupThreat = new();
+    [Saved, Output] private Parameter<bool> _isEnemyStunned = new();
+    [Saved, Output] private Parameter<int> _newTargetIndex = new();
+    [Saved, Output] private Parameter<TargetRanges> _attackRange = new();
 
     public PerformHeroAttack() { }
 

@@ -7,10 +7,10 @@ public sealed class PerformHeroWeaponSelection : DTNode
 
     [Saved] private Parameter<int> _playerIndex = Parameter<int>.Of("PlayerIndex");
     [Saved] private Parameter<string> _enemyGUID = Parameter<string>.Of("EnemyGUID");
-    [Saved] private Parameter<bool> _wasCancelled = new();
+    [Saved, Output] private Parameter<bool> _wasCancelled = new();
 
     /// <summary>Gets the id of the weapon.</summary>
-    [Saved] private Parameter<string> _selectedWeapon = new();
+    [Saved, Output] private Parameter<string> _selectedWeapon = new();
 
     public PerformHeroWeaponSelection() { }
 

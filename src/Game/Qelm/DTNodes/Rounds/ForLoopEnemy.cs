@@ -9,10 +9,10 @@ public sealed class ForLoopEnemy : DTNode
     private const int WhenDone = 1;
 
     /// <summary>Gets the enemy whose turn it is.</summary>
-    [Saved] private Parameter<string> _enemyGUID = new();
+    [Saved, Output] private Parameter<string> _enemyGUID = new();
 
     /// <summary>Counts the enemies.</summary>
-    [Saved] private Parameter<int> _index = new();
+    [Saved, Output(IsRead = true)] private Parameter<int> _index = new();
 
     public ForLoopEnemy() { }
 

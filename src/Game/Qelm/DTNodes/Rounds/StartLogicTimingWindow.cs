@@ -21,7 +21,7 @@ public sealed class StartLogicTimingWindow : DTNode, IResumeData
     [Saved] private Parameter<bool> _weaponPartCSecondTrigger = new();
 
     /// <summary>Gets whether the rules failed.</summary>
-    [Saved] private Parameter<bool> _failure = new();
+    [Saved, Output] private Parameter<bool> _failure = new();
 
     private int _outConnectionIndex;
 

@@ -16,7 +16,7 @@ public class SpawnEnemy : SpawnMessageNode
     [Saved] private Transform? _spawnPosition;
     [Saved] private Parameter<bool> _specialOverride = new();
     [Saved] private Parameter<bool> _unKillableByManualDefeat = new();
-    [Saved] private Parameter<string> _spawnedEntityId = new();
+    [Saved, Output] private Parameter<string> _spawnedEntityId = new();
     [Saved] private Parameter<string> _nameKeyOverride = new();
     [Saved] private Parameter<bool> _setIsNamed = new();
     [Saved] private DialogueTreeController? _attackLogicOverrideDTC;

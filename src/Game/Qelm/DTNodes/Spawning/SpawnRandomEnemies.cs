@@ -19,11 +19,11 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
     [Saved] private Parameter<int> _minTier = 1;
     [Saved] private Parameter<int> _maxTier = 1;
     [Saved] private float _duplicateSpawn;
-    [Saved] private Parameter<int> _pointBank = new();
+    [Saved, Output(IsRead = true)] private Parameter<int> _pointBank = new();
     [Saved] private Parameter<bool> _spawnSingle = new();
     [Saved] private Parameter<bool> _useAllGrids = new();
     [Saved] private Parameter<bool> _forceSpawn = new();
-    [Saved] private Parameter<string> _spawnedEntityId = new();
+    [Saved, Output] private Parameter<string> _spawnedEntityId = new();
 
     private Routine? _spawning;
     private int _previousPointBank;

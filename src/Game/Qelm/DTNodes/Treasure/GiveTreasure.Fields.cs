@@ -44,7 +44,7 @@ public sealed partial class GiveTreasure
     [Saved] private Parameter<bool> _conditionalTo = new();
 
     /// <summary>Gets the name of the first thing gained.</summary>
-    [Saved] private Parameter<string>? _outputFirstKey;
+    [Saved, Output] private Parameter<string>? _outputFirstKey;
 
     [Saved] private bool _isItemFiltered;
     [Saved] private RandomLootFilters _itemTypeFilter;

@@ -5,7 +5,7 @@ public sealed class CheckHeroIsInPlay : ConditionTask
 {
     [Saved] private HeroModel? _model;
     [Saved] private Parameter<string> _modelId = new();
-    [Saved] private Parameter<int> _playerIndex = -1;
+    [Saved, Output] private Parameter<int> _playerIndex = -1;
 
     public override string Info =>
         $"<b>{(_model != null ? OrvikLocalization.Get(_model.KeyName) : _modelId.Value ?? "NULL")}</b> is in-play";

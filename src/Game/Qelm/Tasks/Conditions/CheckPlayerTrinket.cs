@@ -6,12 +6,12 @@ public sealed class CheckPlayerTrinket : PlayerConditionTask
     [Saved] private Parameter<TrinketModel.TrinketAbilityType> _abilityToCheck = new();
     [Saved] private Parameter<bool> _checkAllPlayers = new();
     [Saved] private Parameter<bool> _requireUpgrade = new();
-    [Saved] private Parameter<string> _resultString = new();
+    [Saved, Output] private Parameter<string> _resultString = new();
 
     /// <summary>For authors; the place is always written.</summary>
     [Saved] private Parameter<bool> _getIndex = true;
 
-    [Saved] private Parameter<int> _resultIndex = 0;
+    [Saved, Output] private Parameter<int> _resultIndex = 0;
 
     public override string Info => $"{(_requireUpgrade.Value ? "upgraded " : "")}<b>{_abilityToCheck}</b> is equipped";
 

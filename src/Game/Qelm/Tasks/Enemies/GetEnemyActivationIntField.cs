@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyActivationIntField : GetEnemyActivationField
 {
     [Saved] private EnemyActivationModel.IntFields _field = EnemyActivationModel.IntFields.Speed;
-    [Saved] private Parameter<int> _resultInt = new();
+    [Saved, Output] private Parameter<int> _resultInt = new();
 
     public override string Info => $"Store activation <b>{_field}</b> in {_resultInt}";
 

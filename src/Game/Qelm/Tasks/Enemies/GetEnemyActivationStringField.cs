@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyActivationStringField : GetEnemyActivationField
 {
     [Saved] private EnemyActivationModel.StringFields _field = EnemyActivationModel.StringFields.NextActivationId;
-    [Saved] private Parameter<string> _resultString = new();
+    [Saved, Output] private Parameter<string> _resultString = new();
 
     public override string Info => $"Store activation <b>{_field}</b> in {_resultString}";
 

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyBoolField : GetEnemyField
 {
     [Saved] private SerializedEnemy.BoolFields _field = SerializedEnemy.BoolFields.HasActivated;
-    [Saved] private Parameter<bool> _resultBool = new();
+    [Saved, Output] private Parameter<bool> _resultBool = new();
 
     public override string Info => $"Store enemy <b>{_field}</b> in {_resultBool}";
 

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyIntField : GetEnemyField
 {
     [Saved] private SerializedEnemy.IntFields _field = SerializedEnemy.IntFields.Health;
-    [Saved] private Parameter<int> _resultInt = new();
+    [Saved, Output] private Parameter<int> _resultInt = new();
 
     public override string Info => $"Store enemy <b>{_field}</b> in {_resultInt}";
 

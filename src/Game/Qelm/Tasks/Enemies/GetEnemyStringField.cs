@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyStringField : GetEnemyField
 {
     [Saved] private SerializedEnemy.StringFields _field = SerializedEnemy.StringFields.Name;
-    [Saved] private Parameter<string> _resultString = new();
+    [Saved, Output] private Parameter<string> _resultString = new();
 
     public override string Info => $"Store enemy <b>{_field}</b> in {_resultString}";
 

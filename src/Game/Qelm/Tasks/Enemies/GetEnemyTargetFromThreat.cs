@@ -6,7 +6,7 @@ public sealed class GetEnemyTargetFromThreat : GetEnemyField
     /// <summary>For authors; it is always the greatest threat that counts.</summary>
     [Saved] private ThreatMetric _metric = ThreatMetric.Most;
 
-    [Saved] private Parameter<int> _storeResult = new();
+    [Saved, Output] private Parameter<int> _storeResult = new();
 
     public override string Info => $"Store player with <b>{_metric}</b> threat in {_storeResult}";
 

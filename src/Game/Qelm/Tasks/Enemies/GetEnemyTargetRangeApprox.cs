@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyTargetRangeApprox : GetEnemyField
 {
     [Saved] private Parameter<int> _playerIndex = new();
-    [Saved] private Parameter<TargetRanges> _storeResult = new();
+    [Saved, Output] private Parameter<TargetRanges> _storeResult = new();
 
     public override string Info => $"Store enemy target range preference in {_storeResult}";
 

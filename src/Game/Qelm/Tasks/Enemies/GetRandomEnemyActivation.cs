@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetRandomEnemyActivation : EnemyActionTask
 {
     [Saved] private Parameter<TargetRanges> _preferredRange = new();
-    [Saved] private Parameter<string> _storeResult = new();
+    [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Set <b>{_storeResult}</b> to <b>Random</b> activation";
 

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetGameIntField : ActionTask
 {
     [Saved] private SerializedGame.IntFields _field = SerializedGame.IntFields.EnemyCount;
-    [Saved] private Parameter<int> _storeResult = new();
+    [Saved, Output] private Parameter<int> _storeResult = new();
 
     public override string Info => $"Store game <b>{_field}</b> in {_storeResult}";
 

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetGameStringField : ActionTask
 {
     [Saved] private SerializedGame.StringFields _field = SerializedGame.StringFields.CurrentAreaGUID_NOT_USED;
-    [Saved] private Parameter<string> _storeResult = new();
+    [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Store game <b>{_field}</b> in {_storeResult}";
 

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetPlayerIndex : ActionTask
 {
     [Saved] private Parameter<HeroEnum> _heroEnum = new();
-    [Saved] private Parameter<int> _playerIndex = -1;
+    [Saved, Output] private Parameter<int> _playerIndex = -1;
 
     protected override void OnExecute()
     {

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetPlayerIntField : GetPlayerField
 {
     [Saved] private SerializedPlayer.IntFields _field = SerializedPlayer.IntFields.Index;
-    [Saved] private Parameter<int> _resultInt = new();
+    [Saved, Output] private Parameter<int> _resultInt = new();
 
     public override string Info => $"Store player <b>{_field}</b> in {_resultInt}";
 

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetPlayerStringField : GetPlayerField
 {
     [Saved] private SerializedPlayer.StringFields _field = SerializedPlayer.StringFields.Id;
-    [Saved] private Parameter<string> _resultString = new();
+    [Saved, Output] private Parameter<string> _resultString = new();
 
     public override string Info => $"Store player <b>{_field}</b> in {_resultString}";
 

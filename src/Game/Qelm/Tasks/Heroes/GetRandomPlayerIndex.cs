@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetRandomPlayerIndex : ActionTask
 {
     [Saved] private Parameter<int> _excludeIndex = -1;
-    [Saved] private Parameter<int> _storeResult = new();
+    [Saved, Output] private Parameter<int> _storeResult = new();
 
     protected override void OnExecute()
     {

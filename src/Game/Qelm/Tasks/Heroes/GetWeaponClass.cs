@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetWeaponClass : ActionTask
 {
     [Saved] private Parameter<string> _weaponId = new();
-    [Saved] private Parameter<string> _storeResult = new();
+    [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Store class of {_weaponId} in {_storeResult}";
 

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetWeaponRange : ActionTask
 {
     [Saved] private Parameter<string> _weaponId = new();
-    [Saved] private Parameter<TargetRanges> _storeResult = new();
+    [Saved, Output] private Parameter<TargetRanges> _storeResult = new();
 
     public override string Info => $"Store weapon range of {_weaponId} in {_storeResult}";
 

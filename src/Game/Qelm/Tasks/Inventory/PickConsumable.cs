@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class PickConsumable : ActionTask
 {
     /// <summary>Gets the term of its name.</summary>
-    [Saved] private Parameter<string> _storeName = new();
+    [Saved, Output] private Parameter<string> _storeName = new();
 
     protected override void OnExecute()
     {

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetTerrainCount : ActionTask
 {
     [Saved] private Parameter<TerrainType> _terrainType = new();
-    [Saved] private Parameter<int> _terrainCount = new();
+    [Saved, Output] private Parameter<int> _terrainCount = new();
 
     protected override void OnExecute()
     {

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class CheckDestination : ActionTask
 {
     [Saved] private string _destinationId = "";
-    [Saved] private Parameter<bool> _result = new();
+    [Saved, Output] private Parameter<bool> _result = new();
 
     public override string Info => $"Checking <b>{_destinationId}</b> is on the World Map";
 

@@ -2,7 +2,7 @@ namespace Orvik.Qelm.Tasks;
 
 public sealed class GetCurrentDestinationId : ActionTask
 {
-    [Saved] private Parameter<string> _result = new();
+    [Saved, Output] private Parameter<string> _result = new();
 
     protected override void OnExecute()
     {

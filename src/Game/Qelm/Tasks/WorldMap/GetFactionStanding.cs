@@ -9,7 +9,7 @@ public sealed class GetFactionStanding : ActionTask
     /// <summary>The variables of the second act that count the points.</summary>
     [Saved] private string[] _reputations = [];
 
-    [Saved] private Parameter<List<int>> _result = new();
+    [Saved, Output] private Parameter<List<int>> _result = new();
 
     protected override void OnExecute()
     {

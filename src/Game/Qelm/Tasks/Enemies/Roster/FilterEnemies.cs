@@ -10,8 +10,8 @@ public sealed class FilterEnemies : ActionTask
     [Saved] private Parameter<int> _integerFilterValue = new();
     [Saved] private Parameter<bool> _boolFilterValue = new();
     [Saved] private Parameter<string> _stringFilterValue = new();
-    [Saved] private Parameter<List<string>> _matchingEnemies = new();
-    [Saved] private Parameter<int> _matchingEnemyCount = new();
+    [Saved, Output] private Parameter<List<string>> _matchingEnemies = new();
+    [Saved, Output] private Parameter<int> _matchingEnemyCount = new();
 
     protected override void OnExecute()
     {

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetEnemyAtIndex : ActionTask
 {
     [Saved] private Parameter<int> _index = new();
-    [Saved] private Parameter<string> _storeResult = new();
+    [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Get enemy at index {_index}";
 

@@ -5,8 +5,8 @@ public sealed class GetEnemyWithMinMaxIntField : ActionTask
 {
     [Saved] private SerializedEnemy.IntFields _field = SerializedEnemy.IntFields.Health;
     [Saved] private MinMaxChoice _minMax = MinMaxChoice.Max;
-    [Saved] private Parameter<int> _resultInt = new();
-    [Saved] private Parameter<string> _resultGUID = new();
+    [Saved, Output] private Parameter<int> _resultInt = new();
+    [Saved, Output] private Parameter<string> _resultGUID = new();
 
     public override string Info => $"Find enemy with the <b>{(_minMax == MinMaxChoice.Max ? "Highest" : "Lowest")}</b> <b>{_field}</b>";
 

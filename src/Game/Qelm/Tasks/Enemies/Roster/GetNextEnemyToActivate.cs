@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 /// <summary>Finds whose turn it is among the enemies; nobody when all have had theirs.</summary>
 public sealed class GetNextEnemyToActivate : ActionTask
 {
-    [Saved] private Parameter<string> _storeResult = new();
+    [Saved, Output] private Parameter<string> _storeResult = new();
 
     protected override void OnExecute()
     {

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetRandomEnemyInPlay : ActionTask
 {
     [Saved] private Parameter<string> _excludeEnemy = new();
-    [Saved] private Parameter<string> _result = new();
+    [Saved, Output] private Parameter<string> _result = new();
 
     public override string Info => $"Store random enemy in <b>{_result}</b>";
 
