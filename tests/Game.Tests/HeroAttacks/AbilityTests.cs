@@ -120,9 +120,10 @@ public sealed class AbilityTests : IDisposable
     [Fact]
     public void A_blow_that_everybody_hears_hurts_the_others()
     {
-        SerializedEnemy other = _stage.AddEnemy(1, 9);
+        SerializedEnemy other = _stage.AddEnemy(1, 9), host = _stage.AddEnemy(9, 9);
+        host.IsUnkillableByManualDefeat = true;
         Use("RESOUNDING", EffectTiming.AfterHitLoop);
-        Assert.Equal((20, -1), (_stage.Enemy.Health, other.Health));
+        Assert.Equal((20, -1, 9), (_stage.Enemy.Health, other.Health, host.Health));
     }
 
     [Fact]

@@ -103,13 +103,19 @@ internal sealed partial class AbilityEffects
                 attack.Data.DamageFromWeaponAbilityPartB +=
                     (int)MathF.Round(attack.Enemy.Health * GameConstants.SUNBURST_ENEMY_HEALTH_PERCENTAGE);
                 return true;
-            case "RESOUNDING" when Others.Any(): HurtOthers(); return true;
+            case "RESOUNDING" when OthersToHurt.Any(): HurtOthers(); return true;
             case "RESOUNDING": Withdraw(ability); return true;
             default: return false;
         }
     }
 
     private IEnumerable<SerializedEnemy> Others => GameData.Game.Enemies.Where(other => other.GUID != attack.Enemy.GUID);
+
+    /// <summary>
+    /// Whoever can't be defeated by hand isn't hurt in passing either: such an enemy is a host, a golem that parries or a helper, and
+    /// the quest has to hear of each blow.
+    /// </summary>
+    private IEnumerable<SerializedEnemy> OthersToHurt => Others.Where(other => !other.IsUnkillableByManualDefeat);
 
     private void StrikeAgainIf(bool hadCondition, SerializedEnemy.BoolFields condition)
     {
@@ -129,7 +135,7 @@ internal sealed partial class AbilityEffects
 
     private void HurtOthers()
     {
-        foreach (SerializedEnemy other in Others) other.Health -= attack.HitCount;
+        foreach (SerializedEnemy other in OthersToHurt) other.Health -= attack.HitCount;
         SerializedEnemy.RefreshAllViews();
     }
 }
