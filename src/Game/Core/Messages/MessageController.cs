@@ -150,7 +150,7 @@ public sealed class MessageController
                 break;
             case MultipleChoiceMessageRequest question:
                 ChoiceTexts.Fill(question, type == MessageTypes.VirtueChoice, _choicesText, _choicesEnabled);
-                viewer.LoadOptions(_choicesText, _choicesEnabled, hideIneligible: false, type);
+                viewer.LoadOptions(_choicesText, _choicesEnabled, question.OmitsClosedChoices, type);
                 if (type == MessageTypes.VirtueChoice) viewer.LoadVirtueNames(ChoiceTexts.GetVirtueNames(question));
                 break;
         }

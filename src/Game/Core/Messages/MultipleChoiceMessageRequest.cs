@@ -7,6 +7,9 @@ public sealed class MultipleChoiceMessageRequest : MessageRequestBase
     [Saved] private string _virtueTwoKey = "";
     [Parts] public List<MessageChoice> Choices = [];
 
+    /// <summary>Leaves out the answers that can't be given, in place of showing them grey.</summary>
+    public bool OmitsClosedChoices;
+
     /// <summary>Hears the number of the chosen answer.</summary>
     public Action<int>? CallbackChoice;
 
