@@ -320,14 +320,14 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_11"] = ("Quest_11",
         [
-            new("A2Q11_WOODMAN A2Q11_DITTO A2Q11_NINTH A2Q11_FORGER? A2Q11_HATCH & A2Q11_DRAVMIR? A2Q11_ORDE? A2Q11_CLOTH "
-                + "A2Q11_LAMPEAST !! A2Q11_LAMPWEST*? A2Q11_LAMPDOOR*?",
+            new("A2Q11_WOODMAN A2Q11_DITTO | A2Q11_NINTH A2Q11_FORGER? A2Q11_HATCH | & A2Q11_DRAVMIR? A2Q11_ORDE? !! "
+                + "A2Q11_LAMPWEST? A2Q11_LAMPDOOR?",
                 "A2Q11_LAMP_OUT", Leaves: "A2Q11_Lamp=OUT, Tide=0",
                 Given: "Quillon Word=MEND, Q3_Wick=BACK, Q7_DragonSkull=DESTROYED, Ilvaine's Spirit=true, A2Q5_Heard=KINDNESS, "
                     + "Quest_6=WIN, A2Q8_Sallow=HIRED, A2Q9_Half=LEFT, A2Q10_Coat=WORN, A2N_SentAhead=HERO_DORRIN",
                 Says: "A2Q11_COAT_WORN A2Q11_UNQUOTED A2Q11_NINTH_KNIFE A2Q11_DITTO_KINDNESS A2Q11_WOODMAN_LEFT A2Q11_HATCH_KNOWN "
                     + "A2Q11_DORRIN_AHEAD A2Q11_MEND A2Q11_MEND_ASKED A2Q11_AFTER_OUT A2Q11_END",
-                Always: "A2Q11_HELP_NO A2Q11_DOOR_OPEN A2Q11_POUR A2Q11_SOUP_NO A2Q11_PEACE_NO A2Q11_LISLE_NIGHT"),
+                Always: "A2Q11_HELP_NO A2Q11_DOOR_OPEN A2Q11_POUR A2Q11_SOUP_NO A2Q11_PEACE_NO", Chooses: HostFirst),
             new("A2Q11_HANNE A2Q11_WOODMAN* A2Q11_DITTO A2Q11_NINTH A2Q11_FORGER A2Q11_HATCH & A2Q11_DRAVMIR A2Q11_DOWAGER "
                 + "A2Q11_YOURS*? A2Q11_CLOTH A2Q11_LAMPWEST A2Q11_LAMPEAST !! !! A2Q11_LAMPDOOR*?",
                 "A2Q11_POUR A2Q11_DOOR_SHUT A2Q11_LAMP_ON", Leaves: "A2Q11_Lamp=ON",
@@ -342,9 +342,13 @@ public static class QuestTable
                 Given: "Quillon Word=SHATTER, Q14_Sallow=CAME, A2Q4_Bridge=BENCH, A2Q5_Heard=TRUTH, Quest_6=WIN, A2Q8_Sallow=HIRED, "
                     + "A2Q9_Half=LEFT, A2Q10_Coat=BURNT, Quest_11=LOSE, A2N_SentAhead=HERO_OSTRA",
                 Says: "A2Q11_AGAIN A2Q11_COAT_BURNT A2Q11_OSTRA_AHEAD A2Q11_NO_BOTTLE A2Q11_HE_IS_GONE A2Q11_SHATTER_HIRED A2Q11_AFTER_ON_UNBOUND",
-                Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO"),
+                Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO", Chooses: HostFirst),
         ]),
     };
+
+    /// <summary>His company goes with him.</summary>
+    private static SerializedEnemy? HostFirst(SerializedEnemy[] foes, int attacks) =>
+        Array.Find(foes, foe => foe.ModelId == "ENEMY_VILLAIN_LISLE") ?? foes.MinBy(foe => foe.Health);
 
     /// <summary>
     /// Fells the soldiers of the heavier side, and those of both only with enough attacks for a pair. Otherwise it hurts whoever
