@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class NewcomerTests
 {
     [Fact]
-    public void The_end_of_the_round_asks_while_a_hero_has_done_nothing_and_before_it_loses_the_quest()
+    public void The_end_of_the_round_asks_while_nobody_has_done_anything_and_before_it_loses_the_quest()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
@@ -27,13 +27,7 @@ public sealed class NewcomerTests
         quest.Engine.Step(30);
         Assert.Equal((GamePhase.Hero, false), (GameData.Game.CurrentGamePhase, messages.IsShowingMessage));
 
-        foreach (SerializedPlayer hero in GameData.Game.ActivePlayers)
-        {
-            EndRound();
-            Assert.Contains("<b>", UIGame.Instance.MessageDialog.TextMessage.Text);
-            quest.Table.Press("No");
-            GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, hero.HeroId));
-        }
+        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[0].HeroId));
         GameController.Instance.QuestBB!.SetValue("Clock", QuestClock.Limit - 1);
         EndRound();
         Assert.Contains("Yes loses the quest", UIGame.Instance.MessageDialog.TextMessage.Text);

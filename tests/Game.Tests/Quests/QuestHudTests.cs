@@ -124,7 +124,7 @@ public sealed class QuestHudTests : IDisposable
         _hand.Click("ButtonEnd");
         Assert.False(_stage.Quest.IsEndingRound);
         WaitForEnd();
-        foreach (string hero in (string[])(haveActed ? ["Ostra", "Pellam"] : ["Ostra"])) _hand.Drag(hero, onto: "ButtonEnd");
+        if (haveActed) _hand.Drag("Ostra", onto: "ButtonEnd");
         string before = _people.Moment;
         _hand.Click("ButtonEnd");
         if (!haveActed) _people.Answer(choice: 1);
