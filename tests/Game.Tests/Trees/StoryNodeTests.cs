@@ -63,6 +63,24 @@ public sealed class StoryNodeTests : IDisposable
         Assert.Empty(ReadLog());
     }
 
+    [Fact]
+    public void A_question_that_waits_behind_its_answers_stands_in_the_log_once_with_all_replies()
+    {
+        Play(Read("""
+            <StoryMessageNode key='a'/>
+            <MultipleChoiceStoryMessageNode id='ask' key='b'>
+              <MessageChoice key='why'><StoryMessageNode key='because' next='#ask'/></MessageChoice>
+              <MessageChoice key='go'/>
+            </MultipleChoiceStoryMessageNode>
+            <MessageNode key='c'/>
+            """));
+        _stage.Answer();
+        _stage.Answer(0);
+        _stage.Answer();
+        _stage.Answer(1);
+        Assert.Equal(["b", "UI_LOG_ANSWER why", "because", "UI_LOG_ANSWER go"], ReadLog());
+    }
+
     [Theory]
     [InlineData("PELLAM", "Ostra")]     // the second hero would stand there twice
     [InlineData("OSTRA", "Pellam")]

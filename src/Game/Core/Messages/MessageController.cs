@@ -117,14 +117,17 @@ public sealed class MessageController
     }
 
     /// <summary>Keeps what players have read and answered in a quest.</summary>
-    public static void AddToLog(IMessageRequest request, int answer)
+    /// <param name="request">The message, or the question.</param>
+    /// <param name="answer">What was chosen, if it was a question.</param>
+    /// <param name="isAskedAgain">The question stands there already, so only the answer is new.</param>
+    public static void AddToLog(IMessageRequest request, int answer, bool isAskedAgain = false)
     {
         if (LevelLoader.CurrentScene != Scene.Game || GameData.Current?.MessageCache is not { } log) return;
         QuestEntryType type = request.Settings.IsTutorial ? QuestEntryType.Instruction : QuestEntryType.Standard;
         if (request.Settings.IsTutorial && !string.IsNullOrEmpty(request.TitleKey))
             log.AddMessage(request.Settings.ReplacesRules ? MasterMessageCache.NewRulesTitle : "UI_LOG_TITLE", type,
                 [new(MessageArgumentTypes.LocalizationKey, request.TitleKey)], null);
-        log.AddMessage(request.Key, type, request.Arguments, null);
+        if (!isAskedAgain) log.AddMessage(request.Key, type, request.Arguments, null);
         if ((request as MultipleChoiceMessageRequest)?.Choices.ElementAtOrDefault(answer) is { } choice)
             log.AddMessage("UI_LOG_ANSWER", QuestEntryType.Standard, [new(MessageArgumentTypes.LocalizationKey, choice.Key)], null);
     }

@@ -7,10 +7,14 @@ public sealed class MultipleChoiceStoryMessageNode : MultipleChoiceMessageNode
 
     protected override void Display() => StoryScreen.Show(this, _message, _settings);
 
-    /// <summary>The pages of a story aren't logged, but players look up what they have decided.</summary>
+    /// <summary>The pages of a story aren't logged, but players look up what they have decided, and what they were told.</summary>
     protected override void OnChoice(int index)
     {
-        MessageController.AddToLog(_message, index);
+        MessageController.AddToLog(_message, index, IsInLog());
         base.OnChoice(index);
     }
+
+    /// <summary>Whoever asks about one thing after the other returns to the same question.</summary>
+    private bool IsInLog() => GameData.Current?.MessageCache.GetEntriesForRound(MasterMessageCache.GetCurrentRoundId())
+        ?.Any(entry => entry.MessageKey == _message.Key) ?? false;
 }

@@ -12,6 +12,16 @@ public sealed class StoryMessageNode : MessageNode
         StoryScreen.Show(this, _message, _settings);
     }
 
+    protected override void OnMessageFinished()
+    {
+        if (IsReply()) MessageController.AddToLog(_message, 0);
+        base.OnMessageFinished();
+    }
+
+    /// <summary>Whether it answers what the players have asked.</summary>
+    private bool IsReply() => Tree.Nodes.OfType<MultipleChoiceStoryMessageNode>()
+        .Any(question => Enumerable.Range(0, question.MaxOutConnections).Any(answer => question.FindWay(answer) == this));
+
     private void LeaveNoWayBackFromBeginning()
     {
         if (IsFirst) _message.Settings.BackDisabled = true;
