@@ -37,30 +37,36 @@ public sealed class UIEnemyOrder : Component
     private static string DescribeAttack(string target, int damage, int speed, int range)
     {
         string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
-        string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards());
+        string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
         return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
             + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}")
             + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
     }
 
     /// <summary>
-    /// The party's cards and worn trinkets that change a roll of guard dice, and whose they are. Some help whoever stands beside
-    /// their hero, so those of all heroes count. The cards' own words tell which they are: they link to the term.
+    /// The cards and the worn trinket with which the target changes a roll of guard dice, and the cards of others that help whoever
+    /// stands beside them. The cards' own words tell which they are: they link to the terms.
     /// </summary>
-    private static IEnumerable<string> NameGuardCards()
+    private static IEnumerable<string> NameGuardCards(string target)
     {
         foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
         {
             if (player.Model is not { } hero) continue;
             string owner = OrvikLocalization.Get(hero.KeyName);
             foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
-                if (ConcernsGuard(card.RuleKey)) yield return $"{OrvikLocalization.Get(card.KeyName)} ({owner})";
-            if (player.EquippedTrinket is { } trinket && ConcernsGuard(trinket.AbilityKey))
-                yield return $"{ItemTexts.NameOf(trinket)} ({owner})";
+            {
+                if (!Concerns(card.RuleKey, "TERM_GUARD")) continue;
+                string name = OrvikLocalization.Get(card.KeyName);
+                bool helpsNeighbours = Concerns(card.RuleKey, "TERM_ADJACENT");
+                if (helpsNeighbours && owner != target) yield return ItemTexts.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
+                else if (!helpsNeighbours && owner == target) yield return name;
+            }
+            if (owner == target && player.EquippedTrinket is { } trinket && Concerns(trinket.AbilityKey, "TERM_GUARD"))
+                yield return ItemTexts.NameOf(trinket);
         }
     }
 
-    private static bool ConcernsGuard(string rule) => OrvikLocalization.Get(rule).Contains("TERM_GUARD", StringComparison.Ordinal);
+    private static bool Concerns(string rule, string term) => OrvikLocalization.Get(rule).Contains(term, StringComparison.Ordinal);
 
     private static string Describe(EnemyConditions condition)
     {

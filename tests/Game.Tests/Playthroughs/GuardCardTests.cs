@@ -1,0 +1,22 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Which cards an enemy's order reminds of.</summary>
+[Trait("Category", "Slow")]
+public sealed class GuardCardTests
+{
+    [Theory]
+    [InlineData("Tessaly", "Second Anchor", "Tessaly,")]
+    [InlineData("Pellam", "(Tessaly, if they stand side by side)", "Second Anchor")]
+    public void An_order_names_what_helps_its_target_and_nothing_else(string target, string named, string leftOut)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        GameData.Game.UnlockedSkills.Add("SKILL_TESSALY_5");
+        GameData.Game.UnlockedLegends.Add("LEGEND_TESSALY_1B");
+        EnemyModel model = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
+        UIEnemyOrder order = UIGame.Instance.EnemyActivationDialog.Order;
+        order.SyncTo(GameController.Instance.CreateEnemy(model, model.Tiers[0]), target, damage: 3, speed: 2, range: 0);
+        Assert.Contains(named, order.TextReach.Text);
+        Assert.DoesNotContain(leftOut, order.TextReach.Text);
+    }
+}
