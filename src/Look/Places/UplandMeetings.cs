@@ -124,8 +124,14 @@ internal static class UplandMeetings
     {
         canvas.Translate(-160, -270);
         using SKPath knoll = Shape("M480 1000 C640 860 690 640 840 618 C980 604 1200 604 1330 618 C1480 640 1530 860 1690 1000 Z");
+        using SKShader foot = SKShader.CreateLinearGradient(
+            new(0, 800), new(0, 990), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var melting = new SKPaint { Shader = foot, BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer();
         canvas.Fill(knoll, Gradients.Down(knoll.Bounds, new(0x84, 0x60, 0x74), new(0x50, 0x3C, 0x58), new(0x34, 0x28, 0x40)));
         Grain.Sand.Lay(canvas, knoll, 0.4f, 2);
+        canvas.DrawPaint(melting);
+        canvas.Restore();
         canvas.Fill(Shapes.Poly((880, 606), (1290, 606), (1350, 668), (820, 668)), Red);
         canvas.Line(838, 654, 1334, 654, Lamp, 4);
         Cut(canvas, Line("M-70 -18 L40 -18", 36).With(Disc(62, -24, 15), Line("M40 -12 L84 -8", 9)).At(1210, 640, 1.25f));
