@@ -10,6 +10,10 @@ public static class QuestTable
     private const string SixHauls = "Q13_PULL_RED Q13_THEN_GREEN_WHITE Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_GREEN Q13_THEN_WHITE_RED "
         + "Q13_PULL_GREEN Q13_THEN_RED_WHITE Q13_PULL_WHITE Q13_THEN_GREEN_RED Q13_PULL_RED Q13_THEN_WHITE_GREEN";
 
+    /// <summary>In a round, two fields are clear of fog, and each lets one picker go.</summary>
+    private const string TwoRounds = "A2Q07_GANG1? A2Q07_GANG2? | A2Q07_GANG2? A2Q07_GANG3? | ",
+        TwoMore = "A2Q07_GANG3? A2Q07_GANG4? | A2Q07_GANG4? A2Q07_GANG1? | ";
+
     /// <summary>How much an attack in the second act usually does.</summary>
     private const int UsualDamage = 7;
 
@@ -273,10 +277,10 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_7"] = ("Quest_7",
         [
-            new("A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
-                Given: "Q6_Hedge=LAID, Quest_2=WIN, A2S4_Stayed=true, Rebel Faction Reputation=1, Loyalist Faction Reputation=1",
-                Says: "A2Q07_HEDGE_LAID A2Q07_BARGE A2Q07_RESTED A2Q07_LEAGUE_HELPS A2Q07_BENCH_HELPS A2Q07_SNOW"),
-            new("A2Q07_BOOK A2Q07_GANG2* A2Q07_GANG3* A2Q07_GANG4* A2Q07_GANG1*", "A2Q07_CHOICE_BUY",
+            new($"& {TwoRounds}{TwoMore}{TwoRounds}{TwoMore}", "A2Q07_CHOICE_BURN", Leaves: "A2Q7_Fields=BURNT",
+                Given: "Q1_Odo=RELIEVED, Q6_Hedge=LAID, Quest_2=WIN, A2S4_Stayed=true, Rebel Faction Reputation=1, Loyalist Faction Reputation=1",
+                Says: "A2Q07_HEDGE_LAID A2Q07_BARGE A2Q07_RESTED A2Q07_LEAGUE_HELPS A2Q07_BENCH_HELPS A2Q07_SNOW A2Q07_RENOWN"),
+            new($"& {TwoRounds}A2Q07_BOOK {TwoMore}{TwoRounds}{TwoMore}", "A2Q07_CHOICE_BUY",
                 Leaves: "A2Q7_Fields=BOUGHT, Rebel Faction Reputation=0",
                 Given: "Q6_Hedge=BURNT, Quest_2=LOSE, Rebel Faction Reputation=-1, Loyalist Faction Reputation=-1",
                 Says: "A2Q07_NO_BARGE A2Q07_EARLY A2Q07_LEAGUE_HINDERS A2Q07_BOOK"),
@@ -294,13 +298,13 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_9"] = ("Quest_9",
         [
-            new("A2Q09_CHIME1 ! A2Q09_CHIME2 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_CHIME5 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE",
+            new("A2Q09_CHIME1 ! A2Q09_CHIME2 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_CHIME5 ! A2Q09_TREE3*", "A2Q09_CHOICE_TAKE",
                 Leaves: "A2Q9_Half=TAKEN", Given: "N1_Beam=COUNCIL, A2Q6_Pot=TIPPED", Always: "A2Q09_CUT",
                 Says: "A2Q09_SOBER A2Q09_COUNCIL A2Q09_TIPPED A2Q09_TURN A2Q09_ALL_HEARD"),
-            new("A2Q09_CHIME1 A2Q09_CHIME3 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_TREE6 ! A2Q09_BOX A2Q09_TREE3", "A2Q09_CHOICE_LEAVE",
-                Leaves: "A2Q9_Half=LEFT", Given: "N1_Beam=BURIED, A2S5_Drank=true, A2Q6_Pot=WATERED", Always: "A2Q09_CUT",
+            new("A2Q09_CHIME1 A2Q09_CHIME3 ! A2Q09_CHIME3 ! A2Q09_CHIME4 ! A2Q09_TREE6 ! A2Q09_BOX A2Q09_TREE3*", "A2Q09_CHOICE_LEAVE",
+                Leaves: "A2Q9_Half=LEFT", Given: "Q1_Odo=BROKEN, N1_Beam=BURIED, A2S5_Drank=true, A2Q6_Pot=WATERED", Always: "A2Q09_CUT",
                 Says: "A2Q09_DRANK A2Q09_BURIED A2Q09_WATERED A2Q09_WRONG_6 A2Q09_WRONG"),
-            new("A2Q09_CHIME4 A2Q09_CHIME5 ! A2Q09_TREE6 ! A2Q09_TREE3", "A2Q09_CHOICE_TAKE", Given: "N1_Beam=COUNCIL, Quest_6=LOSE",
+            new("A2Q09_CHIME4 A2Q09_CHIME5 ! A2Q09_TREE6 ! A2Q09_TREE3*", "A2Q09_CHOICE_TAKE", Given: "N1_Beam=COUNCIL, Quest_6=LOSE",
                 Always: "A2Q09_CUT", Says: "A2Q09_COLD A2Q09_WRONG_QUIETLY"),
         ]),
         ["ACT2_QUEST_10"] = ("Quest_10",
