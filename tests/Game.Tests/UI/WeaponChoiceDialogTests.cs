@@ -43,21 +43,25 @@ public sealed class WeaponChoiceDialogTests : IDisposable
         Assert.Empty(dialog.Object.FindAllBelow<UIWeaponArtDisplay>(includeInactive: true));
     }
 
-    [Fact]
-    public void A_weakness_glows_once_it_is_known()
+    [Theory]
+    [InlineData(EnemyTraitType.Weakness, "Weakness", "+1")]
+    [InlineData(EnemyTraitType.Resistance, "Resistance", "−1")]
+    public void What_the_weapon_meets_shows_once_it_is_known(EnemyTraitType type, string frame, string change)
     {
         SerializedPlayer ostra = _stage.Game.ActivePlayers[0];
         SerializedEnemy hand = _stage.AddHand();
         ostra.EquippedWeapons[1].PartA!.Traits = [DamageTraits.Pierce];
         hand.Model!.WeaknessesAndResistances =
-            [new(EnemyTraitType.Weakness, DamageTraits.Pierce)];
+            [new(type, DamageTraits.Pierce)];
         UIWeaponChoiceDialog dialog = UIGame.Instance.HeroWeaponSelectDialog;
         foreach (bool isKnown in (bool[])[false, true])
         {
             if (isKnown) _stage.Game.SetEnemyVulnerabilityFlags(hand.ModelId, 1);
             dialog.SyncTo(ostra, hand);
-            Assert.Equal([isKnown], dialog.Weapons[1].PoolDamageTraits.Object.Children.Where(icon => icon.IsSwitchedOn)
-                .Select(icon => icon.Get<UIDamageTypeIcon>()!.IsActivated));
+            UIDamageTypeIcon icon = dialog.Weapons[1].PoolDamageTraits.Object.Children.Single(child => child.IsSwitchedOn)
+                .Get<UIDamageTypeIcon>()!;
+            Assert.Equal((isKnown, isKnown ? frame : "Weakness"), (icon.IsActivated, icon.DamageTypeBG.Style));
+            Assert.Equal(isKnown, dialog.Weapons[1].TextMet.Text.Contains(change));
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class UIAttackSum : Component
     /// </summary>
     public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy, bool isExposed)
     {
-        List<AppliedDamageTrait> met = FindMet(enemy, striking);
+        List<AppliedDamageTrait> met = UIVulnerabilities.FindMet(enemy, striking);
         int change = met.Sum(known => striking.Count(trait => trait == known.TraitValue)
             * (known.TraitType == EnemyTraitType.Weakness ? GameConstants.DEFAULT_WEAKNESS_MODIFIER : -1));
         change = Math.Max(change, -eachHit);
@@ -43,7 +43,7 @@ public sealed class UIAttackSum : Component
         int resisted = Math.Min(attack.HitDamage + attack.TotalDamageFromWeakness, attack.TotalDefenseFromResistance);
         int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness + resisted;
         ShowHits(attack.HitCount, attack.HitDamage / Math.Max(1, attack.HitCount), attack.HitDamage);
-        Traits.Show(Describe(FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
+        Traits.Show(Describe(UIVulnerabilities.FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
         Extras.Object.IsSwitchedOn = extras != 0;
         Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));
         string defence = blocked > 0 ? "UI_SUM_STOPPED" : enemy.PresentDefense > 0 ? "UI_SUM_NOT_STOPPED" : "UI_SUM_NO_DEFENCE";
@@ -53,12 +53,6 @@ public sealed class UIAttackSum : Component
     private void ShowHits(int hits, int eachHit, int damage) => Hits.Show(
         ItemTexts.Format(hits switch { 0 => "UI_SUM_NO_HIT", 1 => "UI_SUM_ONE_HIT", _ => "UI_SUM_HITS" }, hits, eachHit),
         OrvikTools.GetNumeralString(damage));
-
-    private static List<AppliedDamageTrait> FindMet(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> striking) =>
-    [
-        .. enemy.GetAllWeaknessesAndResistances()
-            .Where((trait, place) => UIVulnerabilities.IsKnown(enemy, trait, place) && striking.Contains(trait.TraitValue))
-    ];
 
     private static string Describe(List<AppliedDamageTrait> met, string keyForNone) => met.Count == 0
         ? OrvikLocalization.Get(keyForNone)

@@ -136,11 +136,8 @@ public sealed class UIAttackWeapon : Component
         {
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
             icon.Object.MoveToLast();
-            icon.Reset();
             UIVulnerabilities.Fit(icon, DamageTraitsScroller, Math.Min(Traits.Count, MostTraitsInRow));
-            if (trait == DamageTraits.Unknown) icon.SetDamageTypeIcon(EnemyTraitType.Weakness);
-            else icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
-            if (UIVulnerabilities.IsKnown(enemy, trait)) icon.SetAsActivated();
+            UIVulnerabilities.ShowStriking(icon, trait, enemy);
         }
         DamageTraitsScroller.SyncTo(Traits.Count > MostTraitsInRow, updateContentTransform: false);
     }

@@ -10,7 +10,10 @@ public sealed class UIDamageTypeIcon : Component
     /// <summary>The frame with the picture of the trait in it.</summary>
     public Panel DamageTypeBG = null!;
 
+    /// <summary>How a weakness glows.</summary>
     public Color HighlightColor = Color.White;
+
+    public Color ResistanceHighlightColor = Color.White;
     public OpacityGroup HighlightGroup = null!;
     public Graphic HighlightGlow = null!;
 
@@ -23,8 +26,12 @@ public sealed class UIDamageTypeIcon : Component
         OrvikLocalization.Get(trait == DamageTraits.Unknown ? "UI_UNKNOWN_TRAIT" : $"TERM_{trait.ToString().ToUpperInvariant()}");
 
     /// <summary>What the icon shows, for those who must not know the trait yet.</summary>
-    public void SetDamageTypeIcon(EnemyTraitType traitType) =>
-        DamageTypeBG.Style = traitType == EnemyTraitType.Weakness ? PartStyles.Weakness : PartStyles.Resistance;
+    public void SetDamageTypeIcon(EnemyTraitType traitType)
+    {
+        bool isWeakness = traitType == EnemyTraitType.Weakness;
+        DamageTypeBG.Style = isWeakness ? PartStyles.Weakness : PartStyles.Resistance;
+        HighlightGlow.Color = isWeakness ? HighlightColor : ResistanceHighlightColor;
+    }
 
     public void SetDamageTypeIcon(EnemyTraitType traitType, DamageTraits traitValue)
     {

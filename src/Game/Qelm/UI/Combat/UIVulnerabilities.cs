@@ -73,11 +73,22 @@ public sealed class UIVulnerabilities : Component
         enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
         || (place < MostDiscoveries && (GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
 
-    /// <summary>Whether the players know that the enemy is weak to a kind of damage, or resists it.</summary>
-    public static bool IsKnown(SerializedEnemy enemy, DamageTraits trait)
+    /// <summary>Which of the enemy's traits that the players know an attack with these kinds of damage meets.</summary>
+    public static List<AppliedDamageTrait> FindMet(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> striking) =>
+    [
+        .. enemy.GetAllWeaknessesAndResistances()
+            .Where((trait, place) => striking.Contains(trait.TraitValue) && IsKnown(enemy, trait, place))
+    ];
+
+    /// <summary>Shows one kind of a weapon's damage. Where the enemy is known to resist it, it takes the look of a resistance.</summary>
+    public static void ShowStriking(UIDamageTypeIcon icon, DamageTraits trait, SerializedEnemy? enemy)
     {
-        List<AppliedDamageTrait> traits = enemy.GetAllWeaknessesAndResistances();
-        return traits.Where((own, place) => own.TraitValue == trait && IsKnown(enemy, own, place)).Any();
+        List<AppliedDamageTrait> met = enemy == null ? [] : FindMet(enemy, [trait]);
+        EnemyTraitType type = met.Count > 0 ? met[0].TraitType : EnemyTraitType.Weakness;
+        icon.Reset();
+        if (trait == DamageTraits.Unknown) icon.SetDamageTypeIcon(type);
+        else icon.SetDamageTypeIcon(type, trait);
+        if (met.Count > 0) icon.SetAsActivated();
     }
 
     /// <summary>Shows one of the enemy's traits, or that there is one that nobody has found out.</summary>

@@ -10,6 +10,9 @@ public sealed class UIWeaponCard : Component
     public Label TextRange = null!;
     public PrefabPool PoolDamageTraits = null!;
 
+    /// <summary>Says in words whether the enemy is known to be weak to the weapon or to resist it.</summary>
+    public RichLabel TextMet = null!;
+
     private SceneObject? _art;
 
     /// <summary>"Near · up to 3 cells"; empty for a weapon that names no range.</summary>
@@ -19,13 +22,14 @@ public sealed class UIWeaponCard : Component
 
     /// <param name="weapon">The weapon to choose.</param>
     /// <param name="damageBonus">What the hero adds to each hit.</param>
-    /// <param name="enemy">Whom it would strike: what is known to meet a weakness or a resistance of his glows.</param>
+    /// <param name="enemy">Whom it would strike: what is known to meet a weakness or a resistance of his glows and is named.</param>
     public void SyncTo(SerializedWeapon weapon, int damageBonus, SerializedEnemy? enemy)
     {
         TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
         // A weapon is called like the piece that it began with, and that may have been replaced.
         TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA).Trim('-');
         TextRange.Text = DescribeRange(weapon);
+        TextMet.Text = "";
         PoolDamageTraits.ReturnAll();
         if (_art.Exists()) OrvikDebug.LogWarning("Found stale weapon image, deleting before continuing to set up weapon choice dialog.");
         RemoveArt();
@@ -36,11 +40,14 @@ public sealed class UIWeaponCard : Component
         foreach (DamageTraits trait in part.Traits)
         {
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
-            icon.Reset();
-            icon.SetDamageTypeIcon(EnemyTraitType.Weakness, trait);
-            if (enemy != null && UIVulnerabilities.IsKnown(enemy, trait)) icon.SetAsActivated();
+            UIVulnerabilities.ShowStriking(icon, trait, enemy);
         }
+        if (enemy != null) TextMet.Text = string.Join(" · ", UIVulnerabilities.FindMet(enemy, part.Traits).Select(DescribeMet));
     }
+
+    private static string DescribeMet(AppliedDamageTrait trait) => ItemTexts.Format(
+        trait.TraitType == EnemyTraitType.Weakness ? "UI_WEAPON_MEETS_WEAKNESS" : "UI_WEAPON_MEETS_RESISTANCE",
+        UIDamageTypeIcon.NameOf(trait.TraitValue));
 
     public void RemoveArt()
     {
