@@ -27,7 +27,9 @@ internal static class UplandMeetings
             case UplandTraffic.Fog: PaintFollower(canvas, random); break;
             case UplandTraffic.Tolls: PaintTolls(canvas); break;
             case UplandTraffic.Gentleman: PaintGentleman(canvas); break;
-            case UplandTraffic.Wardrobe: PaintWardrobe(canvas); break;
+            case UplandTraffic.Wardrobe: PaintWardrobe(canvas, new(0xA8, 0x68, 0x3C), Walnut, new(0x3C, 0x20, 0x1C)); break;
+            // The fire lights it from below.
+            case UplandTraffic.WardrobeOnFire: PaintWardrobe(canvas, new(0x3C, 0x24, 0x20), Ink, new(0x6C, 0x2C, 0x18)); break;
             case UplandTraffic.Stove: PaintStove(canvas, random); break;
             case UplandTraffic.Echo: PaintEcho(canvas); break;
             case UplandTraffic.Goat: PaintGoat(canvas); break;
@@ -80,12 +82,12 @@ internal static class UplandMeetings
         canvas.Line(910, Ground - 68, 936, Ground - 68, Lamp, 5);
     }
 
-    private static void PaintWardrobe(SKCanvas canvas)
+    private static void PaintWardrobe(SKCanvas canvas, params SKColor[] wood)
     {
         SKPath legs = Line("M-60 -60 L-70 0 M-44 -60 L-30 0 M40 -60 L30 0 M56 -60 L70 0", 14);
         Cut(canvas, legs.With(Box(-74, -84, -32, -52), Box(28, -84, 70, -52)).At(1050, Ground, 1.5f));
         using SKPath body = Shape("M-110 -80 V-300 Q0 -350 110 -300 V-80 Z").At(1050, Ground, 1.25f, 7);
-        canvas.Fill(body, Gradients.Across(body.Bounds, new(0xA8, 0x68, 0x3C), Walnut, new(0x3C, 0x20, 0x1C)));
+        canvas.Fill(body, Gradients.Across(body.Bounds, wood));
         Grain.Stone.Lay(canvas, body, 0.35f);
         SKPath doors = Line("M0 -326 V-80 M-92 -292 V-100 H-14 V-300 M92 -292 V-100 H14 V-300", 4);
         canvas.Fill(doors.At(1050, Ground, 1.25f, 7), new SKColor(0x2C, 0x18, 0x18));

@@ -7,6 +7,7 @@ public enum UplandTraffic
     Tolls,
     Gentleman,
     Wardrobe,
+    WardrobeOnFire,
     Stove,
     Echo,
     Goat,
