@@ -73,6 +73,11 @@ internal sealed class Haul(bool isSingle)
     private static bool IsNewMaterial(InventoryChange change) =>
         change.Item is CraftingMaterialModel material && GameData.Game.GetCraftingMaterial(material)?.Qty == change.Qty;
 
-    private static string Format(string key, StringBuilder list) =>
-        list.Length == 0 ? "" : string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list);
+    private string Format(string key, StringBuilder list)
+    {
+        if (list.Length == 0) return "";
+        // A list of one is a sentence. What an item does has ended it already.
+        string end = isSingle && list[^1] != '.' ? "." : "";
+        return string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list) + end;
+    }
 }
