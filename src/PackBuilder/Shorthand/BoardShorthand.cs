@@ -30,6 +30,11 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}"/>
             </Object>
             """),
+        nameof(Staircase) => [part, .. part.Write($"""
+            <Object at="{part["at"] ?? "0 0 0"}" turn="{part["turn"] ?? "0 0 0"}">
+              <StairSlope width="{part["width"] ?? "1"}" run="{part["run"] ?? "1"}" rise="{part["rise"] ?? "1"}"/>
+            </Object>
+            """)],
         _ => [part],
     };
 

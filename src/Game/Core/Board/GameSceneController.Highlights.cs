@@ -56,6 +56,7 @@ public sealed partial class GameSceneController
     internal SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
     {
         if (PoolGridHighlights?.Spawn(cell.Position, active: true) is not { } mark) return null;
+        StairSlope.Lay(mark.Transform, cell.Position);
         if (mark.FindBelow<MeshRenderer>() is { } surface)
             surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range, FarthestRange));
         if (mark.FindBelow<WorldText>() is { } label)

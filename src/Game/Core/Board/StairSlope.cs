@@ -1,0 +1,42 @@
+namespace Orvik.Core;
+
+/// <summary>The slope of a staircase, from the middle of the cell at its foot. Marks of cells lie on it: the steps would hide them.</summary>
+public sealed class StairSlope : Component
+{
+    /// <summary>The edges of the steps stand out of the slope by about so much of the rise.</summary>
+    private const float HeightOfStep = 0.17f;
+
+    private static readonly List<StairSlope> Present = [];
+
+    public float Width = 1;
+    public float Run = 1;
+    public float Rise = 1;
+
+    /// <summary>Puts a mark on a cell, or on the steps that cover the cell.</summary>
+    public static void Lay(Transform mark, Vector3 cell)
+    {
+        mark.Position = cell;
+        mark.Rotation = Quaternion.Identity;
+        mark.LocalScale = Vector3.One;
+        foreach (StairSlope slope in Present)
+            if (slope.Covers(slope.Transform.ToLocalPoint(cell))) slope.Lift(mark);
+    }
+
+    protected override void OnEnabled() => Present.Add(this);
+
+    protected override void OnDisabled() => Present.Remove(this);
+
+    private bool Covers(Vector3 cell) =>
+        MathF.Abs(cell.Y) < 0.5f && cell.X > -0.5f && cell.X < Width - 0.5f && cell.Z > -0.5f && cell.Z < Run - 0.5f;
+
+    /// <summary>The mark is stretched up the steps, so that it covers its cell as seen from above. Its number keeps its direction.</summary>
+    private void Lift(Transform mark)
+    {
+        Vector3 cell = Transform.ToLocalPoint(mark.Position);
+        mark.Position = Transform.ToWorldPoint(cell with { Y = Rise * ((cell.Z + 0.5f) / Run + HeightOfStep) });
+        Vector3 up = Vector3.Transform(Vector3.Normalize(new Vector3(0, Run, -Rise)), Transform.Rotation);
+        mark.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, up)), MathF.Acos(up.Y));
+        float stretch = 1 / up.Y;
+        mark.LocalScale = MathF.Abs(up.X) > MathF.Abs(up.Z) ? new Vector3(stretch, 1, 1) : new Vector3(1, 1, stretch);
+    }
+}
