@@ -21,7 +21,8 @@ public sealed class UplandRoad(UplandTraffic traffic) : Upland
         PaintMoor(canvas, random);
         UplandMeetings.Paint(canvas, traffic, random);
         if (traffic == UplandTraffic.WardrobeOnFire)
-            foreach ((float x, float foot, float size) in ((float, float, float)[])[(960, 560, 2.2f), (1140, 570, 2.6f), (1040, 650, 1.9f), (1090, 320, 1.5f)])
+            foreach ((float x, float foot, float size) in ((float, float, float)[])
+                [(960, 560, 2.2f), (1140, 570, 2.6f), (1040, 650, 1.9f), (1090, 320, 1.5f)])
                 PaintFire(canvas, x, foot, size, random);
         // It keeps its distance, but it keeps it well.
         for (int i = 0; i < 34; i++)

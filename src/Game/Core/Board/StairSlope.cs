@@ -1,6 +1,8 @@
 namespace Orvik.Core;
 
-/// <summary>The slope of a staircase, from the middle of the cell at its foot. Marks of cells lie on it: the steps would hide them.</summary>
+/// <summary>
+/// The slope of a staircase, from the middle of the cell at its foot. Marks of cells lie on it: the steps would hide them.
+/// </summary>
 public sealed class StairSlope : Component
 {
     /// <summary>The edges of the steps stand out of the slope by about so much of the rise.</summary>
@@ -29,7 +31,7 @@ public sealed class StairSlope : Component
     private bool Covers(Vector3 cell) =>
         MathF.Abs(cell.Y) < 0.5f && cell.X > -0.5f && cell.X < Width - 0.5f && cell.Z > -0.5f && cell.Z < Run - 0.5f;
 
-    /// <summary>The mark is stretched up the steps, so that it covers its cell as seen from above. Its number keeps its direction.</summary>
+    /// <summary>Stretches the mark up the steps, so that it covers its cell as seen from above.</summary>
     private void Lift(Transform mark)
     {
         Vector3 cell = Transform.ToLocalPoint(mark.Position);

@@ -43,7 +43,8 @@ public sealed class UIAttackSum : Component
         int resisted = Math.Min(attack.HitDamage + attack.TotalDamageFromWeakness, attack.TotalDefenseFromResistance);
         int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness + resisted;
         ShowHits(attack.HitCount, attack.HitDamage / Math.Max(1, attack.HitCount), attack.HitDamage);
-        Traits.Show(Describe(UIVulnerabilities.FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS"), Signed(attack.TotalDamageFromWeakness - resisted));
+        string met = Describe(UIVulnerabilities.FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS");
+        Traits.Show(met, Signed(attack.TotalDamageFromWeakness - resisted));
         Extras.Object.IsSwitchedOn = extras != 0;
         Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));
         string defence = blocked > 0 ? "UI_SUM_STOPPED" : enemy.PresentDefense > 0 ? "UI_SUM_NOT_STOPPED" : "UI_SUM_NO_DEFENCE";
