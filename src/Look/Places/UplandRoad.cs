@@ -19,11 +19,8 @@ public sealed class UplandRoad(UplandTraffic traffic) : Upland
         PaintHills(canvas, Ground - 8, 90, 6, Palette.Mix(Heather, Dusk, 0.4f));
         PaintCitadel(canvas);
         PaintMoor(canvas, random);
+        if (traffic == UplandTraffic.WardrobeOnFire) PaintFire(canvas, 1050, 650, 4, random);
         UplandMeetings.Paint(canvas, traffic, random);
-        if (traffic == UplandTraffic.WardrobeOnFire)
-            foreach ((float x, float foot, float size) in ((float, float, float)[])
-                [(960, 560, 2.2f), (1140, 570, 2.6f), (1040, 650, 1.9f), (1090, 320, 1.5f)])
-                PaintFire(canvas, x, foot, size, random);
         // It keeps its distance, but it keeps it well.
         for (int i = 0; i < 34; i++)
             PaintGlow(canvas, random.Float(-60, 300), random.Float(300, 640), random.Float(90, 230), White, 0.2f);
