@@ -271,15 +271,21 @@ public sealed class FoundersHall(HallHour hour) : Upland
     {
         const float x = Middle + 60, y = 452;
         bool isLit = hour == HallHour.Dark;
-        SKColor metal = isLit ? Brass : Palette.Mix(Brass, Wall, 0.7f);
+        SKColor metal = isLit ? Brass : Palette.Mix(Brass, Wall, 0.35f);
         if (isLit) PaintGlow(canvas, x, y, 620, Lamp, 0.8f);
-        canvas.Line(x, y + 10, x, y + 104, metal, 9);
+        canvas.Line(x, y + 60, x, y + 104, metal, 11);
+        using SKPath bowl = Shape("M-17 20 H17 V30 H32 C32 54 14 66 0 66 C-14 66 -32 54 -32 30 H-17 Z").At(x, y);
         using SKPath foot = Shapes.Poly((x - 34, y + 112), (x - 8, y + 98), (x + 8, y + 98), (x + 34, y + 112));
-        using SKPath globe = Shape("M-15 20 C-38 0 -30 -38 -12 -48 H12 C30 -38 38 0 15 20 Z").At(x, y);
+        using SKPath globe = Shape("M-15 20 C-36 4 -28 -26 -11 -36 L-9 -74 H9 L11 -36 C28 -26 36 4 15 20 Z").At(x, y);
         canvas.Fill(foot, metal);
+        canvas.Fill(bowl, Gradients.Across(bowl.Bounds, metal, Palette.Mix(metal, Linen, 0.3f), Palette.Mix(metal, Ink, 0.5f)));
         if (isLit) Light.Glow(canvas, globe, Lamp, 26);
         canvas.Fill(globe, isLit ? new SKColor(0xFF, 0xF0, 0xC8) : Palette.Mix(Outside, Ink, 0.7f));
-        if (!isLit) canvas.Stroke(globe, Outside.Fade(0.5f), 2.5f);
+        if (isLit) return;
+        canvas.Stroke(globe, Outside.Fade(0.7f), 2.5f);
+        canvas.Line(x, y + 18, x, y + 4, Ink, 5);
+        using SKPath smoke = Line("M0 -80 C-16 -104 16 -122 0 -146 C-12 -164 8 -178 2 -196", 5).At(x, y);
+        canvas.Fill(smoke, Linen.Fade(0.3f));
     }
 
     private static SKPath Oval(float x, float y, float halfWidth, float halfHeight) =>
