@@ -186,6 +186,8 @@ public static class QuestTable
                 + "S01_STOCKS_BAIT S01_COURT",
                 "S01_ASK_CARRY S01_BESIDE_YES S01_TELL_NO S01_CHOICE_BENT", Leaves: "S1_Line=BENT",
                 Says: "S01_SCRATCHED S01_HELD"),
+            new("S01_GATE S01_PUMP S01_BARROW | | S01_STOCKS S01_SCALES_BAIT | S01_CROSS_BAIT S01_MERE S01_COURT | S01_STOCKS_BAIT",
+                "S01_TELL_NO S01_CHOICE_TRUE", Leaves: "S1_Line=STRAIGHT", Says: "S01_FED S01_FEASTS"),
         ]),
         ["SIDE_QUEST_2"] = ("Quest_S2",
         [
