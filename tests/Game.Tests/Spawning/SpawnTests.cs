@@ -105,10 +105,19 @@ public sealed class SpawnTests : IDisposable
     [InlineData(EnemySize.ThreeByTwo, "0 0, 1 0, 0 1, 1 1, 2 0, 2 1", 0)]
     public void A_figure_needs_room_for_its_size(EnemySize size, string spaces, int count)
     {
-        List<Transform> eligible = spaces.Split(", ").Select(space => space.Split(' '))
-            .Select(place => TestContent.ReadObject($"<Object at='{place[0]} 0 {place[1]}'/>").Transform).ToList();
-        List<Transform> chosen = SpawnSpaces.Choose(size, eligible);
+        List<Transform> chosen = SpawnSpaces.Choose(size, ReadSpaces(spaces));
         Assert.Equal(count, chosen.Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(EnemySize.OneByOne, "0 0, 1 0", 1, 0)]
+    [InlineData(EnemySize.OneByOne, "0 0", 0, 0)]             // nowhere else to go
+    [InlineData(EnemySize.TwoByOne, "0 0, 1 0", 0, 0)]
+    public void A_figure_leaves_its_place_to_whoever_came_before_it(EnemySize size, string spaces, int x, int z)
+    {
+        _stage.Campaign.AddWolf("First").SpawnPositions.Add(Vector3.Zero);
+        List<Transform> chosen = SpawnSpaces.Choose(size, ReadSpaces(spaces));
+        Assert.Contains(new Vector3(x, 0, z), chosen.Select(space => space.Position));
     }
 
     [Fact]
@@ -154,6 +163,9 @@ public sealed class SpawnTests : IDisposable
         _players.AnswerAll();
         Assert.Equal(("Fae", PlasticIds.Unique), (_stage.Game.Enemies[^1].ModelId, _stage.Game.Enemies[^1].PlasticId));
     }
+
+    private static List<Transform> ReadSpaces(string spaces) => spaces.Split(", ").Select(space => space.Split(' '))
+        .Select(place => TestContent.ReadObject($"<Object at='{place[0]} 0 {place[1]}'/>").Transform).ToList();
 
     private SerializedEnemy Create(string id)
     {

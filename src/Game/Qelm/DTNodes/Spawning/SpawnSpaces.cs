@@ -5,8 +5,22 @@ internal static class SpawnSpaces
 {
     private const float SamePlace = 1e-10f;
 
-    /// <summary>The spaces for one figure, by chance; none when it doesn't fit.</summary>
-    public static List<Transform> Choose(EnemySize size, List<Transform> eligible) => size switch
+    /// <summary>
+    /// The spaces for one figure, by chance; none when it doesn't fit. It stands on another only where there is no room beside:
+    /// then the players find a place.
+    /// </summary>
+    public static List<Transform> Choose(EnemySize size, List<Transform> eligible)
+    {
+        List<Transform> free = eligible.FindAll(space => !IsTaken(space));
+        List<Transform> spaces = ChooseAmong(size, free);
+        return spaces.Count > 0 || free.Count == eligible.Count ? spaces : ChooseAmong(size, eligible);
+    }
+
+    /// <summary>Only of enemies that haven't acted yet is it known where they stand.</summary>
+    private static bool IsTaken(Transform space) =>
+        GameData.Game.Enemies.Exists(enemy => enemy.SpawnPositions.Exists(place => IsAt(place, space.Position)));
+
+    private static List<Transform> ChooseAmong(EnemySize size, List<Transform> eligible) => size switch
     {
         EnemySize.OneByOne => OrvikTools.GetRandomElement(eligible) is { } space ? [space] : [],
         EnemySize.TwoByOne => ChoosePair(eligible),
