@@ -77,6 +77,26 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_closes_an_explanation_leaves_the_page_below_it()
+    {
+        Root.StoryMessages.DisplayMessage(new MessageRequest("There is a door in the hill."),
+            new StoryMessageSettings { CloseOnFinish = true }, isVirtue: false);
+        Engine.StepUntil(() => Hub.StoryMessageDialog.IsVisible);
+        _player.WaitFor("Continue");
+        Engine.Step(120);
+        var tip = Hub.Find<Orvik.Qelm.Glossary.UIGlossaryTip>();
+        var sky = new Vector2(Screen.Width / 2f, Screen.Height * 0.8f);
+        tip.Show(UserCollectionManager.GetGlossaryTerm("TERM_MOVE")!, Hub.StoryMessageDialog.TextMessage, new Area(0, 0, 9, 9));
+        Engine.Step(2);
+        _player.ClickAt(sky);
+        Engine.Step(60);
+        Assert.Equal((false, true), (tip.Object.IsActive, Hub.StoryMessageDialog.IsVisible));
+
+        _player.ClickAt(sky);
+        _player.WaitUntil(() => !Hub.StoryMessageDialog.IsVisible, "the page to close");
+    }
+
+    [Fact]
     public void Escape_closes_a_text_and_opens_no_options()
     {
         PersistentGameObject.Instance.Messages.DisplayQuickMessage("UI_YES", startRunning: true);

@@ -21,6 +21,7 @@ public partial class UIStoryMessageDialog
     /// <summary>A press beside the number must not answer a challenge with it.</summary>
     public void OnAnywhereClicked()
     {
+        if (Anywhere.HasClosedTip) return;
         if (IsRevealing || !ParentChallenge.IsRunning) OnContinueButtonClicked();
     }
 
