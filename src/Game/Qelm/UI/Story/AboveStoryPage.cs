@@ -20,6 +20,9 @@ public sealed class AboveStoryPage : Component
     /// <summary>The part of its height that may lie behind the page; below 0, so much stays free for a name.</summary>
     [Saved] private float _overlap;
 
+    /// <summary>How far it may sink to stand on a short page instead of floating above it.</summary>
+    [Saved] private float _drop;
+
     protected override void OnLateUpdate()
     {
         var place = (LayoutRect)Transform;
@@ -42,7 +45,7 @@ public sealed class AboveStoryPage : Component
         float height = place.Area.Height * (1 - _overlap);
         float room = (cover.Top - floor) / unit - place.AnchoredPosition.Y;
         float above = (Screen.Height - cover.Top) / unit - Ceiling + place.AnchoredPosition.Y;
-        float lift = Numbers.Clamp(height - room, 0, MathF.Max(0, above));
+        float lift = Numbers.Clamp(height - room, -_drop, MathF.Max(0, above));
         return (Numbers.Clamp((room + lift) / height, Smallest, 1), lift);
     }
 }
