@@ -184,6 +184,22 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_workshop_can_be_left_while_it_still_grows_light()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");
+        _stage.OpenWorkshop();
+        _stage.Crafting.SelectItem(_stage.Crafting.GroupWeaponParts.Views.Single().Details);
+        _stage.Crafting.OnCraftButtonClicked();
+        _stage.Player.WaitFor("Dismiss");
+        _stage.Settle();
+        _stage.Player.Click("Dismiss");
+        _stage.Player.WaitUntil(() => !_stage.Crafting.CraftingFX.InputBlocker.IsSwitchedOn, "the workshop to show again");
+        Assert.True(_stage.Crafting.CraftingFX.Object.IsActive);
+        _stage.Player.Click("Back");
+        _stage.Player.WaitUntil(() => !_stage.Crafting.IsVisible, "the workshop to close");
+    }
+
+    [Fact]
     public void Who_makes_the_last_recipe_of_the_only_hero_shown_sees_those_of_the_others_again()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");

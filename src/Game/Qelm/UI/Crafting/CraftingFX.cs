@@ -108,6 +108,8 @@ public sealed class CraftingFX : Component
     {
         Action? callback = _callback;
         (_itemModel, _callback) = (null, null);
+        // The buttons below can be seen again, so they must answer while the darkness lifts.
+        InputBlocker.IsSwitchedOn = BGImage.TakesPointer = false;
         Tween.Alpha(BGImage, 0, Slow).Then(() => Object.IsSwitchedOn = false);
         callback?.Invoke();
     }
@@ -123,6 +125,7 @@ public sealed class CraftingFX : Component
     {
         StopTweens();
         InputBlocker.IsSwitchedOn = false;
+        BGImage.TakesPointer = true;
         ItemIconImage.Color = LabelItemName.Color = Color.White;
         ItemIconImage.Rect.AnchoredPosition = Vector2.Zero;
         ItemIconImage.Transform.LocalScale = Vector3.Zero;
