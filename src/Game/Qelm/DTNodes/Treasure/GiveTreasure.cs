@@ -82,27 +82,28 @@ public sealed partial class GiveTreasure : MessageNode
         if (_isItemEnabled)
         {
             GiveItems();
-            string backup = _isRandomItem ? "NO_ITEM_BACKUP" : "NO_GIFT_BACKUP";
+            string backup = _isRandomItem ? OrvikLocalization.Get("NO_ITEM_BACKUP")
+                : ItemTexts.Format("NO_GIFT_BACKUP", string.Join(", ", ExplicitItems.Select(ItemTexts.NameOf)));
             if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold(backup)) return false;
         }
         if (_isConsumablesEnabled) new ConsumableDraw(_haul, hero, _isConsumableUpgrade.Value).Give(_consumablePairs);
         if (_isRecipesEnabled)
         {
             GiveRecipe();
-            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold("NO_RECIPE_BACKUP")) return false;
+            if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold(OrvikLocalization.Get("NO_RECIPE_BACKUP"))) return false;
         }
         if (givesGold) GiveGold(gold);
         if (_isSkillEnabled) GiveCards(_explicitSkill, _explicitSkills, GameData.Game.UnlockedSkills);
         if (_isLegendEnabled) GiveCards(_explicitLegend, _explicitLegends, GameData.Game.UnlockedLegends);
         if (_isCompanionEnabled) GiveCards(_explicitCompanion, _explicitCompanions, GameData.Game.UnlockedCompanions);
         if (!_haul.IsEmpty) return true;
-        if (!FallBackOnGold("NO_ITEM_BACKUP")) return false;
+        if (!FallBackOnGold(OrvikLocalization.Get("NO_ITEM_BACKUP"))) return false;
         GiveGold(gold);
         return true;
 
-        bool FallBackOnGold(string key)
+        bool FallBackOnGold(string reason)
         {
-            _haul.AddBackup(OrvikLocalization.Get(key));
+            _haul.AddBackup(reason);
             if (_explicitGold == null) return false;
             gold += GameData.GlobalBB?.GetValue<int>("Loot_Small") ?? 0;
             return givesGold = true;
@@ -125,11 +126,13 @@ public sealed partial class GiveTreasure : MessageNode
         }
     }
 
+    private IEnumerable<ItemModel> ExplicitItems => _explicitItems.Prepend(_explicitItem).OfType<ItemModel>();
+
     private void GiveItems()
     {
         var draw = new ItemDraw(_haul);
         if (_isRandomItem) draw.GiveRandomItem(new ItemChoice(_isItemFiltered, _itemTypeFilter, _weaponClassFilter));
-        else draw.GiveItems([.. _explicitItems.Prepend(_explicitItem).OfType<ItemModel>()]);
+        else draw.GiveItems([.. ExplicitItems]);
     }
 
     private void GiveRecipe()
