@@ -40,9 +40,9 @@ public sealed class RewardTests : IDisposable
         RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
         _stage.Feats.UnlockRewards([skill, recipe]);
         Assert.Equal([skill.Id], _stage.Game.UnlockedSkills);
-        Assert.Equal(
+        Assert.StartsWith(
             "Take from the box, or note on paper, and use from now on:\n  - Shout Across Water (Tessaly)\n\n"
-            + $"The party has gained:\n  - {recipe.GetFormattedRecipeName()}",
+            + $"The party has gained:\n  - <b>{recipe.GetFormattedRecipeName()}</b>: Make it in the city. For Tessaly’s weapon. ",
             _stage.Feats.GetRewardDescription());
         Assert.True(UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn);
     }

@@ -30,7 +30,9 @@ internal sealed class EarnedRewards
     {
         unlocked.AddUniqueItem(card.Id);
         string hero = OrvikLocalization.Get($"{UserCollectionManager.GetHeroId(card.Hero)}_NAME");
-        Gain(new XPCardDetails(card.KeyName, card.Hero), $"{OrvikLocalization.Get(card.Id)} ({hero})", isPhysical: true);
+        var details = new XPCardDetails(card.KeyName, card.Hero);
+        _lastReward.Add(details, 1, $"{OrvikLocalization.Get(card.Id)} ({hero})", isPhysical: true);
+        Announce(details);
     }
 
     /// <summary>A recipe that the party knows becomes its better form.</summary>
@@ -39,13 +41,13 @@ internal sealed class EarnedRewards
         RecipeModel? gained = GameData.Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
         if (gained == null || GameData.Game.GetDiscoveredRecipe(gained) != null) return;
         GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(gained), quest: true);
-        Gain(gained, gained.GetFormattedRecipeName(), isPhysical: false);
+        _lastReward.AddWithRule(gained, 1, gained.GetFormattedRecipeName());
+        Announce(gained);
         GameData.Game.QuestSummary.AddToObtainedItems(gained.Id, 1);
     }
 
-    private void Gain(IItemDetails item, string text, bool isPhysical)
+    private static void Announce(IItemDetails item)
     {
-        _lastReward.Add(item, 1, text, isPhysical);
         UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
         callout.SyncTo([new InventoryChange(item, 1)], null);
         callout.Object.IsSwitchedOn = true;
