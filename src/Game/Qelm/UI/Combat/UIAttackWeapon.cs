@@ -51,8 +51,7 @@ public sealed class UIAttackWeapon : Component
         if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, player.DamageBonus);
 
-        string cards = string.Join(ItemTexts.NameSeparator, NameCardsOf(player));
-        TextCards.Text = cards == "" ? "" : ItemTexts.Format("UI_CARDS_IN_ATTACK", cards);
+        TextCards.Text = player.Model is { } hero ? ProvidedPages.RemindOf(hero, NameCardsOf(player, hero)) : "";
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
         TextPieces.Term = HasRuneMark(enemy) ? "UI_PIECES_IDLE" : ResistsAbilities(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
@@ -62,9 +61,9 @@ public sealed class UIAttackWeapon : Component
     }
 
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
-    private static IEnumerable<string> NameCardsOf(SerializedPlayer player)
+    private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
     {
-        IEnumerable<string> cards = player.Model is { } hero ? ProvidedPages.NameCardsOf(hero) : [];
+        IEnumerable<string> cards = ProvidedPages.NameCardsOf(hero);
         return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
     }
 

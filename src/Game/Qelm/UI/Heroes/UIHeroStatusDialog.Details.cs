@@ -67,8 +67,7 @@ public sealed partial class UIHeroStatusDialog
         SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
         Portrait.Detail = Feat.HeroId = hero.HeroId;
         TextHeroName.Term = hero.Model!.KeyName;
-        string cards = string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero.Model));
-        TextCards.Text = cards == "" ? "" : ItemTexts.Format("UI_CARDS_IN_ATTACK", cards);
+        TextCards.Text = ProvidedPages.RemindOf(hero.Model, ProvidedPages.NameCardsOf(hero.Model));
         FirstWeaponMiniView.SyncTo(hero.EquippedWeapons[0], 0);
         SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);

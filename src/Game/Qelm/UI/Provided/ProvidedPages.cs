@@ -54,6 +54,19 @@ public static class ProvidedPages
         ];
     }
 
+    /// <summary>What those cards cost together.</summary>
+    public static int CostOf(HeroModel hero) => CardsOf(hero).Sum(kind => kind.Sum(card => card.XPCost));
+
+    /// <summary>The players choose among cards that cost too much together, and only they know which.</summary>
+    public static bool HasToChoose(HeroModel hero) => CostOf(hero) > UI.UIHeroXPCardDialog.Allowance;
+
+    /// <summary>Reminds of the hero's cards at the table; empty without any.</summary>
+    public static string RemindOf(HeroModel hero, IEnumerable<string> cards)
+    {
+        string names = string.Join(ItemTexts.NameSeparator, cards);
+        return names == "" ? "" : ItemTexts.Format(HasToChoose(hero) ? "UI_CARDS_IF_BROUGHT" : "UI_CARDS_IN_ATTACK", names);
+    }
+
     /// <summary>The names of those cards.</summary>
     public static IEnumerable<string> NameCardsOf(HeroModel hero) =>
         CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName));

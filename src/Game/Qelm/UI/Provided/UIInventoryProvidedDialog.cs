@@ -159,7 +159,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     private string WriteRemark(HeroModel? hero)
     {
         int allowance = UI.UIHeroXPCardDialog.Allowance;
-        int greatest = HeroesOf(PageIndex).Select(each => CardsOf(each).Sum(kind => kind.Sum(card => card.XPCost))).DefaultIfEmpty().Max();
+        int greatest = HeroesOf(PageIndex).Select(CostOf).DefaultIfEmpty().Max();
         if (greatest > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
         if (hero != null && greatest == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
         int leftToScreen = CountDigitalTrinkets(PageIndex);
@@ -188,7 +188,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
             SceneObject grid = isOfSeveral ? GridItemCards : XPCardGroups[kind].Grid;
             var view = PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(grid);
             view.SyncTo(card);
-            if (isOfSeveral) view.SetOwner(card.Hero);
+            if (isOfSeveral) view.SetOwner(card);
         }
     }
 

@@ -19,10 +19,16 @@ public sealed class UIProvidedInventoryXPItemMiniView : UIProvidedInventoryMiniV
         SetBackgroundColor(UserCollectionManager.GetHeroModel(card.Hero)?.ColorLight ?? default);
     }
 
-    public void SetXPCost(int cost) => SetSubText($"({cost} {OrvikLocalization.Get("UI_XP")})");
+    public void SetXPCost(int cost) => SetSubText($"({DescribeCost(cost)})");
 
-    /// <summary>Among the cards of several heroes it matters more whose it is than what it cost.</summary>
-    public void SetOwner(HeroEnum hero) => SetSubText(OrvikLocalization.Get(UserCollectionManager.GetHeroModel(hero)?.KeyName ?? ""));
+    /// <summary>Among the cards of several heroes: whose it is, and what it counts towards that hero's limit.</summary>
+    public void SetOwner(XPCardModel card)
+    {
+        string hero = OrvikLocalization.Get(UserCollectionManager.GetHeroModel(card.Hero)?.KeyName ?? "");
+        SetSubText($"{hero}{ItemTexts.NameSeparator}{DescribeCost(card.XPCost)}");
+    }
 
     public void SetBackgroundColor(Color color) => TextBackgroundImage.Color = color;
+
+    private static string DescribeCost(int cost) => ItemTexts.Format("UI_CARD_COST", cost);
 }
