@@ -79,16 +79,16 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData("BACK", 0, "Dorrin once went back")]
-    [InlineData("ROOF", 1, "keep the roof on")]
-    public void What_Dorrin_promised_is_called_in_by_the_next_quest(string promise, int wounded, string said)
+    [InlineData("BACK", "Dorrin once went back")]
+    [InlineData("ROOF", "keep the roof on")]
+    public void What_Dorrin_promised_is_called_in_by_the_next_quest_and_the_road_keeps_its_price(string promise, string said)
     {
         (ShippedQuest.Mark("Q3_Wick").Value, ShippedQuest.Mark("Road_Wounded").Value) = (promise, true);
         Campaign.AddActivePlayer("HERO_TESSALY", 0);
         Campaign.AddActivePlayer("HERO_PELLAM", 1);
         LevelLoader.Instance.LoadLevel(UserCollectionManager.GetQuest(DataConstants.ACT_1_QUEST_ONE_ID, true), Campaign, true, false);
         _game.EnterQuest();
-        Assert.Equal(wounded, Campaign.ActivePlayers.Count(hero => hero.HealthState != HeroHealth.Normal));
+        Assert.Equal(1, Campaign.ActivePlayers.Count(hero => hero.HealthState != HeroHealth.Normal));
         _game.EndQuest(isWon: true);
         Assert.Contains(_game.Table.Read, text => text.Contains(said));
     }
