@@ -218,7 +218,7 @@ public static class QuestTable
         [
             new("A2Q02_BOW*?", "A2Q02_CHOICE_HERD", Leaves: "A2Q2_Hold=HERD", Says: "A2Q02_HOLD A2Q02_WON_HERD"),
             new("A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW A2Q02_BOW | A2Q02_TIMBER A2Q02_BOW*?",
-                "A2Q02_ASK_RED A2Q02_CHOICE_ARCHIVE A2Q02_GNAW_1", Leaves: "A2Q2_Hold=ARCHIVE",
+                "A2Q02_ASK_RED A2Q02_CHOICE_ARCHIVE A2Q02_GNAW_YES A2Q02_GNAW_1", Leaves: "A2Q2_Hold=ARCHIVE",
                 Given: "Tessaly Princess=True, Q7_TarvoFavor?=True", Says: "A2Q02_OWNED A2Q02_MULES A2Q02_STEERS A2Q02_WON_ARCHIVE"),
         ]),
         ["ACT2_QUEST_3"] = ("Quest_3",
