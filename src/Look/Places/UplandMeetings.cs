@@ -108,23 +108,24 @@ internal static class UplandMeetings
         Cut(canvas, Hauler.With(Hat.At(0, -166)).At(850, Ground + 6, 1.45f));
     }
 
+    /// <summary>Pellam leans back on a rock and shouts, and the hills pass it on. Lower down, the answers would cover him.</summary>
     private static void PaintEcho(SKCanvas canvas)
     {
-        SKPath staff = Line("M-44 2 V-190", 6).With(Ring(-44, -198, 8, 5));
-        SKPath clerk = Stander.With(Line("M6 -124 L34 -150 L24 -160 M-6 -124 L-24 -150", 9), staff);
-        Cut(canvas, clerk.At(860, Ground, 1.45f));
+        canvas.Translate(-160, -150);
+        PaintKnoll(canvas);
+        Cut(canvas, Silhouettes.Caller.At(930, 628, 1.6f, -7));
+        canvas.Fill(Ring(917, 386, 8, 3).With(Disc(917, 386, 4)), Lamp);
         for (int i = 0; i < 5; i++)
         {
-            using SKPath wave = Line($"M0 {-70 - 20 * i} Q{34 + 12 * i} 0 0 {70 + 20 * i}", 8);
-            canvas.Fill(wave.At(980 + 74 * i, 420), Lamp.Fade(0.8f - 0.13f * i));
-            canvas.Fill(wave.At(1460 - 20 * i, 350, 0.5f, 0, isMirrored: true), Linen.Fade(0.2f + 0.12f * i));
+            canvas.Fill(Crescent(34 + 24 * i).At(1010 + 76 * i, 372 - 6 * i, 1, -5), Lamp.Fade(0.85f - 0.14f * i));
+            canvas.Fill(Crescent(30 + 12 * i).At(1640 - 56 * i, 330 + 8 * i, 1, 0, isMirrored: true), Linen.Fade(0.75f - 0.13f * i));
         }
+
+        static SKPath Crescent(int reach) => Shape($"M0 {-reach} Q{0.9f * reach:0} 0 0 {reach} Q{0.9f * reach - 18:0} 0 0 {-reach} Z");
     }
 
-    /// <summary>The goat keeps shop, and the woman is with it. Lower down, the answers would cover them.</summary>
-    private static void PaintGoat(SKCanvas canvas)
+    private static void PaintKnoll(SKCanvas canvas)
     {
-        canvas.Translate(-160, -270);
         using SKPath knoll = Shape("M480 1000 C640 860 690 640 840 618 C980 604 1200 604 1330 618 C1480 640 1530 860 1690 1000 Z");
         using SKShader foot = SKShader.CreateLinearGradient(
             new(0, 800), new(0, 990), [SKColors.Black, SKColors.Transparent], SKShaderTileMode.Clamp);
@@ -134,6 +135,13 @@ internal static class UplandMeetings
         Grain.Sand.Lay(canvas, knoll, 0.4f, 2);
         canvas.DrawPaint(melting);
         canvas.Restore();
+    }
+
+    /// <summary>The goat keeps shop, and the woman is with it. Lower down, the answers would cover them.</summary>
+    private static void PaintGoat(SKCanvas canvas)
+    {
+        canvas.Translate(-160, -270);
+        PaintKnoll(canvas);
         canvas.Fill(Shapes.Poly((880, 606), (1290, 606), (1350, 668), (820, 668)), Red);
         canvas.Line(838, 654, 1334, 654, Lamp, 4);
         Cut(canvas, Line("M-70 -18 L40 -18", 36).With(Disc(62, -24, 15), Line("M40 -12 L84 -8", 9)).At(1210, 640, 1.25f));

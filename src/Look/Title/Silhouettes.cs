@@ -10,6 +10,20 @@ internal static class Silhouettes
     public static readonly SKPath Mitten = Shape(
         "M-9 14 L-11 -6 C-12 -20 -4 -26 2 -26 C10 -26 14 -18 12 -6 C16 -12 24 -10 22 -4 C20 4 14 8 10 10 L9 14 Z").At(56, -174, 1.14f, 8);
 
+    /// <summary>Pellam from the side, with both hands round his mouth.</summary>
+    public static readonly SKPath Caller = Shape(
+        "M-15 -148 C-18 -170 -4 -178 6 -174 C17 -172 19 -162 17 -157 L24 -150 L16 -148 L17 -140 C14 -134 8 -133 5 -130 L-7 -130 C-12 -136 -14 -142 -15 -148 Z")
+        .With(
+            Shape("M-7 -136 L7 -136 C20 -130 24 -112 24 -96 L30 -34 C14 -28 -14 -28 -31 -36 L-24 -100 C-24 -122 -19 -132 -7 -136 Z"),
+            Shape("M-22 -40 L-3 -40 L-6 -4 L2 0 L-20 0 Z"),
+            Shape("M4 -40 L24 -40 L22 -6 L33 0 L9 0 Z"),
+            Shape("M2 -128 L40 -116 C48 -112 48 -104 42 -104 L4 -108 Z"),
+            Shape("M46 -110 L38 -104 L22 -140 L32 -146 Z"),
+            Shape("M18 -152 L40 -164 C44 -154 44 -142 40 -134 L19 -143 Z"),
+            Shape("M-48 -84 L-14 -92 L-10 -52 L-44 -46 Z"),
+            Line("M-40 -84 L6 -132", 5),
+            Line("M-34 -88 L-38 -112 M-26 -90 L-24 -106", 6));
+
     private static readonly SKColor Ink = new(0x05, 0x0D, 0x11);
 
     private static readonly Dictionary<string, Lazy<SKPath>> People = new()
