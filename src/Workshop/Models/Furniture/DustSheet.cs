@@ -7,13 +7,16 @@ public sealed class DustSheet : Model
 
     public Sheeted Over;
 
+    /// <summary>The hem lies below the floor, so that the golden ground of what can be used shows around the folds.</summary>
+    private const float HemDepth = 0.02f;
+
     private float Reach => Over == Sheeted.House ? 1.5f : 0.46f;
 
     public override void Build(MeshBuilder b)
     {
         b.Paint = Linen;
         int detail = (int)((b.IsCoarse ? 14 : 24) / MathF.Sqrt(Reach));
-        b.Surface(new(-Reach), new(Reach), detail, (x, z) => 0.015f + HeightAt(x, z),
+        b.Surface(new(-Reach), new(Reach), detail, (x, z) => HeightAt(x, z) + (Over == Sheeted.House ? 0.015f : -HemDepth),
             (x, z) => Linen.Color * (0.92f + 0.08f * Fold(x, z) * Math.Clamp(new Vector2(x, z).Length() / Reach, 0, 1)));
     }
 
