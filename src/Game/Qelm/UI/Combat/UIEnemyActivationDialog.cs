@@ -12,6 +12,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     public UIWoundOffer WoundOffer = null!;
     public SceneObject TextActivationParent = null!;
     public Label TextActivation = null!;
+    public Label TextActivationTitle = null!;
 
     /// <summary>Everything that tells whom the enemy turns to.</summary>
     public SceneObject[] TargetParent = [];
@@ -45,6 +46,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
             TextTarget.Text = _targetName;
             if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
             TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
+            TextActivationTitle.Term = TitleEnemyConfused.IsSwitchedOn ? "UI_INSTEAD_OF_ITS_CARD" : "UI_ITS_CARD";
         }
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
         _enemy = enemy;
