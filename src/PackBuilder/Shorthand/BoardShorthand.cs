@@ -76,7 +76,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>Its name tag takes drops too. Nothing hides a tag, so its collider reaches far towards the camera.</summary>
     private List<Markup> Thing(Markup thing)
     {
-        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of");
+        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of", "rim");
         string id = complaints.Require(thing, "id"), guid = GuidOf(id);
         InteractableType type = complaints.Read(thing, "type", InteractableType.None);
         Cell size = complaints.Read(thing, "size", new Cell(1, 1));
@@ -84,6 +84,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         ILookup<bool, Markup> parts = thing.Children.Where(child => child.Name != Afterwards).ToLookup(IsScenery);
         Markup[] outlines = [.. parts[true].Where(IsModel).Select((model, index) => Outline(model, $"{id} outline {index + 1}"))];
         bool burns = complaints.Read(thing, "burns", false);
+        float rim = 2 * complaints.Read(thing, "rim", 0f);
         return thing.Write($"""
             <Object id="{id}" at="{complaints.Require(thing, "at")}">
               <GameVisibility blockingPositions="{(complaints.Read(thing, "blocks", false) ? "#" + id : "")}"
@@ -93,7 +94,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <GameInteractable interactableType="{type}" dTController="#{id}" defaultPreview="false" previewKey="{guid}_HINT"/>
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
-              <CellMark at="{x} 0.014 {z}" scale="{size.X} 1 {size.Y}" material="Usable"/>
+              <CellMark at="{x} 0.014 {z}" scale="{size.X + rim} 1 {size.Y + rim}" material="Usable"/>
               <Object name="Middle" at="{x} 0 {z}">
                 <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
                       count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">

@@ -1,0 +1,65 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Players know what can be used by the golden ground below it, so no model may hide that.</summary>
+[Trait("Category", "Slow")]
+public sealed class UsableGroundTests
+{
+    /// <summary>Samples along each side of the ground, and the part of them that must stay in sight.</summary>
+    private const int Samples = 16;
+    private const float InSight = 0.25f;
+
+    /// <summary>Below a crown that hangs higher than this, the ground is seen from the side.</summary>
+    private const float Overhang = 0.4f;
+
+    [Fact]
+    public void Every_usable_thing_leaves_some_of_its_golden_ground_in_sight()
+    {
+        var hidden = new List<string>();
+        foreach (string id in QuestTable.Rows.Keys)
+        {
+            using var quest = new ShippedQuest(id);
+            hidden.AddRange(Stage.FindAll<GameInteractable>(includeInactive: true)
+                .Select(thing => (thing.Object.Name, Part: MeasureGround(thing))).Where(ground => ground.Part < InSight)
+                .Select(ground => $"{id} {ground.Name}: {ground.Part:P0}"));
+        }
+        Assert.True(hidden.Count == 0, string.Join("\n", hidden));
+    }
+
+    /// <summary>The part of the golden ground that is free, seen from above.</summary>
+    private static float MeasureGround(GameInteractable thing)
+    {
+        MeshRenderer[] parts = [.. thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)];
+        MeshRenderer ground = parts.First(part => part.SharedMaterial?.Name.EndsWith("Usable", StringComparison.Ordinal) == true);
+        Box area = ground.Bounds;
+        var isCovered = new bool[Samples, Samples];
+        foreach (MeshRenderer part in parts)
+            if (part != ground && part.Object.IsSwitchedOn) Cover(part, area, isCovered);
+        return isCovered.Cast<bool>().Count(covered => !covered) / (float)isCovered.Length;
+    }
+
+    private static void Cover(MeshRenderer part, Box area, bool[,] isCovered)
+    {
+        if (part.Mesh is not { } mesh) return;
+        Vector3[] corners = [.. mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, part.Transform.ToWorld))];
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            (Vector3 a, Vector3 b, Vector3 c) = (corners[mesh.Indices[i]], corners[mesh.Indices[i + 1]], corners[mesh.Indices[i + 2]]);
+            float top = MathF.Max(a.Y, MathF.Max(b.Y, c.Y)), foot = MathF.Min(a.Y, MathF.Min(b.Y, c.Y));
+            if (top < area.Min.Y || foot > area.Min.Y + Overhang) continue;
+            for (int x = 0; x < Samples; x++)
+            for (int z = 0; z < Samples; z++)
+            {
+                Vector3 share = new Vector3(x + 0.5f, 0, z + 0.5f) / Samples;
+                isCovered[x, z] |= Holds(a, b, c, area.Min + (area.Max - area.Min) * share);
+            }
+        }
+    }
+
+    private static bool Holds(Vector3 a, Vector3 b, Vector3 c, Vector3 point)
+    {
+        float first = Side(a, b), second = Side(b, c), third = Side(c, a);
+        return first >= 0 && second >= 0 && third >= 0 || first <= 0 && second <= 0 && third <= 0;
+
+        float Side(Vector3 from, Vector3 to) => (to.X - from.X) * (point.Z - from.Z) - (to.Z - from.Z) * (point.X - from.X);
+    }
+}
