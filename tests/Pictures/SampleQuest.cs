@@ -39,6 +39,7 @@ public static class SampleQuest
         ContentTypes.Register(typeof(ContentBuild).Assembly);
         ContentTypes.Register(typeof(Workshop.Model).Assembly);
         HouseStyle.Register();
+        HouseStyle.RegisterPlaces();
         BuildPacks();
         Reopen();
     }
@@ -57,6 +58,7 @@ public static class SampleQuest
         // The rest of the scene is the game, which would take the camera.
         Stage.Replace("Q1", Packs[^1].ReadScene("Q1")!.FindAll(root => root.Name is "@Quest Rig" or "Board"));
         Stage.Find<BoardFrame>()!.Enabled = false;
+        foreach (DialogueTreeControllerTiming moment in Stage.FindAll<DialogueTreeControllerTiming>()) moment.Enabled = false;
         foreach (BoardCaption label in Stage.FindAll<BoardCaption>()) label.Object.IsSwitchedOn = false;
         foreach (string later in (string[])["brim", "spill", "door_afterwards", "chest_afterwards"])
             Stage.FindObject(later)!.IsSwitchedOn = false;

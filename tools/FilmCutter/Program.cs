@@ -15,6 +15,7 @@ if (Array.Find(Storyboards.All, film => film.Folder.EndsWith(args[0], StringComp
     return 1;
 }
 HouseStyle.Register();
+HouseStyle.RegisterPlaces();
 string folder = Path.Combine("content", chosen.Folder);
 chosen.WriteStills(folder);
 if (args.Length == 1) chosen.WriteMovie(folder);
