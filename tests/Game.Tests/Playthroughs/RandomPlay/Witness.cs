@@ -9,6 +9,7 @@ public sealed partial class Witness : Component
     private readonly List<string[]> _snapshots = [];
     private readonly List<string[]> _saves = [];
     private bool _wasSaving;
+    private bool _isStepBegun;
     private string[]? _strangeInLoad;
 
     public List<string> Objections { get; } = [];
@@ -21,7 +22,11 @@ public sealed partial class Witness : Component
     {
         // A quest is saved as soon as its scene is open, which was before anybody watched.
         _saves.Add(Describe());
-        UndoController.Instance.CaptureSnapshotFinished += () => _snapshots.Add(Describe());
+        UndoController.Instance.CaptureSnapshotFinished += () =>
+        {
+            _snapshots.Add(Describe());
+            _isStepBegun = true;
+        };
         UndoController.Instance.UndoFinished += () =>
         {
             UndoCount++;
@@ -31,6 +36,10 @@ public sealed partial class Witness : Component
 
     protected override void OnUpdate()
     {
+        // Back takes a step anew at once, so that what it gives, such as a treasure, must be what it gave at first.
+        if (_isStepBegun) _snapshots.Add(Describe());
+        _isStepBegun = false;
+
         SaveLoadController saves = SaveLoadController.Instance;
         if (saves.IsSaving && !_wasSaving) _saves.Add(Describe());
         _wasSaving = saves.IsSaving;
