@@ -22,6 +22,9 @@ public static class PartyGear
         return wearer != null;
     }
 
+    /// <summary>The screen never learns who wears it.</summary>
+    public static bool HasArmor(this SerializedGame game) => game.ItemInventory.Exists(item => item.Model is ArmorModel);
+
     /// <summary>Everything in the party that can have an ability of its own. Empty slots count as empty entries.</summary>
     public static List<ItemModel?> GetActiveHeroesWeaponPartsAndTrinkets(this SerializedGame game)
     {

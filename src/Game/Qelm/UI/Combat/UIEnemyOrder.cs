@@ -38,7 +38,9 @@ public sealed class UIEnemyOrder : Component
     {
         string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
-        return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
+        // Who has no armour would only wonder where to get it.
+        string armor = GameData.Game.HasArmor() ? OrvikLocalization.Get("UI_ORDER_ARMOR") : "";
+        return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
             + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}")
             + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
     }
