@@ -52,6 +52,8 @@ public sealed class SupplyTests : IDisposable
     [InlineData("TRINKET18_ID", Act.ActI, 1)]
     [InlineData("TRINKET23_ID", Act.ActI, 3)]
     [InlineData("RECIPE_WEAPON_PART_A_SWORD_0_UPGRADED", Act.ActI, 3)]
+    [InlineData("ARMOR_CAPE", Act.ActI, 3)]
+    [InlineData("ARMOR_BREASTPLATE", Act.ActI, 4)]
     [InlineData("WEAPON_PART_A_LIGHTNING_STRIKE", Act.ActI, 4)]
     [InlineData("WEAPON_PART_A_SPEAR_2", Act.ActII, 4)]
     [InlineData("RECIPE_WEAPON_PART_C_SPEAR_5", Act.ActII, 4)]
@@ -62,6 +64,22 @@ public sealed class SupplyTests : IDisposable
             Reach(act, xp);
             Assert.Equal(act >= firstAct && xp >= firstXP, Offers().Contains(Item(id)));
         }
+    }
+
+    [Fact]
+    public void One_place_is_kept_for_every_dear_thing_in_turn_and_first_for_armour()
+    {
+        GameData.GlobalBB!.SetValue("ShopExtraSlots", 1);
+        Reach(Act.ActII, 4);
+        var bought = new List<ItemModel>();
+        while (Offers() is [RecipeModel, _, { Value: >= 150 } dear])
+        {
+            Buy(dear);
+            bought.Add(dear);
+        }
+        Assert.IsType<ArmorModel>(bought[0]);
+        Assert.Equal(UserCollectionManager.GetAllItemModels(isOwned: true).Where(item => item.Value >= 150).Select(item => item.Id).Order(),
+            bought.Select(item => item.Id).Order());
     }
 
     [Fact]

@@ -20,6 +20,7 @@ internal sealed class AttackTrinkets(AttackInProgress attack)
                 return damage;
             case CrackedMirror when !attack.WasEnemyAttackedThisRound:
                 attack.Enemy.GiveRandomConditions(1);
+                attack.Data.HasTrinketCursed = true;
                 break;
         }
         if (!trinket.IsUpgrade || GetTraitOfUpgrade(trinket.AbilityType) is not { } trait) return 0;

@@ -20,6 +20,10 @@ public sealed class HeroAttackData
     public int TrinketExtraDamagePerHit;
     public int TrinketExtraDamageOnTotal;
     public int StormBoundPendantDamage;
+
+    /// <summary>The attacker's trinket gave the enemy a condition.</summary>
+    public bool HasTrinketCursed;
+
     public int TotalDefense;
     public int ThreatGenerated;
 

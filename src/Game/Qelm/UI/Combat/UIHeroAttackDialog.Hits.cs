@@ -94,7 +94,7 @@ public sealed partial class UIHeroAttackDialog
             if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
         if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
-            || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
+            || attack.HasTrinketCursed || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
             SpawnAbilityTrigger()?.SyncTo(own.KeyName, FindNews(own.AbilityKey, attack));
         if (attack.StormBoundPendantDamage <= 0) return;
         foreach (SerializedPlayer other in GameData.Game.ActivePlayers)

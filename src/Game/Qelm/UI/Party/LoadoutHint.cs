@@ -25,7 +25,7 @@ public static class LoadoutHint
         game.ActivePlayers.Exists(player => SpareParts.FindAlternatives(player).Any()) ? OrvikLocalization.Get("UI_LOADOUT_OTHERS") : "";
 
     private static string TellGuardDice(ArmorModel armor) =>
-        ItemTexts.Format(armor.IsUpgrade ? "UI_LOADOUT_ARMOR_IMPROVED" : "UI_LOADOUT_ARMOR_PLAIN", ItemTexts.NameOf(armor));
+        ItemTexts.Format("UI_LOADOUT_ARMOR_DICE", ItemTexts.NameOf(armor), armor.GuardDice);
 
     private static bool HasSpareTrinket(SerializedGame game) =>
         UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null);
