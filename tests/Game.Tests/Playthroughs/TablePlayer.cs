@@ -248,7 +248,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         IEnumerable<string> texts = Stage.FindAll<Label>().Where(label => ScreenWatch.IsVisible(label.Object))
             .Select(label => label.Layout.Text)
             .Concat(Stage.FindAll<WorldText>().Select(label => label.Text));
-        Assert.DoesNotContain(texts, RawKey().IsMatch);
+        if (texts.FirstOrDefault(RawKey().IsMatch) is { } raw) ScreenWatch.Fail($"A raw key is shown: {raw}");
     }
 
     /// <summary>An answer that was given before has another colour.</summary>

@@ -16,6 +16,8 @@ public sealed class QuestLogTests : IDisposable
             LIST,"Found: {n}"
             FAR,"{0}{3}{x}!"
             ENEMY_ACTIVATION_3,"{0} moves {1}"
+            THIEF_RUNS,"{0} runs {1}"
+            UI_LOG_ENEMYATTACK,"{0}: {1}"
             OSTRA,Ostra
             WOLF,wolf
             WOLF_KING,Fang
@@ -85,11 +87,13 @@ public sealed class QuestLogTests : IDisposable
     [InlineData("Found: Ostra\nwolf", "LIST", "OSTRA", "", "WOLF")]
     [InlineData("Ostra!", "FAR", "OSTRA")]
     [InlineData("Found: wolf moves 2", "LIST", "ENEMY_ACTIVATION_3")]
+    [InlineData("Ostra: wolf runs 2", QuestLogEntry.EnemyAttackKey, "OSTRA", "THIEF_RUNS")]   // a card that only this quest has
     public void Players_read_the_entry_in_their_language(string shown, string key, params string[] arguments)
     {
-        bool isActivation = arguments.Contains("ENEMY_ACTIVATION_3");
-        var entry = new QuestLogEntry(
+        bool isActivation = arguments.Any(argument => argument is "ENEMY_ACTIVATION_3" or "THIEF_RUNS");
+        var written = new QuestLogEntry(
             key, QuestEntryType.Standard, arguments.Length > 0 ? [.. arguments] : null, isActivation ? ["WOLF", "2"] : null);
+        QuestLogEntry entry = QuestLogEntry.DecompressMessage(written.GetCompressedMessage().TrimEnd())!;
         entry.ResolveDisplayMessage();
         Assert.Equal(shown, entry.DisplayMessage);
     }

@@ -67,13 +67,17 @@ public sealed partial class QuestLogEntry
     /// <summary>The arguments of an activation stand right behind its key.</summary>
     private string CompressArgument(string argument)
     {
-        IEnumerable<string> more = IsActivationKey(argument) ? ActivationArgs ?? [] : [];
+        IEnumerable<string> more = IsActivation(argument) ? ActivationArgs ?? [] : [];
         return string.Join(UIConstants.ACTIVATION_SEPARATION_KEY, more.Prepend(argument).Select(Escape));
     }
 
-    /// <summary>The texts of the enemies' cards begin with ACT_, those of the shared rules hold the whole word.</summary>
-    private static bool IsActivationKey(string key) =>
-        key.StartsWith("ACT_", StringComparison.Ordinal) || key.Contains("ACTIVATION", StringComparison.Ordinal);
+    /// <summary>
+    /// The texts of the enemies' cards begin with ACT_, those of the shared rules hold the whole word, and those that a quest gives its
+    /// own enemies go by their place in the entry.
+    /// </summary>
+    private bool IsActivation(string argument) =>
+        argument.StartsWith("ACT_", StringComparison.Ordinal) || argument.Contains("ACTIVATION", StringComparison.Ordinal)
+        || (MessageKey == EnemyAttackKey && ExtraArgs?.IndexOf(argument) == PlaceOfCard);
 
     private static string Escape(string text) => text == "" ? EmptyMark
         : Signs.Aggregate(text, (escaped, sign) => escaped.Replace(sign.Sign, sign.Name, StringComparison.Ordinal));

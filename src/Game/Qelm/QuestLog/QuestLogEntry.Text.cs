@@ -53,9 +53,8 @@ public sealed partial class QuestLogEntry
         if (name != argument) return ResolveColoredName(argument, name.Trim());
 
         string text = OrvikLocalization.Get(argument);
-        bool isActivation = IsActivationKey(argument)
-            || argument.Contains("TACTIC", StringComparison.Ordinal);
-        return isActivation && !ignoreActivations ? GetResolvedActivationWithArguments(text) : text;
+        bool isActivation = !ignoreActivations && (IsActivation(argument) || argument.Contains("TACTIC", StringComparison.Ordinal));
+        return isActivation ? GetResolvedActivationWithArguments(text) : text;
     }
 
     /// <summary>

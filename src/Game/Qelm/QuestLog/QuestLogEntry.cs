@@ -5,6 +5,11 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed partial class QuestLogEntry
 {
+    /// <summary>The entry of an enemy's turn. Its second argument is the text of the card.</summary>
+    public const string EnemyAttackKey = "UI_LOG_ENEMYATTACK";
+
+    private const int PlaceOfCard = 1;
+
     public int RoundId;
 
     /// <summary>The key of the text; for a change of phase the number of the <see cref="GamePhase"/>.</summary>

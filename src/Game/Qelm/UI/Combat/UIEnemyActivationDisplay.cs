@@ -97,7 +97,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(Math.Max(1, enemy.CalculateActivationRange()))),
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.CalculateActivationSpeed()))
         ];
-        GameData.Game.MessageCache.AddMessage("UI_LOG_ENEMYATTACK", QuestEntryType.Standard, told, request.Message?.Arguments);
+        GameData.Game.MessageCache.AddMessage(QuestLogEntry.EnemyAttackKey, QuestEntryType.Standard, told, request.Message?.Arguments);
     }
 
     /// <summary>A confused enemy whose name is not known is told of without it.</summary>
