@@ -67,22 +67,6 @@ public sealed class SupplyTests : IDisposable
     }
 
     [Fact]
-    public void One_place_is_kept_for_every_dear_thing_in_turn_and_first_for_armour()
-    {
-        GameData.GlobalBB!.SetValue("ShopExtraSlots", 1);
-        Reach(Act.ActII, 4);
-        var bought = new List<ItemModel>();
-        while (Offers() is [RecipeModel, _, { Value: >= 150 } dear])
-        {
-            Buy(dear);
-            bought.Add(dear);
-        }
-        Assert.IsType<ArmorModel>(bought[0]);
-        Assert.Equal(UserCollectionManager.GetAllItemModels(isOwned: true).Where(item => item.Value >= 150).Select(item => item.Id).Order(),
-            bought.Select(item => item.Id).Order());
-    }
-
-    [Fact]
     public void A_rune_from_the_shop_is_a_whole_weapon()
     {
         Reach(Act.ActI, 4);

@@ -9,12 +9,9 @@ public sealed partial class ShopController
     private const int EssenceQtyMin = 2;
     private const int EssenceQtyMax = 5;
 
-    /// <summary>In gold: more than a party has after one quest.</summary>
-    private const int DearValue = 150;
-
     private readonly List<ItemModel> _availableFeaturedItems = [];
 
-    /// <summary>One recipe, then recipes and items alike. The last place is for something to save up for.</summary>
+    /// <summary>One recipe, then recipes and items alike.</summary>
     public void GenerateFeaturedItems()
     {
         int slots = CountFeaturedSlots();
@@ -22,13 +19,13 @@ public sealed partial class ShopController
         _availableFeaturedItems.Clear();
 
         _availableFeaturedItems.AddRange(FindRecipesToOffer());
-        if (!TryFeature(_availableFeaturedItems)) OrvikDebug.LogWarning("No available recipes to spawn in the shop.");
+        if (!TryFeature()) OrvikDebug.LogWarning("No available recipes to spawn in the shop.");
 
         _availableFeaturedItems.AddRange(GameData.Game.AvailableItemIds.Select(id => UserCollectionManager.GetItem(id, true))
             .OfType<ItemModel>().Where(CanOffer));
         for (int slot = 1; slot < slots; slot++)
         {
-            if (slot == slots - 1 && TryFeature(FindDear()) || TryFeature(_availableFeaturedItems)) continue;
+            if (TryFeature()) continue;
             OrvikDebug.LogWarning("No available recipes or items to spawn in the shop.");
             break;
         }
@@ -65,22 +62,10 @@ public sealed partial class ShopController
     private static bool CanOffer(ItemModel item) =>
         GameData.Game.GetDiscoveredItem(item) == null && (!item.IsUpgrade || GameData.Game.GetDiscoveredItem(item.BaseItemId) != null);
 
-    private bool TryFeature(List<ItemModel> choice)
+    private bool TryFeature()
     {
-        if (OrvikTools.GetRandomElement(choice) is not { } item) return false;
-        _availableFeaturedItems.Remove(item);
+        if (OrvikTools.GetRandomElement(_availableFeaturedItems, remove: true) is not { } item) return false;
         FeaturedItems[item] = 1;
         return true;
     }
-
-    /// <summary>Among a hundred cheap pieces they would hardly ever turn up. A party without armour sees that first.</summary>
-    private List<ItemModel> FindDear()
-    {
-        if (FeaturedItems.Keys.Any(IsDear)) return [];
-        List<ItemModel> dear = _availableFeaturedItems.FindAll(IsDear);
-        List<ItemModel> armor = GameData.Game.HasArmor() ? [] : dear.FindAll(item => item is ArmorModel);
-        return armor.Count > 0 ? armor : dear;
-    }
-
-    private static bool IsDear(ItemModel item) => item.Value >= DearValue;
 }
