@@ -59,8 +59,6 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         UIGame.Instance.FadeUI(fadeOut: false, FadeSeconds);
         yield return Wait.Seconds(FadeSeconds);
         if (syncProducts || game.OwnedProductIDs.Count == 0) game.SyncProducts();
-        // An update may have brought things that the party was experienced enough for long before.
-        else if (game.PartyXP > 0) game.AddAllAvailableItemsBasedOnXP();
     }
 
     private IEnumerator RestoreSceneRoutine()
