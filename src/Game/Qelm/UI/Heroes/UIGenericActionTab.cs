@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Players drop a hero here who does something that the program need not know, such as moving twice.</summary>
+/// <summary>Players drop a hero here to note an action that the program doesn't see: as a rule a Move.</summary>
 public sealed class UIGenericActionTab : Component, IPointerDrop
 {
     public Graphic Highlight = null!;
