@@ -57,6 +57,17 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_press_beside_a_text_that_has_ended_does_not_turn_its_page()
+    {
+        Tell(new MessageRequest(Text, () => _answers++), new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.ParentArrow.Alpha == 1, "the whole text");
+        _engine.Step(300);
+        _player.Click("Anywhere");
+        _engine.Step(40);
+        Assert.Equal(0, _answers);
+    }
+
+    [Fact]
     public void A_press_that_only_hurried_the_text_along_chooses_no_answer_with_the_next()
     {
         var question = new MultipleChoiceMessageRequest(Text) { Choices = [new("UI_NO"), new("UI_YES")], CallbackChoice = _ => _answers++ };

@@ -18,11 +18,10 @@ public partial class UIStoryMessageDialog
 
     public void OnDigit() => Answers.PressByDigit(ButtonChoices, ButtonVirtueChoices);
 
-    /// <summary>A press beside the number must not answer a challenge with it.</summary>
+    /// <summary>Hurries the text, and no more: who presses just as it ends would else lose the page unread.</summary>
     public void OnAnywhereClicked()
     {
-        if (Anywhere.HasClosedTip) return;
-        if (IsRevealing || !ParentChallenge.IsRunning) OnContinueButtonClicked();
+        if (!IsTweening && IsRevealing) EndRevealingMessage();
     }
 
     public void OnContinueButtonClicked()

@@ -42,9 +42,6 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     /// <summary>Answers stand where the page before had its Continue, and some can't be taken back.</summary>
     public DoubleClickShield DoubleClickShield = null!;
 
-    /// <summary>Lies behind everything else and leads on.</summary>
-    public Glossary.ExplanationGuard Anywhere = null!;
-
     private readonly List<string?> _currentShownCharacterKeyNames = [];
 
     private StoryMessageSettings _settings = new();
