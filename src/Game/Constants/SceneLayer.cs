@@ -11,6 +11,9 @@ public enum SceneLayer
     /// <summary>The ground, while players choose a cell to look from.</summary>
     Sight = 9,
 
+    /// <summary>Colours that a quest lays over cells, as for a lamp's light. They make way for what can be seen from a cell.</summary>
+    FloorMarks = 10,
+
     /// <summary>Scenery that the camera has entered.</summary>
     Hidden = 15,
     HeroPortrait = 20,

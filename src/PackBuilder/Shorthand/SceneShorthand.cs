@@ -27,6 +27,7 @@ internal sealed class SceneShorthand(Complaints complaints)
         if (element.Name == nameof(GameGrid) && element["cells"] != null) return ExpandGrid(element);
         Markup made = element.With(element.Children.Select(Expand));
         foreach (Markup tile in made.Named(nameof(GameTile))) tile.Default("size", SizeOf(element));
+        if (element.Name == nameof(CellMark)) made.Default("layer", nameof(SceneLayer.FloorMarks));
         NumberLayers(made, "layer", layers => layers.FirstOrDefault());
         if (element.Name == nameof(Camera)) NumberLayers(made, "layers", layers => layers.Sum(layer => 1 << layer));
         return made;

@@ -7,6 +7,7 @@ namespace Orvik.Core;
 internal sealed class SightMode(GameSceneController board)
 {
     private const int SightLayer = (int)SceneLayer.Sight;
+    private const int FloorMarks = 1 << (int)SceneLayer.FloorMarks;
     private const float RayLength = 40;
     private const float QuarterTurn = 90;
 
@@ -33,6 +34,7 @@ internal sealed class SightMode(GameSceneController board)
                 ClearMarks();
             }
             board.SetAllHighlightsVisibility(!value);
+            if (board.CameraEncounter.Camera is { } eye) eye.Layers = value ? eye.Layers & ~FloorMarks : eye.Layers | FloorMarks;
         }
     }
 
