@@ -7,6 +7,9 @@ public sealed class MarketDay(Verdict verdict) : Place
 {
     private const float Ground = 520, Court = 1100;
 
+    /// <summary>All stands so small that the pig keeps above the page, also where answers push that up.</summary>
+    private const float Away = 0.78f;
+
     private static readonly SKColor Ink = new(0x2C, 0x20, 0x22);
     private static readonly SKColor Cream = new(0xF0, 0xE2, 0xC4);
     private static readonly SKColor Tape = new(0xC4, 0x3C, 0x30);
@@ -21,19 +24,22 @@ public sealed class MarketDay(Verdict verdict) : Place
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(17);
-        PaintSky(canvas, Ground, Sky);
-        PaintHills(canvas, 500, 190, 3, new(0x6C, 0x90, 0x70));
-        var street = new SKRect(0, Ground - 30, Width, Height);
+        PaintSky(canvas, Ground * Away, Sky);
+        PaintHills(canvas, 500 * Away, 190, 3, new(0x6C, 0x90, 0x70));
+        var street = new SKRect(0, (Ground - 30) * Away, Width, Height);
         PaintBox(canvas, street, Gradients.Down(street, new(0xC4, 0xAC, 0x84), new(0x64, 0x54, 0x48), new(0x20, 0x1C, 0x1C)));
         PaintShine(canvas, street, Court, Cream, 900, random);
+        canvas.Save();
+        canvas.Scale(Away, Away, Court, 0);
         PaintCourt(canvas);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 5; i++)
             foreach (int side in (int[])[-1, 1])
                 PaintHouse(canvas, Court + side * (290 + i * 150 + i * i * 26), Ground + i * 34, 0.8f + i * 0.27f, random);
         if (verdict == Verdict.Eaten) PaintSupper(canvas);
         else if (verdict == Verdict.Heard) PaintPig(canvas, Court, 500, 0.62f);
-        else PaintPig(canvas, 900, 548, 1.05f);
-        if (verdict != Verdict.Heard) PaintTurnip(canvas, 1190, 544);
+        else PaintPig(canvas, 900, Ground, 1.05f);
+        if (verdict != Verdict.Heard) PaintTurnip(canvas, 1190, Ground);
+        canvas.Restore();
     }
 
     private static void PaintCourt(SKCanvas canvas)
