@@ -385,19 +385,27 @@ public sealed class QuestInterfaceTests : IDisposable
         UIAttackSum sum = Hub.HeroAttackDialog.Object.FindBelow<UIAttackSum>(includeInactive: true)!;
         int slasher = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index;
         var seen = new List<(string Traits, bool HasExtras)>();
+        string price = "";
         Table.Looking = () =>
         {
             if (ScreenWatch.Find("Finish") != null) seen.Add((sum.Traits.Amount.Text, sum.Extras.Object.IsSwitchedOn));
+            UIWeaponChoiceDialog choice = Hub.HeroWeaponSelectDialog;
+            if (choice.IsVisible) price = choice.TextPrice.Object.IsActive ? choice.TextPrice.Text : "";
         };
 
-        Table.Attack(slasher);
-        Assert.Null(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath, unless a card says otherwise."));
-        Table.Attack(slasher);
-        Engine.Step(10);
-        Assert.NotNull(ScreenWatch.Find("The same action twice: Tessaly pays 1 Breath, unless a card says otherwise."));
-        Table.Attack(slasher);
-        Engine.Step(10);
-        Assert.NotNull(ScreenWatch.Find("Tessaly has already had two actions this round. A third needs a card that allows it."));
+        string[] prices =
+        [
+            "",
+            "The same action twice: Tessaly pays 1 Breath, unless a card says otherwise.",
+            "Tessaly has already had two actions this round. A third needs a card that allows it.",
+        ];
+        foreach (string expected in prices)
+        {
+            Table.Attack(slasher);
+            Assert.Equal(expected, price);
+            Engine.Step(10);
+            Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
+        }
         Assert.Contains(seen, lines => lines.Traits != "0");
         Assert.DoesNotContain(seen, lines => lines.HasExtras);
     }

@@ -8,6 +8,9 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     /// <summary>One for each hand.</summary>
     public UIWeaponCard[] Weapons = [];
 
+    /// <summary>Said while the players can still step back.</summary>
+    public RichLabel TextPrice = null!;
+
     private SerializedPlayer? _player;
 
     public void SyncTo(SerializedPlayer player, SerializedEnemy? enemy)
@@ -16,6 +19,9 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i, enemy);
         if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
         Duel.SyncTo(player.Model, enemy);
+        string? price = ActionPrice.Tell(player.HeroId, ActionIconType.Combat);
+        TextPrice.Object.IsSwitchedOn = price != null;
+        TextPrice.Text = price ?? "";
     }
 
     private void SetWeapon(SerializedWeapon? weapon, int weaponNum, SerializedEnemy? enemy)

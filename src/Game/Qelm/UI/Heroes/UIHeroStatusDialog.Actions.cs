@@ -3,9 +3,6 @@ namespace Orvik.Qelm;
 // What heroes did in this phase.
 public sealed partial class UIHeroStatusDialog
 {
-    /// <summary>More than that are a card's gift, or a slip.</summary>
-    private const int ActionsInRound = 2;
-
     /// <summary>Notes an action of the chosen hero.</summary>
     public void OnMiniViewActionIconChange(ActionIconType type)
     {
@@ -33,12 +30,10 @@ public sealed partial class UIHeroStatusDialog
 
     private static void AddActionIcon(ActionIconType type, UIHeroMiniView view)
     {
+        string? price = ActionPrice.Tell(view.GetHeroId(), type);
         view.SetActionIcon(type, animate: true);
         GameData.Game.AddSavedAction(new SerializedActionIcon(type, view.GetHeroId()));
-        int actions = view.ActionIcons.Sum(icon => icon.ActionTotal);
-        if (actions <= ActionsInRound && !Array.Exists(view.ActionIcons, icon => icon.ActionType == type && icon.ActionTotal == 2)) return;
-        string key = actions > ActionsInRound ? "UI_ONE_ACTION_TOO_MANY" : "UI_SAME_ACTION_TWICE";
-        string reminder = ItemTexts.Format(key, OrvikLocalization.Get(view.GetHeroId()));
-        UIGame.Instance.ShowNotification(reminder, NewsTiming.InHeroPhase);
+        // That of an attack stood beside the choice of the weapon. Told twice, it would be paid twice.
+        if (price != null && type != ActionIconType.Combat) UIGame.Instance.ShowNotification(price, NewsTiming.InHeroPhase);
     }
 }
