@@ -19,7 +19,7 @@ public sealed class UIRoundRibbon : Component, IHubPart
         float alpha = UIGame.Instance.Find<UINotifications>().CoverRound ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
         if (!GameController.IsInitialized) return;
-        (int Round, GamePhase Phase) now = (GameController.Instance.RoundCount, Phases.CurrentPhase);
+        (int Round, GamePhase Phase) now = (FindRound(Phases.CurrentPhase), Phases.CurrentPhase);
         if (now == _shown) return;
         _shown = now;
         LabelRound.Text = now.Round > 0
@@ -32,6 +32,13 @@ public sealed class UIRoundRibbon : Component, IHubPart
     protected override void OnEnabled() => Forget();
 
     public void Initialize() => PersistentGameObject.Instance.LanguageSwitched += Forget;
+
+    /// <summary>
+    /// The next round is counted before its arrivals are placed. To the table it begins with the heroes' turn: until then, it would
+    /// read as a round in which everyone else goes first.
+    /// </summary>
+    private static int FindRound(GamePhase phase) =>
+        phase == GamePhase.Shadow ? GameData.Game.QuestSummary.CurrentRound : GameController.Instance.RoundCount;
 
     private void Forget() => _shown = (-1, 0);
 }
