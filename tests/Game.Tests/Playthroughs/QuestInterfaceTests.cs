@@ -276,7 +276,7 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_leaves_every_enemys_health_and_defence_in_sight()
+    public void A_message_leaves_every_hero_and_every_enemys_health_and_defence_in_sight()
     {
         while (Enemies.Count < 7) SpawnHand();
         Engine.Step(60);
@@ -285,7 +285,10 @@ public sealed class QuestInterfaceTests : IDisposable
         QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
         Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
         Engine.Step(60);
-        float box = Hub.MessageDialog.CoveredArea!.Value.Top;
+        Area covered = Hub.MessageDialog.CoveredArea!.Value;
+        float box = covered.Top;
+        Assert.All(Hub.HeroMenu.MiniViews, hero =>
+            Assert.True(ScreenSpace.Cover((LayoutRect)hero.Transform).Intersect(covered) is { Width: 0 } or { Height: 0 }));
         Assert.True(before.Y < box && LastBar().Y >= box, $"{before.Y} and {LastBar().Y} beside {box}");
         UIEnemyMiniTab[] tabs = [.. Hub.EnemyMenu.MiniTabs];
         for (int i = 0; i < tabs.Length; i++)

@@ -51,6 +51,8 @@ public sealed class UIMessageLayout : Component
     /// <summary>The pixels of the screen that the box covers.</summary>
     public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
 
+    private Vector2 AnswerSize => _isBesideBoard ? _answerSizeBesideBoard : _answerSize;
+
     public void SetGround(bool isSlate)
     {
         _page.Style = isSlate ? "" : PartStyles.Page;
@@ -78,7 +80,7 @@ public sealed class UIMessageLayout : Component
         _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
-        _answers.CellSize = _isBesideBoard ? _answerSizeBesideBoard : _answerSize;
+        _answers.CellSize = AnswerSize;
     }
 
     protected override void OnLateUpdate()
@@ -86,25 +88,27 @@ public sealed class UIMessageLayout : Component
         _slab.Object.IsSwitchedOn = !IsWaiting;
         if (IsWaiting) return;
         if (_isOnCards) _frame.Padding = _roomAtFoot with { Bottom = FindFoot() };
-        if (!_isBesideBoard) _answers.CellSize = _answerSize with { Y = MeasureAnswers() };
+        _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
     }
 
-    /// <summary>Heroes' cards lie below the box. They stay free, and Continue in its place, while there is room.</summary>
+    /// <summary>
+    /// Heroes' cards lie below the box, and Continue in its place, while there is room. Otherwise they make room beside it.
+    /// </summary>
     private float FindFoot()
     {
         UIGame hub = UIGame.Instance;
         // On a wide screen the box lies where the card of a fourth hero would.
-        if (!hub.HeroMenu.MiniViews[Screen.IsPortrait ? 0 : ^1].Object.IsActive) return _roomAtFoot.Bottom;
+        bool isOnCards = hub.HeroMenu.MiniViews[Screen.IsPortrait ? 0 : ^1].Object.IsActive;
         // In a tall window the board needs their room.
-        if (Screen.IsPortrait) hub.MessageDialog.LeaveOutNewcomers();
-        if (FitsOverCards(hub)) return _heightOfCards;
-        hub.MessageDialog.LeaveOutNewcomers();
+        if (Screen.IsPortrait && isOnCards) hub.MessageDialog.LeaveOutNewcomers();
+        if (isOnCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
+        if (isOnCards || !FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
         return _roomAtFoot.Bottom;
     }
 
     private float MeasureAnswers()
     {
-        float height = _answerSize.Y;
+        float height = AnswerSize.Y;
         foreach (LayoutRect text in _answerTexts)
             if (text.Object.IsActive) height = MathF.Max(height, text.GetNeed(1).Preferred + 2 * AnswerMargin);
         return MathF.Min(height, HighestAnswer);
@@ -114,10 +118,10 @@ public sealed class UIMessageLayout : Component
     /// The box grows upwards. Only one that would have to scroll there, or leave too little of the enemies' tabs, begins at the
     /// foot. In a tall window it lies on their row, since the board needs the room above.
     /// </summary>
-    private bool FitsOverCards(UIGame hub)
+    private bool FitsAbove(float foot, UIGame hub)
     {
         var frame = (LayoutRect)_frame.Transform;
-        float edge = _heightOfCards + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
+        float edge = foot + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
         return edge <= frame.Size.Y - _roomAtFoot.Top
             && (Screen.IsPortrait || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
     }

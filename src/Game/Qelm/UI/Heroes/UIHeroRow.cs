@@ -1,0 +1,33 @@
+namespace Orvik.Qelm;
+
+/// <summary>
+/// The cards of all heroes. A message that needs the height of the whole screen lies on their row; beside it they are smaller,
+/// so that the last one stays in sight.
+/// </summary>
+public sealed class UIHeroRow : Component
+{
+    /// <summary>Between the last card and the message.</summary>
+    private const float Gap = 12;
+
+    protected override void OnLateUpdate()
+    {
+        var row = (LayoutRect)Transform;
+        float scale = 1;
+        if (!Screen.IsPortrait && UIGame.Instance.MessageDialog.CoveredArea is { } box)
+        {
+            Area place = ScreenSpace.Cover(row);
+            float unit = place.Width / (row.Size.X * row.LocalScale.X);
+            if (box.Y < place.Y + row.Size.Y * unit) scale = Math.Min(1, ((box.X - place.X) / unit - Gap) / FindWidth(row));
+        }
+        if (row.LocalScale.X != scale) row.LocalScale = new(scale, scale, 1);
+    }
+
+    private static float FindWidth(LayoutRect row)
+    {
+        UIHeroMiniView[] cards = UIGame.Instance.HeroMenu.MiniViews;
+        int count = 0;
+        foreach (UIHeroMiniView card in cards)
+            if (card.Object.IsActive) count++;
+        return row.Size.X * Math.Max(1, count) / cards.Length;
+    }
+}
