@@ -11,6 +11,9 @@ public sealed partial class FeatModel : ModelBase
     /// <summary>Names the feat in bold.</summary>
     [LocalizedPreview] public string DescriptionKey = "";
 
+    /// <summary>What it asks for, in one sentence, where the name stands above and nobody needs to know how it is counted.</summary>
+    [LocalizedPreview] public string TaskKey = null!;
+
     public int Goal;
     public HeroModel? HeroSource;
 
@@ -68,7 +71,4 @@ public sealed partial class FeatModel : ModelBase
         OrvikDebug.LogError($"[GetLocalizedFeatName] Malformed feat description for key '{DescriptionKey}': {description}");
         return "";
     }
-
-    /// <summary>What it asks for: its description without its name, and without what is said there about the counting.</summary>
-    public string GetLocalizedTask() => OrvikLocalization.Get(DescriptionKey).Split(": ", 2)[^1].Split(". ", 2)[0].TrimEnd('.') + ".";
 }

@@ -84,7 +84,7 @@ public sealed partial class UIHeroProgress : Component
         FeatModel? feat = UserCollectionManager.GetFeat(featId, true);
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
         TextClaim.Object.IsSwitchedOn = false;
-        ProgressTextTask?.Text = feat?.GetLocalizedTask() is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
+        ProgressTextTask?.Text = feat == null ? "" : OrvikLocalization.Get(feat.TaskKey);
     }
 
     /// <summary>Tells what a hero did in the campaign, in place of a feat under way.</summary>
