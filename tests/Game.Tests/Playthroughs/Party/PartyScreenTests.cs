@@ -117,14 +117,19 @@ public sealed class PartyScreenTests : PartyStage
     }
 
     [Fact]
-    public void Every_card_has_its_rule()
+    public void Every_card_has_its_rule_and_says_whom_it_guards()
     {
         IEnumerable<XPCardModel> cards = UserCollectionManager.GetHeroes(true).SelectMany(hero => (XPCardModel[])
         [
             .. UserCollectionManager.GetSkills(hero, true), .. UserCollectionManager.GetLegends(hero, true),
             .. UserCollectionManager.GetCompanions(hero, true),
         ]);
-        Assert.All(cards, card => Assert.True(OrvikLocalization.Exists(card.RuleKey), card.RuleKey));
+        Assert.All(cards, card =>
+        {
+            Assert.True(OrvikLocalization.Exists(card.RuleKey), card.RuleKey);
+            bool speaksOfGuard = OrvikLocalization.Get(card.RuleKey).Contains("guard di", StringComparison.Ordinal);
+            Assert.True(speaksOfGuard == (card.Guards != GuardedHeroes.Nobody), $"{card.Id} guards {card.Guards}");
+        });
     }
 
     [Fact]

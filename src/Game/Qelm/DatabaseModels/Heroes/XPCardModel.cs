@@ -6,6 +6,7 @@ public abstract class XPCardModel : ModelBase, IFeatReward
     public HeroEnum Hero = HeroEnum.NONE;
     public string KeyName = "";
     public int XPCost;
+    public GuardedHeroes Guards;
 
     /// <summary>What the card lets its hero do at the table.</summary>
     public string RuleKey => $"{KeyName}_DESC";

@@ -6,6 +6,9 @@ public sealed class TrinketModel : ItemModel
     [LocalizedPreview] public string AbilityKey = "";
     public TrinketAbilityType AbilityType;
 
+    /// <summary>A trinket helps its wearer only.</summary>
+    public GuardedHeroes Guards;
+
     /// <summary>The ability runs as a dialogue tree, found at <see cref="LogicAssetPath"/>.</summary>
     public bool hasLogic;
 

@@ -45,10 +45,7 @@ public sealed class UIEnemyOrder : Component
             + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
     }
 
-    /// <summary>
-    /// The cards and the worn trinket with which the target changes a roll of guard dice, and the cards of others that help whoever
-    /// stands beside them. The cards' own words tell which they are: they link to the terms.
-    /// </summary>
+    /// <summary>The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice.</summary>
     private static IEnumerable<string> NameGuardCards(string target)
     {
         foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
@@ -57,18 +54,15 @@ public sealed class UIEnemyOrder : Component
             string owner = OrvikLocalization.Get(hero.KeyName);
             foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
             {
-                if (!Concerns(card.RuleKey, "TERM_GUARD")) continue;
                 string name = OrvikLocalization.Get(card.KeyName);
-                bool helpsNeighbours = Concerns(card.RuleKey, "TERM_ADJACENT");
-                if (helpsNeighbours && owner != target) yield return ItemTexts.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
-                else if (!helpsNeighbours && owner == target) yield return name;
+                if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && owner == target) yield return name;
+                else if (card.Guards == GuardedHeroes.Neighbours && owner != target)
+                    yield return ItemTexts.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
             }
-            if (owner == target && player.EquippedTrinket is { } trinket && Concerns(trinket.AbilityKey, "TERM_GUARD"))
+            if (owner == target && player.EquippedTrinket is { Guards: not GuardedHeroes.Nobody } trinket)
                 yield return ItemTexts.NameOf(trinket);
         }
     }
-
-    private static bool Concerns(string rule, string term) => OrvikLocalization.Get(rule).Contains(term, StringComparison.Ordinal);
 
     private static string Describe(EnemyConditions condition)
     {
