@@ -60,6 +60,16 @@ public sealed class QuestSummaryTests : IDisposable
     }
 
     [Fact]
+    public void The_last_quest_names_the_feats_of_the_campaign_and_calls_them_so()
+    {
+        _stage.Game.RealCompletedFeats.AddRange(["FEAT_OSTRA_1", "FEAT_OSTRA_13"]);
+        _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_13");
+        Open(isVictory: true, null, DataConstants.ACT_2_QUEST_FINALE_ID);
+        Assert.Equal("Feats of the whole campaign", Dialog.TextFeats.Text);
+        Assert.Equal(2, Dialog.HeroProgresses[0].TextDone.Text.Split(", ").Length);
+    }
+
+    [Fact]
     public void A_feat_that_was_done_makes_room_for_the_next()
     {
         _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_1");

@@ -3,24 +3,19 @@ namespace Orvik.Qelm;
 // How far the heroes came with their feats.
 public sealed partial class UIQuestSummary
 {
-    /// <param name="players">The party.</param>
-    /// <param name="summary">What happened in the quest.</param>
-    /// <param name="isLastQuest">Feats under way can't be completed any more, and aren't shown.</param>
-    private void ShowFeats(List<SerializedPlayer> players, SerializedQuestSummary summary, bool isLastQuest)
+    private void ShowFeats(List<SerializedPlayer> players, SerializedQuestSummary summary)
     {
-        (SerializedFeatProgress Progress, FeatModel Feat)? FindNext(SerializedPlayer player) =>
-            isLastQuest ? null : FindCurrentFeat(player);
-
         // Without any feat no bar would ever end, and the players could not leave.
-        bool isNothingToShow = players.TrueForAll(player => FindNext(player) == null
+        bool isNothingToShow = players.TrueForAll(player => FindCurrentFeat(player) == null
             && GetCompletedFeats(player, summary).Count == 0);
-        TextFeats.Object.IsSwitchedOn = !isLastQuest || !isNothingToShow || GameData.Game.RealCompletedFeats.Count > 0;
+        TextFeats.Term = "UI_FEATS";
+        TextFeats.Object.IsSwitchedOn = true;
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];
             List<string> feats = GetCompletedFeats(player, summary);
             float sum = feats.Count;
-            (SerializedFeatProgress Progress, FeatModel Feat)? current = FindNext(player);
+            (SerializedFeatProgress Progress, FeatModel Feat)? current = FindCurrentFeat(player);
             if (current is { } found)
             {
                 feats.AddUniqueItem(found.Feat.Id);
@@ -30,7 +25,19 @@ public sealed partial class UIQuestSummary
             HeroProgresses[i].SetVisibility(true);
             HeroProgresses[i].SyncTo(player, before, sum - before, current?.Feat.Goal ?? 0, [.. feats],
                 disableAllBars: isNothingToShow, completedToShow: summary.CompletedFeatsInQuest.Count > 0);
-            if (isLastQuest && feats.Count == 0) HeroProgresses[i].NameAllFeats(player.Model!);
+        }
+    }
+
+    /// <summary>After the last quest no feat can be completed any more, and the party looks back on all that it has done.</summary>
+    private void ShowFeatsOfCampaign(List<SerializedPlayer> players)
+    {
+        TextFeats.Term = "UI_SUMMARY_ALL_FEATS";
+        TextFeats.Object.IsSwitchedOn = GameData.Game.RealCompletedFeats.Count > 0;
+        foreach ((SerializedPlayer player, UIHeroProgress progress) in players.Zip(HeroProgresses))
+        {
+            progress.SetVisibility(true);
+            progress.SyncTo(player, 0, 0, 0, [], disableAllBars: true, completedToShow: false);
+            progress.NameAllFeats(player.Model!);
         }
     }
 

@@ -37,7 +37,8 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         bool isLastQuest = isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID;
         ShowFarewell(isLastQuest);
         UIHeroProgress.AnimationFinished += OnSummaryAnimationsFinished;
-        ShowFeats(players, summary, isLastQuest);
+        if (isLastQuest) ShowFeatsOfCampaign(players);
+        else ShowFeats(players, summary);
     }
 
     public void SetQuestName(string text) => TextQuestName.Text = text;
