@@ -138,6 +138,17 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.False(Card.EnemyAttackSummaryDrawer.Whole.IsActive);
     }
 
+    [Theory]
+    [InlineData(0, "usual 3, extra −4")]
+    [InlineData(-50, "")]
+    public void Only_an_attack_that_has_come_down_to_0_says_why(int cardDamage, string why)
+    {
+        _hand.ActivationData = new EnemyActivationData { OriginalActivationBaseDamage = 3, BaseAttack = -1, ActivationDamage = cardDamage };
+        _hand.CalculateDamageBasedOnEnfeeblment();
+        Open();
+        Assert.Equal(("0", why), (Card.TextDamageValue.Text, Card.TextDamageParts.Text));
+    }
+
     [Fact]
     public void The_drawer_adds_the_damage_up()
     {

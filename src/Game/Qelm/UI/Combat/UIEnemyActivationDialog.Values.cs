@@ -41,7 +41,7 @@ public sealed partial class UIEnemyActivationDialog
         if (_enemy != null)
         {
             ShowDifferences(_enemy);
-            TextDamageParts.Text = damage > 0 ? AddUp(_enemy.ActivationData) : "";
+            TextDamageParts.Text = IsAttack(_enemy.ActivationData) ? AddUp(_enemy.ActivationData) : "";
             Order.SyncTo(_enemy, _targetName, damage, speed, range);
         }
         if (isStart) (_startSpeed, _startRange) = (speed, range);
@@ -82,6 +82,9 @@ public sealed partial class UIEnemyActivationDialog
         arrow.Transform.LocalScale = new Vector3(1, isIncrease ? -1 : 1, 1);
         arrow.Object.IsSwitchedOn = true;
     }
+
+    /// <summary>A card that never hurts says so itself; an attack that has come down to 0 has its reasons.</summary>
+    private static bool IsAttack(EnemyActivationData data) => data.OriginalActivationBaseDamage + data.ActivationDamage > 0;
 
     /// <summary>Empty when the enemy hits as hard as usual.</summary>
     private static string AddUp(EnemyActivationData data)
