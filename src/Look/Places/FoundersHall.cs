@@ -214,7 +214,7 @@ public sealed class FoundersHall(HallHour hour) : Upland
             float depth = random.Float(0.26f, 1.1f), x = Middle + random.Float(-0.85f, 0.85f) * Across(depth, 92, 450), y = Down(depth);
             canvas.Line(x, y, x + random.Float(-26, 26) * depth, y + random.Float(3, 14) * depth, Linen.Fade(0.35f), 1 + 2 * depth);
         }
-        for (int chair = 0; chair < 4 && IsMorning; chair++) PaintUpturned(canvas, 0.36f + chair * 0.2f);
+        for (int chair = 0; chair < 3 && IsMorning; chair++) PaintUpturned(canvas, 0.44f + chair * 0.26f);
     }
 
     /// <summary>Two who sit opposite each other, and would like to go, or the one who is left.</summary>
@@ -256,14 +256,20 @@ public sealed class FoundersHall(HallHour hour) : Upland
         canvas.Fill(flame, new SKColor(0xFF, 0xF6, 0xDC));
     }
 
+    /// <summary>Seat on the board, legs in the air, and the back hanging down outside.</summary>
     private static void PaintUpturned(SKCanvas canvas, float depth)
     {
-        float size = 0.45f + depth * 0.95f;
+        float size = 0.35f + depth * 0.8f;
+        SKColor wood = new(0x38, 0x22, 0x1A);
         foreach (int side in (int[])[-1, 1])
         {
-            using SKPath chair = Line("M-30 -4 H30 M-26 0 V-78 M26 0 V-78 M-11 -4 V-62 M13 -4 V-62", 10)
-                .At(Middle + side * Across(depth, 58, 310), Down(depth) + 6, size, side * 3);
-            Silhouettes.PaintLit(canvas, chair, Dawn, 2.5f, new SKColor(0x38, 0x22, 0x1A));
+            float x = Middle + side * (Across(depth, 78, 446) - 30 * size), y = Down(depth) + 6;
+            using SKPath back = Line("M30 0 L38 86 M46 -12 L56 66 M33 30 L50 14 M36 58 L53 40 M38 84 L56 64", 8)
+                .At(x, y, size, 0, side < 0);
+            using SKPath legs = Line("M-30 0 L-37 -80 M26 0 L30 -80 M-16 -14 L-21 -74 M42 -14 L48 -74", 8)
+                .At(x, y, size, 0, side < 0);
+            using SKPath seat = Shapes.Poly((-36, 4), (32, 4), (50, -16), (-20, -16)).At(x, y, size, 0, side < 0);
+            foreach (SKPath part in (SKPath[])[back, legs, seat]) Silhouettes.PaintLit(canvas, part, Dawn, 2, wood);
         }
     }
 
