@@ -43,9 +43,9 @@ public sealed class TestCampaign : IDisposable
               <MaterialCost material="#FUR" qty="2"/></Ingredients></RecipeModel>
           </Recipes>
           <Feats>
-            <FeatModel id="FEAT_OSTRA_1" goal="4" heroSource="#HERO_OSTRA"/>
-            <FeatModel id="FEAT_PELLAM_1" goal="4" heroSource="#HERO_PELLAM"/>
-            <FeatModel id="FEAT_OSTRA_13" goal="4" heroSource="#HERO_OSTRA"/>
+            <FeatModel id="FEAT_OSTRA_1" taskKey="FEAT_OSTRA_01_TASK" goal="4" heroSource="#HERO_OSTRA"/>
+            <FeatModel id="FEAT_PELLAM_1" taskKey="FEAT_PELLAM_01_TASK" goal="4" heroSource="#HERO_PELLAM"/>
+            <FeatModel id="FEAT_OSTRA_13" taskKey="FEAT_OSTRA_01_TASK" goal="4" heroSource="#HERO_OSTRA"/>
           </Feats>
           <Enemies>
             <EnemyModel id="WOLF" type="Wolf" immuneTo="Dazed" mechanicalTraits="Fast Small" randSpawnBlockedByDefault="true">
