@@ -27,6 +27,7 @@ public sealed class QuestPictures : IDisposable
         yield return DragHero();
         yield return Save("quest-drag");
         Pointer.Release(0);
+        yield return Save("quest-weapon");
         yield return Hand.Click("Cancel");
         yield return Hand.Click("SubmenuOptionsButton");
         yield return Save("quest-menu");
