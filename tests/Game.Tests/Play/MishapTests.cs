@@ -25,7 +25,8 @@ public sealed class MishapTests : IDisposable
 
     public static IEnumerator ShutDown()
     {
-        using Process kill = Process.Start("kill", [$"{Environment.ProcessId}"]);
+        // Every shell knows this word by itself, while a bare Debian has no program of that name.
+        using Process kill = Process.Start("sh", ["-c", $"kill {Environment.ProcessId}"]);
         yield return Hand.WaitUntil(() => Application.IsQuitting, "the end of the program");
     }
 
