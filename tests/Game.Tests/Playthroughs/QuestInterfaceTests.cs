@@ -92,7 +92,7 @@ public sealed class QuestInterfaceTests : IDisposable
         Engine.Step(60);
         Assert.Equal((false, true), (tip.Object.IsActive, Hub.StoryMessageDialog.IsVisible));
 
-        _player.ClickAt(sky);
+        _player.Click("Continue");
         _player.WaitUntil(() => !Hub.StoryMessageDialog.IsVisible, "the page to close");
     }
 
@@ -279,6 +279,7 @@ public sealed class QuestInterfaceTests : IDisposable
     public void A_message_leaves_every_hero_and_every_enemys_health_and_defence_in_sight()
     {
         while (Enemies.Count < 7) SpawnHand();
+        foreach (UIHeroMiniView card in Hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
         Engine.Step(60);
         Area LastBar() => ScreenSpace.Cover((LayoutRect)Hub.EnemyMenu.MiniTabs[^1].SliderHealth.Transform);
         Area before = LastBar();

@@ -7,7 +7,7 @@ public sealed partial class UIEnemyMenu
     private const float SpacingOfTabs = 9;
 
     /// <summary>The upper part of a tab, which holds all that players need in its short form.</summary>
-    private const float ShortTab = 68;
+    private const float ShortTab = 72;
 
     /// <summary>Nothing stands there, so a message may cover it.</summary>
     private const float FootOfTab = 6;
