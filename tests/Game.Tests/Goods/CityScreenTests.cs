@@ -263,7 +263,7 @@ public sealed class CityScreenTests : IDisposable
         _stage.Click("Door Chain");
         Assert.All((string[])["9/3", "2/2", "1/1"], count => Assert.True(_stage.Player.Sees(count), count));
         _stage.Click("Purchase");
-        Assert.Contains("can make now:</b> Nailed Grip · Door Chain.", _stage.Shop.TextHint.Text);
+        Assert.Contains("can make now:</b> Nailed Grip\u00A0· Door Chain.", _stage.Shop.TextHint.Text);
 
         _stage.Player.Press(Key.Escape);
         _stage.Settle();

@@ -62,8 +62,8 @@ public static class ItemTexts
     public static IItemDetails ProductOf(IItemDetails item) =>
         (item is RecipeModel recipe ? UserCollectionManager.GetItem(recipe.CraftedItemId, true) : null) ?? item;
 
-    /// <summary>Stands between the names of a list, since many names hold a comma.</summary>
-    public const string NameSeparator = " · ";
+    /// <summary>Stands between the names of a list, since many names hold a comma. No line begins with it.</summary>
+    public const string NameSeparator = "\u00A0· ";
 
     public static string Format(string key, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), values);
