@@ -123,19 +123,25 @@ public sealed class Cellar(Cellarage kept) : Place
         SKColor skin = Palette.Mix(Paper, Plum, 0.22f), shade = Palette.Mix(skin, Dark, 0.25f);
         using SKPath feather = Shapes.Poly((934, 250), (936, 170), (976, 104), (1030, 70), (1016, 140), (980, 206));
         canvas.Fill(feather, Paper);
-        for (int i = 3; i >= 0; i--)
-        {
-            using SKPath finger = Outlines.Line($"M990 {246 + i * 12} L{924 + i * 14} {250 + i * 22} L{900 + i * 22} {306 + i * 13}", 22);
-            canvas.Fill(finger, i % 2 == 0 ? skin : shade);
-        }
+        foreach (string curled in (string[])["M1020 350 L966 350", "M1020 322 L950 326", "M1020 282 L960 280 L934 302"])
+            PaintFinger(canvas, curled, Palette.Mix(skin, Plum, 0.14f));
         canvas.Line(876, 364, 934, 250, Dark, 6);
         canvas.Line(934, 250, 1010, 100, shade, 4);
-        using SKPath back = Shapes.Poly((1016, 384), (1004, 322), (962, 290), (964, 240), (1010, 232), (1052, 266), (1068, 320),
-            (1082, 384));
-        canvas.Fill(back, Gradients.Down(back.Bounds, skin, skin, Plum));
-        using SKPath thumb = Outlines.Line("M1004 300 L956 306 L916 292", 25);
-        Light.Shadow(canvas, thumb, 4, 3, 0.4f);
-        canvas.Fill(thumb, skin);
+        PaintFinger(canvas, "M1016 248 L950 242 L912 290", skin);
+        using SKPath back = Shapes.Poly((1000, 384), (998, 320), (990, 270), (996, 234), (1024, 234), (1060, 262),
+            (1080, 320), (1086, 384));
+        canvas.Fill(back, skin);
+        PaintFinger(canvas, "M1044 328 L984 296 L924 308", skin);
+        using SKPath palm = Outlines.Line("M1040 326 L1052 332", 27);
+        canvas.Fill(palm, skin);
+        canvas.Fill(back, Gradients.Down(back.Bounds, Plum.Fade(0), Plum.Fade(0), Plum));
+    }
+
+    private static void PaintFinger(SKCanvas canvas, string bones, SKColor skin)
+    {
+        using SKPath edge = Outlines.Line(bones, 32), finger = Outlines.Line(bones, 26);
+        canvas.Fill(edge, Palette.Mix(Plum, Dark, 0.45f));
+        canvas.Fill(finger, skin);
     }
 
     private static void PaintPages(SKCanvas canvas, float level, RandomGenerator random)
