@@ -221,6 +221,17 @@ public sealed class MapRoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_before_choosing_the_next_feat_claims_the_reward_next_time()
+    {
+        PersistentGameObject.Instance.FeatController.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_TESSALY_01", true)!);
+        _game.GoHome();
+        PressAtRest("SubmenuPartyButton", "Feats", "Claim");
+        Assert.Equal(["SKILL_TESSALY_1"], Campaign.UnlockedSkills);
+        Application.Quit();
+        Assert.Empty(ReadNewest().GameSceneData!.GameState!.UnlockedSkills);
+    }
+
+    [Fact]
     public void Back_undoes_a_journey_and_the_next_one_leads_elsewhere()
     {
         _game.GoHome();

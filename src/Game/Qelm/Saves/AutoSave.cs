@@ -14,6 +14,10 @@ public sealed class AutoSave(SaveLoadController saves)
     /// <summary>The game between quests as it was last saved or loaded; null when that isn't known.</summary>
     private byte[]? _knownGame;
 
+    /// <summary>Who has claimed a feat must choose the next first: a game loaded from in between would give the reward again.</summary>
+    private static bool IsMapAtRest =>
+        WorldMapSceneController.Instance.IsAtRest && !UIGame.Instance.FeatsDialog.DialogSelectNewFeat.IsChoosing;
+
     private static bool HasSlot =>
         SaveLoadController.IsInitialized && GameData.Instance.CurrentSaveIndex >= DataConstants.FIRST_SAVE_INDEX;
 
@@ -72,7 +76,7 @@ public sealed class AutoSave(SaveLoadController saves)
     /// <summary>Whether the party has something on the map or in its city that no save holds yet. Stories must be over first.</summary>
     private bool HasNews()
     {
-        if (saves.IsLoading || !WorldMapSceneController.Instance.IsAtRest) return false;
+        if (saves.IsLoading || !IsMapAtRest) return false;
         if (GameData.Current is not { } game || !HasSlot) return false;
         WorldMapSceneController.Instance.SaveCity();
         return _knownGame == null || !Json.ToBytes(game).AsSpan().SequenceEqual(_knownGame);
@@ -80,8 +84,7 @@ public sealed class AutoSave(SaveLoadController saves)
 
     private IEnumerator SaveInPassingRoutine()
     {
-        while (WorldMapSceneController.IsInitialized && (saves.IsSaving || !WorldMapSceneController.Instance.IsAtRest))
-            yield return Wait.Frame;
+        while (WorldMapSceneController.IsInitialized && (saves.IsSaving || !IsMapAtRest)) yield return Wait.Frame;
         if (WorldMapSceneController.IsInitialized && HasNews()) yield return SaveAtOnceRoutine(SaveOccasion.InPassing);
     }
 
