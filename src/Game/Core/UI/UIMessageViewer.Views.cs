@@ -10,6 +10,9 @@ public partial class UIMessageViewer
 
     private bool _showsNewcomers;
 
+    /// <summary>What the text adds where the tabs of newcomers find no room.</summary>
+    public string NewcomersInWords { private get; set; } = "";
+
     public void SetEnemyMiniTabs(SerializedEnemy? enemy, int healthChange) =>
         SetEnemyMiniTabs(enemy == null ? [] : [enemy], healthChange);
 
@@ -17,7 +20,7 @@ public partial class UIMessageViewer
     public virtual void SetEnemyMiniTabs(IReadOnlyList<SerializedEnemy> enemies, int healthChange)
     {
         MiniTabParent.IsSwitchedOn = enemies.Count > 0;
-        _showsNewcomers = healthChange == 0;
+        (_showsNewcomers, NewcomersInWords) = (healthChange == 0, "");
         for (int i = 0; i < MiniTabs.Length; i++)
         {
             MiniTabs[i].Object.IsSwitchedOn = i < enemies.Count;
@@ -31,12 +34,17 @@ public partial class UIMessageViewer
     /// <summary>Makes the box shorter: the text names enemies that arrive, too, and their tabs join the column next.</summary>
     public void LeaveOutNewcomers()
     {
-        if (_showsNewcomers) MiniTabParent.IsSwitchedOn = false;
+        if (!_showsNewcomers) return;
+        MiniTabParent.IsSwitchedOn = false;
+        if (NewcomersInWords == "") return;
+        TextMessage.Text += NewcomersInWords;
+        NewcomersInWords = "";
     }
 
     public void ClearEnemyViews()
     {
         MiniTabParent.IsSwitchedOn = false;
+        NewcomersInWords = "";
         foreach (UIEnemyMiniTab tab in MiniTabs)
         {
             tab.Object.IsSwitchedOn = false;

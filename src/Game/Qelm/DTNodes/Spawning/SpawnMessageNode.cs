@@ -117,10 +117,11 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>Those that are in play have a page that tells the same.</summary>
     private void IntroduceNewKinds()
     {
-        foreach (var kind in PendingEnemies.GroupBy(enemy => enemy.KeyName))
-            if (!GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)
-                && EnemyHabits.Describe([.. kind]) is { Length: > 0 } habits)
-                Dialog.TextMessage.Text += "\n" + habits;
+        SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName)
+            .Where(kind => !GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)).Select(kind => kind.ToArray())];
+        foreach (SerializedEnemy[] kind in kinds)
+            if (EnemyHabits.Describe(kind) is { Length: > 0 } habits) Dialog.TextMessage.Text += "\n" + habits;
+        Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind)));
     }
 
     private static IEnumerator WaitForRulesRoutine()

@@ -23,5 +23,8 @@ public static class EnemyHabits
             ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
+    public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind) => ItemTexts.Format("UI_HABITS_HEALTH",
+        ofOneKind[0].GetLocalizedNameNoColor(), Span(ofOneKind.Min(enemy => enemy.Health), ofOneKind.Max(enemy => enemy.Health)));
+
     private static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
 }
