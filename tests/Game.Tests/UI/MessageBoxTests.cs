@@ -156,6 +156,27 @@ public sealed class MessageBoxTests : IDisposable
         Assert.InRange(box.Top, box.Y, Screen.Height * 0.62f);
     }
 
+    [Fact]
+    public void Where_the_tabs_of_newcomers_find_no_room_their_own_message_alone_tells_their_health()
+    {
+        const string InWords = " Late Hand: 6 health.";
+        var inPlace = new MessageSettings { HasDefaultFocus = true };
+        Ask(new MessageRequest("They come.", () => { }) { Settings = inPlace });
+        Box.SetEnemyMiniTabs([], 0);
+        Box.NewcomersInWords = InWords;
+        _engine.Step(2);
+        Assert.Equal("They come.", Box.TextMessage.Text);
+
+        Screen.Resize(1080, 1920);
+        foreach (UIHeroMiniView card in _hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
+        _hub.HeroMenu.SetVisibility(true, tween: false);
+        Ask(new MessageRequest("More come.", () => { }) { Settings = inPlace });
+        Assert.Equal("More come.", Box.TextMessage.Text);
+        Box.NewcomersInWords = InWords;
+        _engine.Step(2);
+        Assert.Equal("More come." + InWords, Box.TextMessage.Text);
+    }
+
     [Theory]
     [InlineData(1, false, 90)]
     [InlineData(15, false, -1)]     // as high as the text

@@ -20,7 +20,7 @@ public partial class UIMessageViewer
     public virtual void SetEnemyMiniTabs(IReadOnlyList<SerializedEnemy> enemies, int healthChange)
     {
         MiniTabParent.IsSwitchedOn = enemies.Count > 0;
-        (_showsNewcomers, NewcomersInWords) = (healthChange == 0, "");
+        _showsNewcomers = healthChange == 0;
         for (int i = 0; i < MiniTabs.Length; i++)
         {
             MiniTabs[i].Object.IsSwitchedOn = i < enemies.Count;
@@ -44,7 +44,6 @@ public partial class UIMessageViewer
     public void ClearEnemyViews()
     {
         MiniTabParent.IsSwitchedOn = false;
-        NewcomersInWords = "";
         foreach (UIEnemyMiniTab tab in MiniTabs)
         {
             tab.Object.IsSwitchedOn = false;

@@ -40,6 +40,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     {
         // Before a number, the dash of a list reads as a minus.
         TextMessage.Text = text?.Replace("\n  - ", "\n  • ", StringComparison.Ordinal) ?? "";
+        NewcomersInWords = "";
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);
         ClearLuckyCharm();
