@@ -72,6 +72,14 @@ public sealed class TrinketTests : IDisposable
     }
 
     [Fact]
+    public void A_weakness_that_an_attack_has_added_needs_no_finding()
+    {
+        _stage.MakeWeak(DamageTraits.Unknown);
+        _stage.Enemy.AddTemporaryWeakness(DamageTraits.Crush);
+        Assert.Equal([0], AttackDiscoveries.FindHiddenWeaknesses(_stage.Enemy));
+    }
+
+    [Fact]
     public void Shadow_bracers_help_three_times_in_each_encounter_and_a_step_back_costs_none()
     {
         _stage.Hero.EquippedTrinketId = "ShadowBracers";

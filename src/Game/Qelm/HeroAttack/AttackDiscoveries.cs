@@ -36,13 +36,17 @@ internal static class AttackDiscoveries
         return true;
     }
 
-    /// <summary>The places, among all weaknesses and resistances, of those that the players don't know yet.</summary>
+    /// <summary>
+    /// The places, among all weaknesses and resistances, of those that the players don't know yet. What an attack has added is plain
+    /// to see.
+    /// </summary>
     public static List<int> FindHiddenWeaknesses(SerializedEnemy enemy)
     {
         byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
         List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
         return Enumerable.Range(0, entries.Count)
-            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0).ToList();
+            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0
+                && !enemy.TraitIsTemporary(entries[i].TraitValue, EnemyTraitType.Weakness)).ToList();
     }
 
     private static void PlaySound() => AttackSounds.PostLater(AudioConstants.WEAKNESS_DISCOVERED, SoundDelay);
