@@ -78,8 +78,21 @@ internal static class UplandMeetings
         Cut(canvas, man.With(Line("M16 -122 L40 -116 L40 -250", 7)).At(1040, Ground, 1.5f));
         canvas.Fill(umbrella.At(1100, Ground - 48, 1.4f),
             Gradients.Down(new SKRect(0, 210, 0, 330), new(0x7C, 0x3C, 0x64), new(0x34, 0x1C, 0x38)));
-        canvas.Fill(Box(-120, -46, -64, 0).At(1040, Ground, 1.5f), Walnut);
-        canvas.Line(910, Ground - 68, 936, Ground - 68, Lamp, 5);
+        PaintTrunk(canvas);
+    }
+
+    private static void PaintTrunk(SKCanvas canvas)
+    {
+        using SKPath trunk = Shape("M-36 0 V-34 Q-36 -50 -20 -50 H20 Q36 -50 36 -34 V0 Z").At(890, Ground + 2, 1.5f);
+        canvas.Fill(Line("M-12 -48 V-58 H12 V-48", 5).At(890, Ground + 2, 1.5f), Ink);
+        Light.Shadow(canvas, trunk, 12, 5, 0.5f);
+        canvas.Fill(trunk, Gradients.Down(trunk.Bounds, new(0xA8, 0x68, 0x3C), Walnut, new(0x3C, 0x20, 0x1C)));
+        Grain.Skin.Lay(canvas, trunk, 0.4f);
+        canvas.Inside(trunk, () =>
+        {
+            canvas.Fill(Line("M-22 0 V-52 M22 0 V-52", 7).With(Line("M-40 -30 H40", 3)).At(890, Ground + 2, 1.5f), Ink);
+            canvas.Fill(Box(-5, -34, 5, -22).At(890, Ground + 2, 1.5f), Lamp);
+        });
     }
 
     private static void PaintWardrobe(SKCanvas canvas, params SKColor[] wood)
