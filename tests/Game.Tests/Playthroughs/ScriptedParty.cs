@@ -8,6 +8,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class ScriptedParty(TablePlayer table, Way way)
 {
     private const int Actions = 2, MoveCells = 5;
+    private const char Until = ':';
     private const string Pause = "|", Fight = "!", FightOn = "!!", Part = "&";
 
     private readonly Queue<string> _errands = new(RouteOf(way).Split(' ', StringSplitOptions.RemoveEmptyEntries));
@@ -43,7 +44,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
         if (_errands.TryPeek(out string? errand) && errand is Pause or Fight or FightOn && !IsToFightOn(errand)) _errands.Dequeue();
-        if (errand is Fight or FightOn || way.Chooses != null) AttackWithSpare(actions, keepsMoves: errand != FightOn);
+        if (errand is Fight or FightOn || way.Chooses != null) AttackWithSpare(actions, keepsMoves: errand != FightOn && !IsUntil(errand));
         if (TablePlayer.IsOver) return;
         WalkAhead(actions);
         for (int hero = 0; hero < actions.Length; hero++)
@@ -64,7 +65,11 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
             }
     }
 
-    private bool IsToFightOn(string errand) => errand == FightOn && way.Chooses != null && TablePlayer.Foes.Any();
+    private bool IsToFightOn(string errand) => IsUntil(errand)
+        ? !table.Read.Exists(text => text.Contains(OrvikLocalization.Get(errand.TrimEnd(Until))))
+        : errand == FightOn && way.Chooses != null && TablePlayer.Foes.Any();
+
+    private static bool IsUntil(string? errand) => errand?.EndsWith(Until) == true;
 
     private int MovesAhead(int hero) => MovesFor(Goal is { } next ? WayTo(next, hero) : _lengthSoFar - _walked[hero]);
 
@@ -73,7 +78,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     private static Cell3 StartOf(int hero) =>
         Cell3.Nearest(Stage.FindAll<GameGrid>().Single(grid => grid.Object.Name == "start").GridPositions[hero].Position);
 
-    private static bool IsThing(string errand) => errand is not (Pause or Fight or FightOn or Part);
+    private static bool IsThing(string errand) => errand is not (Pause or Fight or FightOn or Part) && !IsUntil(errand);
 
     private static GameEntity Find(string errand) => (GameEntity)GameEntity.GetEntity(errand.TrimEnd('*', '?'))!;
 
@@ -93,8 +98,8 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
 
     private GameInteractable? NextGoal()
     {
-        while (_errands.TryPeek(out string? errand)
-            && (errand == Part || errand.EndsWith('?') && Goal == null || errand == FightOn && way.Chooses != null && !IsToFightOn(errand)))
+        while (_errands.TryPeek(out string? errand) && (errand == Part || errand.EndsWith('?') && Goal == null
+            || (errand == FightOn && way.Chooses != null || IsUntil(errand)) && !IsToFightOn(errand)))
         {
             _errands.Dequeue();
             if (errand == Part) _places = [.. _walked.Select((_, hero) => _lengthSoFar == 0 ? StartOf(hero) : _lastStop)];

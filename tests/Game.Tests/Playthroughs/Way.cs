@@ -4,7 +4,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="Route">The GUIDs of the things to use, in order. With a star, a thing is used until it is gone or the quest is
 /// over; with a question mark, it is left out when it isn't on the board or the quest is over; "*?" is both.
 /// At a "|" the round ends; at a "!" too, after everybody has attacked with the actions that the next walk leaves over;
-/// at a "!!" nobody keeps any for a walk.
+/// at a "!!" nobody keeps any for a walk. At a message's term with a colon they fight on in the same way until it has come.
 /// From a "&amp;" on the heroes part, and each walks ahead to an errand of their own.</param>
 /// <param name="Answers">The terms of the answers to give, in order.</param>
 /// <param name="Leaves">What the campaign remembers afterwards, as in "Q1_Odo=BROKEN, Tide=0".</param>
