@@ -67,18 +67,22 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Theory]
-    [InlineData(5, "ENEMY_MERCENARY_PAY", 0, false)]
-    [InlineData(300, "ENEMY_MERCENARY_PAY", 270, false)]
-    [InlineData(5, "ENEMY_MERCENARY_FIGHT", 5, true)]
-    [InlineData(4, "ENEMY_MERCENARY_PAY", 4, true)]
-    public void A_day_hire_goes_home_for_a_tenth_of_the_purse_and_at_least_five_gold(int gold, string answer, int left, bool isAttacked)
+    [InlineData(1, 5, "ENEMY_MERCENARY_PAY", 0, false)]
+    [InlineData(1, 300, "ENEMY_MERCENARY_PAY", 270, false)]
+    [InlineData(3, 300, "ENEMY_MERCENARY_PAY", 210, false)]
+    [InlineData(1, 5, "ENEMY_MERCENARY_FIGHT", 5, true)]
+    [InlineData(1, 4, "ENEMY_MERCENARY_PAY", 4, true)]
+    [InlineData(2, 9, "ENEMY_MERCENARY_PAY", 9, true)]
+    public void A_day_hire_goes_home_for_gold_and_leaves_nothing(int tier, int gold, string answer, int left, bool isAttacked)
     {
         SerializedEnemy hire = Bring("ENEMY_MERCENARY_CORE");
+        hire.Tier = tier;
         Game.Gold = gold;
         Table.Habits.Add(answer);
         Quest.PerformHeroAttack(0, hire);
         Table.SettleUntil(() => Quest.CurrentHeroAttack != null || !PersistentGameObject.Instance.ProcessStack.IsProcessing);
         Assert.Equal((left, isAttacked, isAttacked), (Game.Gold, Quest.CurrentHeroAttack != null, Game.Enemies.Contains(hire)));
+        Assert.Empty(Game.CraftingMaterials);
         Assert.Empty(Complaints);
     }
 
