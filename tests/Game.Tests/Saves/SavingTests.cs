@@ -49,6 +49,20 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_saves_among_the_enemies_finds_the_board_as_it_was()
+    {
+        GameSceneController board = _stage.Board;
+        board.InputSystem = board.Object.Add<InputController>();
+        board.CameraEncounter.ZoomPercent = 0.3f;
+        board.CameraEncounter.SetFocusTo(Vector3.UnitX);
+        board.View = GameView.Enemy;
+        board.CameraEncounter.SetFocusTo(new Vector3(60, 0, 0));
+        _stage.Save();
+        SerializedGameScene scene = SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!;
+        Assert.Equal((Vector3.UnitX, 0.3f), (scene.CameraFocusPoint, scene.CameraZoom));
+    }
+
+    [Fact]
     public void Undo_adds_no_play_time()
     {
         Application.Step(600);

@@ -39,6 +39,9 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
     /// <summary>Whether the players look at the board or at their enemies.</summary>
     public GameView View { get => Views.Current; set => Views.Current = value; }
 
+    /// <summary>What a saved game shows of the board again, also when the players look at their enemies as they save.</summary>
+    public (Vector3 Focus, float Zoom) BoardLook => Views.BoardLook;
+
     public Transform? DefaultEncounterCameraTransform =>
         View == GameView.Normal ? DefaultEncounterCameraTransformNormalView : DefaultEncounterCameraTransformEnemyView;
 

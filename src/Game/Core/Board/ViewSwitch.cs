@@ -9,7 +9,7 @@ internal sealed class ViewSwitch(GameSceneController board)
     private const float BoardZoomLimit = 0.8f;
 
     private GameView _current;
-    private Vector3 _boardPosition;
+    private Vector3 _boardPosition, _boardFocus;
     private Quaternion _boardRotation;
     private float _boardZoom;
 
@@ -29,6 +29,11 @@ internal sealed class ViewSwitch(GameSceneController board)
         }
     }
 
+    /// <summary>What the camera shows of the board, and how near; among the enemies, what it will show again.</summary>
+    public (Vector3 Focus, float Zoom) BoardLook => _current == GameView.Enemy
+        ? (_boardFocus, _boardZoom)
+        : (board.CameraEncounter.GetFocalPoint(), board.CameraEncounter.ZoomPercent);
+
     /// <summary>The layers that can be pressed in this view.</summary>
     public int PressedLayers => _current switch
     {
@@ -43,6 +48,7 @@ internal sealed class ViewSwitch(GameSceneController board)
         board.InputSystem.ZoomInputEnabled = true;
         GameCamera camera = board.CameraEncounter;
         (_boardPosition, _boardRotation, _boardZoom) = (camera.Transform.Position, camera.Transform.Rotation, camera.ZoomPercent);
+        _boardFocus = camera.GetFocalPoint();
         if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~BoardLayers | EnemyLayers;
         if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(null);
         ShowLineUp();

@@ -147,11 +147,10 @@ internal sealed class SaveDraft
     private static void AddQuest(SerializedGameScene scene, SerializedGame game)
     {
         GameSceneController board = GameSceneController.Instance;
-        GameCamera camera = board.CameraEncounter;
         scene.BlockedCoordinates = [.. board.DynamicBlockedCoordinates];
         scene.HighlightCoordinates = [.. board.HighlightsCoordinates];
-        (scene.CameraFocusPoint, scene.CameraZoom, scene.CameraOrbitValue) =
-            (camera.GetFocalPoint(), camera.ZoomPercent, camera.OrbitAngle);
+        (scene.CameraFocusPoint, scene.CameraZoom) = board.BoardLook;
+        scene.CameraOrbitValue = board.CameraEncounter.OrbitAngle;
         SaveLoadController.LogStep($"{game.Enemies.Count} enemy entities detected.");
         RemoveLogicOfMissingEnemies(scene, game);
         game.QuestSummary.SetQuestTime();
