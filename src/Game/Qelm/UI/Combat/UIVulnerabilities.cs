@@ -19,21 +19,18 @@ public sealed class UIVulnerabilities : Component
     private readonly List<UIDamageTypeIcon> _iconWeaksAndResists = [];
 
     /// <param name="enemy">Whose traits are shown.</param>
-    /// <param name="strikingTraits">With what it is hit: what meets it comes first and glows.</param>
+    /// <param name="strikingTraits">With what it is hit: what meets it glows, each in its own place.</param>
     public void SyncTo(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> strikingTraits)
     {
         Clear();
         List<AppliedDamageTrait> traits = enemy.GetAllWeaknessesAndResistances();
-        int met = 0;
         for (int i = 0; i < traits.Count; i++)
         {
             if (IconWeaksAndResistsPool.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
             _iconWeaksAndResists.Add(icon);
             icon.Object.MoveToLast();
             Show(icon, enemy, traits[i], i);
-            if (!IsKnown(enemy, traits[i], i) || !strikingTraits.Contains(traits[i].TraitValue)) continue;
-            icon.SetAsActivated();
-            icon.Object.SiblingIndex = met++;
+            if (IsKnown(enemy, traits[i], i) && strikingTraits.Contains(traits[i].TraitValue)) icon.SetAsActivated();
         }
         foreach (UIDamageTypeIcon icon in _iconWeaksAndResists) Fit(icon, IconWeaksAndResistsScroller, Math.Min(traits.Count, MostInRow));
         bool resists = traits.Exists(trait => trait.TraitType == EnemyTraitType.Resistance);
