@@ -23,6 +23,9 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
 
     public UIHeroFeat? Feat;
 
+    /// <summary>Of the whole card.</summary>
+    public OpacityGroup? Opacity;
+
     private string _heroID = "";
 
     public event ClickedDelegate? Clicked;

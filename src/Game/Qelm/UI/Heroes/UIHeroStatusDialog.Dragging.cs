@@ -5,6 +5,8 @@ public sealed partial class UIHeroStatusDialog
 {
     public static readonly Plane PLANE_Y_ZERO = new(Vector3.UnitY, 0);
 
+    private const float SeenThrough = 0.35f;
+
     private readonly List<Graphic> _underPointer = [];
     private UIEnemyMiniTab? _currentHighlightedEnemy;
 
@@ -110,9 +112,11 @@ public sealed partial class UIHeroStatusDialog
         UIGame.Instance.SetGenericActionTabActive(false, NobodysColor);
     }
 
-    private static void ShowArc(bool isVisible)
+    /// <summary>The arc lies on the board, so it is seen through the cards of the others.</summary>
+    private void ShowArc(bool isVisible)
     {
         if (Arc is { } arc) arc.Object.IsSwitchedOn = isVisible;
+        for (int i = 0; i < MiniViews.Length; i++) MiniViews[i].Opacity?.Alpha = isVisible && i != _selectedIndex ? SeenThrough : 1;
     }
 
     private void UpdateTargettingArc()
