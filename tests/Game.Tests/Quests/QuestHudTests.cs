@@ -84,6 +84,38 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Fact]
+    public void A_noted_action_is_taken_back_on_the_page_of_its_hero_together_with_its_price()
+    {
+        UIHeroMiniView card = Hub.HeroMenu.MiniViews[0];
+        int before = _stage.Game.QuestSummary.ActionsPerformed[(int)ActionIconType.Generic];
+        _hand.Click("Ostra");
+        _stage.Campaign.Engine.Step(60);
+        Assert.Null(ScreenWatch.Find("TakeBack"));
+        Hub.HeroMenu.Hide();
+        _stage.Campaign.Engine.Step(60);
+
+        foreach (string? price in (string?[])[null, "UI_SAME_NOTED_TWICE", "UI_ONE_ACTION_TOO_MANY"])
+        {
+            _hand.Drag("Ostra", onto: "ButtonEnd");
+            _stage.Campaign.Engine.Step(10);
+            foreach (string key in (string[])["UI_SAME_NOTED_TWICE", "UI_ONE_ACTION_TOO_MANY"])
+                Assert.Equal(key == price, ScreenWatch.Find(ItemTexts.Format(key, "Ostra")) != null);
+        }
+
+        _hand.Click("Ostra");
+        for (int left = 2; left >= 0; left--)
+        {
+            _stage.Campaign.Engine.Step(60);
+            _hand.Click("TakeBack");
+            _stage.Campaign.Engine.Step(10);
+            Assert.Equal((left, left, left + before), (card.ActionIcons.Sum(icon => icon.ActionTotal), _stage.Game.SavedActionIcons.Count,
+                _stage.Game.QuestSummary.ActionsPerformed[(int)ActionIconType.Generic]));
+            Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
+        }
+        Assert.Null(ScreenWatch.Find("TakeBack"));
+    }
+
+    [Fact]
     public void A_mark_keeps_the_first_place_when_the_cards_are_filled_anew()
     {
         _hand.Drag("Ostra", onto: "ButtonEnd");

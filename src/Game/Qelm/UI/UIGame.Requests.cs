@@ -6,7 +6,9 @@ public sealed partial class UIGame
     /// <inheritdoc cref="UISceneFade.Fade"/>
     public bool FadeUI(bool fadeOut, float duration) => Find<UISceneFade>().Fade(fadeOut, duration);
 
-    public void ShowNotification(string message, NewsTiming timing = NewsTiming.AtOnce) => Find<UINotifications>().Show(message, timing);
+    /// <inheritdoc cref="UINotifications.Show"/>
+    public void ShowNotification(string message, NewsTiming timing = NewsTiming.AtOnce, Func<bool>? isStillTrue = null) =>
+        Find<UINotifications>().Show(message, timing, isStillTrue);
 
     /// <inheritdoc cref="UIObjective.Show(string, bool, string, List{MessageArgument})"/>
     public void SetObjectiveText(string text, bool isFinalObjective, string? key, List<MessageArgument>? arguments) =>

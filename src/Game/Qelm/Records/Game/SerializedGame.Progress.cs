@@ -70,6 +70,16 @@ public sealed partial class SerializedGame
         QuestSummary.ActionsPerformed[(int)action.ActionType]++;
     }
 
+    /// <summary>Forgets the latest of them, as if it had never been. False if there is none.</summary>
+    public bool RemoveSavedAction(ActionIconType type, string heroId)
+    {
+        int last = SavedActionIcons.FindLastIndex(action => action.ActionType == type && action.HeroID == heroId);
+        if (last < 0) return false;
+        SavedActionIcons.RemoveAt(last);
+        QuestSummary.ActionsPerformed[(int)type]--;
+        return true;
+    }
+
     /// <summary>Back on the world map, nothing is left of the quest but what the party won in it.</summary>
     public void ResetGameSceneData()
     {

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Players drop a hero here to note an action that the program doesn't see: as a rule a Move.</summary>
+/// <summary>Players drop a hero here to note an action that the program doesn't see: a Move or a Breathe.</summary>
 public sealed class UIGenericActionTab : Component, IPointerDrop
 {
     public Graphic Highlight = null!;

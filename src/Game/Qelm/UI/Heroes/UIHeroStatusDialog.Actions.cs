@@ -30,10 +30,14 @@ public sealed partial class UIHeroStatusDialog
 
     private static void AddActionIcon(ActionIconType type, UIHeroMiniView view)
     {
-        string? price = ActionPrice.Tell(view.GetHeroId(), type);
+        string heroId = view.GetHeroId();
+        string? price = ActionPrice.Tell(heroId, type);
         view.SetActionIcon(type, animate: true);
-        GameData.Game.AddSavedAction(new SerializedActionIcon(type, view.GetHeroId()));
+        GameData.Game.AddSavedAction(new SerializedActionIcon(type, heroId));
         // That of an attack stood beside the choice of the weapon. Told twice, it would be paid twice.
-        if (price != null && type != ActionIconType.Combat) UIGame.Instance.ShowNotification(price, NewsTiming.InHeroPhase);
+        if (price == null || type == ActionIconType.Combat) return;
+        int actions = ActionPrice.CountActions(heroId);
+        // The next action has a price of its own, and one that is taken back has none.
+        UIGame.Instance.ShowNotification(price, NewsTiming.InHeroPhase, () => ActionPrice.CountActions(heroId) == actions);
     }
 }

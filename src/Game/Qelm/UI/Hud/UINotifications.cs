@@ -76,13 +76,18 @@ public sealed class UINotifications : Component, IHubPart
         _told = null;
     }
 
-    public void Show(string message, NewsTiming timing)
+    /// <param name="message">The news.</param>
+    /// <param name="timing">When it is told.</param>
+    /// <param name="isStillTrue">Asked in every frame: once it isn't, the news goes at once.</param>
+    public void Show(string message, NewsTiming timing, Func<bool>? isStillTrue = null)
     {
         if (PoolNotifications.Spawn<OpacityGroup>(active: true) is not { } notification) return;
         notification.Object.FindBelow<Label>()!.Text = message;
         // What the enemies' phase itself brings is news there.
         bool endsWithPhase = timing == NewsTiming.InHeroPhase && IsHeroPhase;
-        Start(ShowRoutine(notification, yieldsToStory: timing != NewsTiming.AtOnce, endsWithPhase));
+        Start(ShowRoutine(notification, yieldsToStory: timing != NewsTiming.AtOnce, IsStale));
+
+        bool IsStale() => (endsWithPhase && !IsHeroPhase) || isStillTrue?.Invoke() == false;
     }
 
     private void LieBesideBoard(LayoutRect rect)
@@ -107,11 +112,11 @@ public sealed class UINotifications : Component, IHubPart
         _column.Alignment = Alignment.UpperCenter;
     }
 
-    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory, bool endsWithPhase)
+    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory, Func<bool> isStale)
     {
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
-        while (!IsStale() && yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
+        while (!isStale() && yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
         {
             // It leaves its room to news that can't wait.
             notification.Object.IsSwitchedOn = false;
@@ -126,12 +131,10 @@ public sealed class UINotifications : Component, IHubPart
         PoolNotifications.Return(notification.Object);
         if (_told == notification) _told = null;
 
-        bool IsStale() => endsWithPhase && !IsHeroPhase;
-
         IEnumerator Stay(float seconds)
         {
             float left = seconds;
-            while (left > 0 && !IsStale() && !(yieldsToStory && IsSceneCovered))
+            while (left > 0 && !isStale() && !(yieldsToStory && IsSceneCovered))
             {
                 // A message may have moved the board to where the news lie, and an open menu hangs there.
                 bool waits = IsRewardTold || (yieldsToStory && (IsPlaceTaken || IsMenuOpen));
