@@ -33,6 +33,16 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void The_reward_of_a_last_feat_waits_until_it_is_claimed()
+    {
+        _stage.Feats.ManuallyCompleteFeat(_stage.Feat);
+        _stage.Game.PendingNewFeatIds.Clear();
+        Assert.True(_stage.Game.OffersFeats);
+        _stage.Feats.RemoveFeatFromInProgress(_stage.Feat.Id);
+        Assert.False(_stage.Game.OffersFeats);
+    }
+
+    [Fact]
     public void Rewards_are_unlocked_and_named()
     {
         ShippedHub.ImportTerms();

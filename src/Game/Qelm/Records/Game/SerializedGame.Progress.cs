@@ -18,8 +18,12 @@ public sealed partial class SerializedGame
     /// <summary>The last quest of the last act is won: no other will come.</summary>
     public bool IsStoryOver => CompletedDestinationIds.Contains(DataConstants.ACT_2_QUEST_FINALE_ID);
 
-    /// <summary>After the end there is no quest left in which to pursue a feat.</summary>
-    public bool OffersFeats => PendingNewFeatIds.Count > 0 && !IsStoryOver;
+    /// <summary>
+    /// A reward waits, for a hero's last feat too, which no other follows. After the end there is no quest left in which to pursue
+    /// a feat.
+    /// </summary>
+    public bool OffersFeats => !IsStoryOver
+        && (PendingNewFeatIds.Count > 0 || FeatProgresses.Exists(feat => RealCompletedFeats.Contains(feat.RealFeatId)));
 
     /// <summary>Copies of the variables that say something. Scene objects stay behind in their act.</summary>
     public static List<Variable> GetAllActBBVariablesForOverride(IEnumerable<Variable> variables) => variables
