@@ -123,6 +123,8 @@ public sealed class CloudGlanceTests : IDisposable
 
         void PickOldest()
         {
+            // The list is read anew behind the news, which takes a while on a busy computer.
+            _stage.Await("Party A");
             _stage.Click("Party A", "Play");
             Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning).OnEditClicked();
             list.DropdownTimeStamps.Index = SaveLoadController.GetSaveIndexInfo(1)!.Count - 1;
