@@ -58,13 +58,16 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void A_known_recipe_becomes_its_better_form_and_then_nothing()
+    public void A_known_recipe_becomes_its_better_form_and_then_its_price()
     {
+        ShippedHub.ImportTerms();
         RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
         for (int i = 0; i < 3; i++) _stage.Feats.UnlockRewards([recipe]);
         string[] gained = [recipe.Id, recipe.Id + "_UPGRADED"];
         Assert.Equal(gained, _stage.Game.DiscoveredRecipes.Select(known => known.Id));
         Assert.Equal(gained, _stage.Game.QuestSummary.ObtainedTreasureIDs);
-        Assert.Equal("", _stage.Feats.GetRewardDescription());
+        int price = recipe.GetValue(sellValue: false);
+        Assert.Equal(price, _stage.Game.Gold);
+        Assert.Contains($"{price} Gold", _stage.Feats.GetRewardDescription());
     }
 }

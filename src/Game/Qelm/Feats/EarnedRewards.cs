@@ -35,21 +35,34 @@ internal sealed class EarnedRewards
         Announce(details);
     }
 
-    /// <summary>A recipe that the party knows becomes its better form.</summary>
+    /// <summary>A recipe that the party knows becomes its better form, and where it knows that too, its price.</summary>
     private void UnlockRecipe(RecipeModel recipe)
     {
         RecipeModel? gained = GameData.Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
-        if (gained == null || GameData.Game.GetDiscoveredRecipe(gained) != null) return;
+        if (gained == null || GameData.Game.GetDiscoveredRecipe(gained) != null)
+        {
+            PayFor(recipe);
+            return;
+        }
         GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(gained), quest: true);
         _lastReward.AddWithRule(gained, 1, gained.GetFormattedRecipeName());
         Announce(gained);
         GameData.Game.QuestSummary.AddToObtainedItems(gained.Id, 1);
     }
 
-    private static void Announce(IItemDetails item)
+    private void PayFor(RecipeModel known)
+    {
+        var gold = new GoldDetails(known.GetValue(sellValue: false));
+        GameData.Game.ChangeGoldDuringQuest(gold.Value);
+        _lastReward.AddBackup(OrvikLocalization.Get("NO_RECIPE_BACKUP"));
+        _lastReward.Add(gold, gold.Value, $"{OrvikTools.GetNumeralString(gold.Value)} {OrvikLocalization.Get("UI_GOLD")}");
+        Announce(gold, gold.Value);
+    }
+
+    private static void Announce(IItemDetails item, int qty = 1)
     {
         UIInventoryChangedCallout callout = UIGame.Instance.InventoryChangedCallout;
-        callout.SyncTo([new InventoryChange(item, 1)], null);
+        callout.SyncTo([new InventoryChange(item, qty)], null);
         callout.Object.IsSwitchedOn = true;
     }
 }
