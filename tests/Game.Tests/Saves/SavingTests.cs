@@ -63,6 +63,18 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void What_vanishes_during_a_save_stays_away()
+    {
+        SceneObject door = TestContent.ReadObject("<Object name='Door' at='1 2 3'><GameEntity guid='door'/><GameVisibility/></Object>");
+        door.Get<GameVisibility>()!.Hide();
+        _stage.Campaign.Engine.Step(9);
+        Assert.InRange(door.Transform.LocalScale.X, 0.1f, 0.9f);
+        _stage.Save();
+        SerializedSceneEntity saved = Assert.Single(SaveLoadController.GetMostRecentSaveData(1)!.GameSceneData!.SceneEntities);
+        Assert.Equal((false, new Vector3(1, 2, 3), Vector3.One), (saved.IsVisible, saved.WorldPos, saved.LocalScale));
+    }
+
+    [Fact]
     public void Undo_adds_no_play_time()
     {
         Application.Step(600);

@@ -37,8 +37,10 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
     /// <summary>Where the thing will stand when it has stopped moving.</summary>
     public Vector3 TargetPosition => IsTweening ? _targetPosition : Transform.Position;
 
+    public Vector3 TargetScale => IsTweening ? _targetScale : Transform.LocalScale;
+
     /// <summary>Whether the thing will be there when it has stopped appearing or vanishing.</summary>
-    private bool TargetVisibility => IsVisible && !Tween.IsRunning(_vanishingTweenId);
+    public bool TargetVisibility => IsVisible && !Tween.IsRunning(_vanishingTweenId);
 
     private bool Fades => AnimShow >= VisibilityAnimationTypes.AlphaSprites || AnimHide >= VisibilityAnimationTypes.AlphaSprites;
 

@@ -139,8 +139,10 @@ internal sealed class SaveDraft
         var record = new SerializedSceneEntity(entity);
         if (entity.Get<DialogueTreeController>() is { IgnoreSaveLoad: false } tree) record.SerializedDTC = tree.SerializeVariables();
         if (entity.Get<Blackboard>() is { IgnoreSaveLoad: false } blackboard) record.SerializedBlackboard = blackboard.Serialize();
-        if (entity.Get<GameVisibility>() is { } visibility)
-            (record.IsVisible, record.IsOnFire) = (visibility.IsVisible, visibility.IsOnFire);
+        if (entity.Get<GameVisibility>() is not { } visibility) return record;
+        // A save can catch it as it vanishes, and it must not be there again.
+        (record.IsVisible, record.IsOnFire) = (visibility.TargetVisibility, visibility.IsOnFire);
+        (record.WorldPos, record.LocalScale) = (visibility.TargetPosition, visibility.TargetScale);
         return record;
     }
 
