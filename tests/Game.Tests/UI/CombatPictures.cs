@@ -33,9 +33,7 @@ public sealed class CombatPictures : HubPictures
             quillon.EquippedWeapon!.SetWeaponPart((WeaponPartsModel)UserCollectionManager.GetItem(piece, false)!);
         quillon.EquippedTrinketId = "TRINKET21_ID";
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
-        var certain = LayoutRect.Create("Certain").Object.Add<Toggle>();
-        certain.IsOn = true;
-        dialog.ToggleAbilities = [new UIToggle { ToggleElement = certain }, new UIToggle { ToggleElement = certain }];
+        foreach (UIToggle certain in dialog.ToggleAbilities) certain.ToggleElement!.IsOn = true;
         dialog.LoadCombatants(quillon, _hand, quillon.EquippedWeapon, new BlackboardSource());
         dialog.Show();
         dialog.OnButtonHitIncreaseClicked(3);

@@ -115,6 +115,28 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal(EnemyConditions.Dazed | EnemyConditions.Slowed, _stage.Enemy.CurrentConditions);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_developer_can_make_a_piece_do_what_it_may_do(bool isDeveloper)
+    {
+        _stage.PartC.Ability = AttackStage.Ability("IMPEDE", EffectTiming.HitLoopBeforeDamageCalculation, chance: 0);
+        DeveloperMode.IsOn = isDeveloper;
+        try
+        {
+            Open();
+            Assert.Equal(isDeveloper, _player.Sees("ForceC"));
+            if (isDeveloper) _player.Click("ForceC");
+            _player.Click("More");
+            _player.Click("Strike");
+            Assert.Equal(isDeveloper ? 1 : 0, Dialog.PoolAbilityTriggers.Count);
+        }
+        finally
+        {
+            DeveloperMode.IsOn = false;
+        }
+    }
+
     private void Open()
     {
         var weapon = new SerializedWeapon(new WeaponModel(), _stage.PartA, _stage.PartB, _stage.PartC);
