@@ -56,6 +56,8 @@ public sealed class QuestSummaryTests : IDisposable
         _player.WaitFor("Continue");
         _stage.Campaign.Engine.Step(40);
         _player.Click("Continue");
+        // The second press of a double click.
+        Dialog.OnContinueButtonClicked();
         Assert.Equal(1, continued);
     }
 

@@ -63,6 +63,9 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
 
     public void OnContinueButtonClicked()
     {
+        // Twice, it would load the next scene over itself.
+        if (!ButtonContinue.BlocksPointer) return;
+        ButtonContinue.BlocksPointer = false;
         ReturnTreasure();
         AudioController.Post(AudioConstants.UI_CLICK);
         if (_continueButtonCallback != null) _continueButtonCallback();
@@ -84,7 +87,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         _continueButtonCallback = null;
         Tween.CancelAll(ButtonContinue.Object);
         ButtonContinue.Object.IsSwitchedOn = false;
-        ButtonContinue.Alpha = 0;
+        (ButtonContinue.Alpha, ButtonContinue.BlocksPointer) = (0, true);
         ReturnTreasure();
     }
 
