@@ -90,6 +90,10 @@ public sealed class HubTests : IDisposable
         Assert.True(_hub.DifficultySelectDialog.ButtonConfirm.Interactable);
         _player.Click("Heavy Rain");
         _player.Click("Back");
+        // Offered again while the dialog fades, and given up.
+        _engine.Step(2);
+        _hub.DifficultySelectDialog.StageGameData(planned);
+        _hub.OnDifficultySelectButtonClicked(loadWorldMap: false, null);
         _engine.Step(30);
 
         SerializedGame game = Begin(DifficultySetting.Standard);

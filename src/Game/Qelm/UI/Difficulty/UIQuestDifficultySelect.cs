@@ -17,7 +17,12 @@ public sealed class UIQuestDifficultySelect : UIDialogAlpha
     /// <param name="onSelect">Called when the players have chosen.</param>
     public void Open(bool loadWorldMap, Action? onSelect)
     {
-        if (IsTweening) return;
+        if (IsTweening)
+        {
+            // Nobody will choose for a campaign that was offered to a dialog on its way out.
+            if (IsClosing) Unstage();
+            return;
+        }
         AudioController.Post(AudioConstants.UI_CLICK);
         Show(tween: true, blur: true);
         SyncTo(loadWorldMap, onSelect);
