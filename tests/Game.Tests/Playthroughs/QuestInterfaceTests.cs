@@ -135,10 +135,32 @@ public sealed class QuestInterfaceTests : IDisposable
         ];
         string[] english = Array.ConvertAll(labels, label => label.Text);
 
-        Root.SwitchLanguage("Russian", "ru");
-        Engine.StepUntil(() => !Root.IsSwitchingLanguage);
-        Engine.Step(2);
+        SwitchLanguage("Russian", "ru");
         Assert.Equal("Да", Hub.Objective.LabelCurrentObjective.Text);
+        Assert.DoesNotContain(labels, label => english.Contains(label.Text));
+
+        QuestStage.ReadTree("<SetObjective key='UI_NO'/><MessageNode key='UI_DONE'/>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        SwitchLanguage("English", "en");
+        Table.Press(Hub.MessageDialog.ButtonBack.Object);
+        Table.Settle();
+        Assert.Equal("Yes", Hub.Objective.LabelCurrentObjective.Text);
+    }
+
+    [Fact]
+    public void A_card_that_was_put_aside_comes_back_in_the_new_language()
+    {
+        SerializedEnemy hand = SpawnHand();
+        UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
+        GameController.Instance.PerformEnemyActivation(hand);
+        Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
+        Label[] labels = [card.TextTarget, card.TextActivation, card.Duel.TextEnemyName, card.Order.TextOrder];
+        string[] english = Array.ConvertAll(labels, label => label.Text);
+        card.SetMinimized(true, tween: true);
+        Engine.StepUntil(() => !card.IsVisible);
+
+        SwitchLanguage("Russian", "ru");
+        card.SetMinimized(false, tween: true);
         Assert.DoesNotContain(labels, label => english.Contains(label.Text));
     }
 
@@ -431,6 +453,13 @@ public sealed class QuestInterfaceTests : IDisposable
             return Hub.Find<UINotifications>().PoolNotifications.Count == 0;
         });
         Assert.Equal([news[1]], told);
+    }
+
+    private void SwitchLanguage(string language, string code)
+    {
+        Root.SwitchLanguage(language, code);
+        Engine.StepUntil(() => !Root.IsSwitchingLanguage);
+        Engine.Step(2);
     }
 
     private SerializedEnemy SpawnHand()

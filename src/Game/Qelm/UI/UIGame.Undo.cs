@@ -15,12 +15,13 @@ public sealed partial class UIGame : IHistoryKeeper
     /// <summary>To be called before a change that undo is to take back.</summary>
     public void SetDirty() => UndoController.Enrol(this);
 
-    private Snapshot Capture() => new(Flags, Objective.Shown, [.. _globalHiddenElements]);
+    private Snapshot Capture() => new(Flags, Objective.Shown, [.. _globalHiddenElements], OrvikLocalization.GetCurrentLanguage());
 
     private void Restore(Snapshot snapshot)
     {
         Flags = snapshot.Flags;
         Objective.Show(snapshot.Objective);
+        if (snapshot.Language != OrvikLocalization.GetCurrentLanguage()) Objective.Localize();
         ClearAllHiddenElements();
         foreach (UIElement element in snapshot.Hidden) SetGlobalVisibility(element, false);
     }
@@ -28,5 +29,5 @@ public sealed partial class UIGame : IHistoryKeeper
     private static bool AreEqual(Snapshot a, Snapshot b) =>
         a.Flags == b.Flags && a.Objective == b.Objective && new ListContentsEqualityComparer<UIElement>().Equals(a.Hidden, b.Hidden);
 
-    private readonly record struct Snapshot(UIFlags Flags, GameObjectiveData Objective, UIElement[] Hidden);
+    private readonly record struct Snapshot(UIFlags Flags, GameObjectiveData Objective, UIElement[] Hidden, string? Language);
 }

@@ -19,6 +19,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     {
         PersistentGameObject.Instance.Messages.MessageDisplayBegin += _ => ButtonResumeEnemyActivation.Interactable = false;
         PersistentGameObject.Instance.Messages.MessageDisplayEnd += _ => ButtonResumeEnemyActivation.Interactable = true;
+        PersistentGameObject.Instance.LanguageSwitched += Translate;
     }
 
     public void ResetForScene(UIScene scene)
@@ -33,7 +34,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         if (request.Enemy is not { } enemy) return;
         Card.LoadTargetName(GetTargetKey(enemy));
         Card.LoadEnemy(enemy);
-        Card.LoadActivationText(GetActivationText(request.Message));
+        Card.LoadActivationText(GetActivationText(request.Message, request.Message?.GetResolvedMessage()));
         Card.LoadActivationValues(
             enemy.GetActivationDamage(), enemy.CalculateActivationSpeed(), enemy.CalculateActivationRange(), isStart: true);
         Card.LoadSettings(settings);
@@ -85,6 +86,17 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         Card.ClearMinimized();
     }
 
+    /// <summary>The options can be reached while a card is put aside, which must come back in the new language.</summary>
+    private static void Translate()
+    {
+        if (!Card.IsMinimized) return;
+        if (GameController.Instance.GetCurrentEnemyActivation() is not { Enemy: { } enemy, Message: var message }) return;
+        Card.LoadTargetName(GetTargetKey(enemy));
+        Card.LoadEnemy(enemy);
+        // Resolved as a new message, it might draw other words than the players have read.
+        Card.LoadActivationText(GetActivationText(message, MessageRequestUtils.ResolveTerm(message?.Key ?? "", message?.Arguments)));
+    }
+
     private static void AddEnemyAttackToLog(EnemyActivationRequest request)
     {
         if (request.Enemy is not { } enemy) return;
@@ -101,10 +113,9 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     }
 
     /// <summary>A confused enemy whose name is not known is told of without it.</summary>
-    private static string? GetActivationText(IMessageRequest? message)
+    private static string? GetActivationText(IMessageRequest? message, string? text)
     {
         if (string.IsNullOrEmpty(message?.Key)) return null;
-        string? text = message.GetResolvedMessage();
         bool isNameless = message.Key == "ENEMY_CONFUSION_ACTIVATION_02" && text?.Contains("<EntityName>") == true;
         return isNameless ? OrvikLocalization.Get("ENEMY_CONFUSION_ACTIVATION_01") : text;
     }
