@@ -79,10 +79,12 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Fact]
-    public void Finish_during_the_blow_only_shows_its_end()
+    public void During_the_blow_nothing_is_entered_and_Finish_only_shows_its_end()
     {
         Open();
         _player.Click("Strike");
+        _player.Click("Condition from a Card");
+        Assert.False(Dialog.ConditionsPanel.IsActive);
         Dialog.OnButtonFinishClicked();
         Assert.Empty(_answers);
         _player.Click("Finish");

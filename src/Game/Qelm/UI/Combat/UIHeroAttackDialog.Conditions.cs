@@ -14,7 +14,11 @@ public sealed partial class UIHeroAttackDialog
 
     public EnemyConditions GetPreexistingEnemyConditions() => _enemy?.CurrentConditions ?? 0;
 
-    public void OnButtonShowConditionsClicked() => ShowConditions(isOpen: true);
+    /// <summary>After the blow nothing counts any more that is entered here.</summary>
+    public void OnButtonShowConditionsClicked()
+    {
+        if (IsEnteringHits) ShowConditions(isOpen: true);
+    }
 
     public void OnButtonHideConditionsClicked()
     {
