@@ -67,6 +67,18 @@ public sealed class MapEventTests : IDisposable
         Assert.Empty(_game.Complaints);
     }
 
+    [Theory]
+    [InlineData("TRAVEL_EVENT_08_CHOICE_1", "Beat_Fear")]   // from its first page on
+    [InlineData("TRAVEL_EVENT_01_CHOICE_1", "Beat_Warmth")] // from the answer on
+    public void A_moment_of_the_story_has_its_own_music_and_then_that_of_the_map_goes_on(string answer, string moment)
+    {
+        _game.Meet(answer);
+        string[] music = [.. Sounds.PostedEvents.SkipWhile(posted => posted != moment).Where(posted => posted.StartsWith("Beat_")
+            || posted == "Music_Campaign_Play")];
+        Assert.Equal([moment, "Beat_Stop", "Music_Campaign_Play"], music);
+        Assert.Equal("", Campaign.SubMusicKey);
+    }
+
     [Fact]
     public void A_digit_answers_what_the_party_meets_while_the_map_rests()
     {
