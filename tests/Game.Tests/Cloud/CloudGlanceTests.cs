@@ -33,6 +33,24 @@ public sealed class CloudGlanceTests : IDisposable
     }
 
     [LinuxFact]
+    public void Players_who_turn_elsewhere_during_the_look_stay_there()
+    {
+        Save("A1");
+        _stage.Sync();
+        var release = new TaskCompletionSource();
+        _stage.Service.Faults = call => call.IsForStore ? new Fault.Hang(release.Task) : null;
+        _stage.Title.Player.Click("Load Campaign");
+        _stage.Title.Player.Click("Collection");
+        Pass(1);
+        Pass(1);
+        release.SetResult();
+        _stage.Engine.StepUntil(() => _stage.Cloud.IsSynced);
+        for (int i = 0; i < 3; i++) Pass(1);
+        TitlesceneController title = TitlesceneController.Instance;
+        Assert.Equal((true, false), (title.CollectionManager.Object.IsActive, title.CampaignLoad.Object.IsActive));
+    }
+
+    [LinuxFact]
     public void A_list_that_has_stayed_open_looks_at_the_cloud_before_it_plays()
     {
         Save("A1");

@@ -52,10 +52,11 @@ public sealed partial class TitlescreenController : TitlesceneScreenTemplate
         Application.Quit();
     }
 
+    /// <summary>The rest of the menu can be pressed meanwhile, and the list must not open over another screen.</summary>
     private IEnumerator LoadCampaignRoutine()
     {
         yield return CloudSaveController.Instance.GlanceRoutine();
-        OpenWithClick(Title.CampaignLoad);
+        if (Object.IsActive) OpenWithClick(Title.CampaignLoad);
     }
 
     private void OpenWithClick(TitlesceneScreenTemplate screen)
