@@ -76,6 +76,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(["eins", "zwei"], LocalizationDataModel.CreateModelByMerging2Files(imported, previous)!.KeyToTranslation.Values);
         Files.Write(previous, "<xliff> broken off");
         Assert.Null(LocalizationDataModel.CreateModelByMerging2Files(imported, previous));
+        Assert.Null(LocalizationDataModel.CreateModelByMerging2Files(imported, _engine.PathOf("missing.xliff")));
     }
 
     private static BytesAsset Asset(string text) => new(Encoding.UTF8.GetBytes(text));

@@ -25,12 +25,22 @@ public sealed partial class LocalizationDataModel
 
     public List<string> KeyNeedingTranslation { get; set; } = [];
 
-    /// <summary>Null for a language that isn't known or a broken text, as with the next two.</summary>
+    /// <summary>Null for a language that isn't known, and for a text that is broken or can't be read, as with the next two.</summary>
     public static LocalizationDataModel? CreateModelFromString(string xml) => Create(xml, "");
 
     public static LocalizationDataModel? CreateModelFromTextAsset(BytesAsset asset) => Create(asset.Text, "");
 
-    public static LocalizationDataModel? CreateModelFromTextFile(string path) => Create(File.ReadAllText(path), Path.GetFullPath(path));
+    public static LocalizationDataModel? CreateModelFromTextFile(string path)
+    {
+        try
+        {
+            return Create(File.ReadAllText(path), Path.GetFullPath(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Reject(path, error.Message);
+        }
+    }
 
     /// <summary>Empty for a document that came from no file.</summary>
     public string GetUri() => _location;
@@ -60,13 +70,18 @@ public sealed partial class LocalizationDataModel
         }
         catch (XmlException error)
         {
-            ZorvLogger.Error(_kModuleName, $"Unable to use this file: {location}. {error.Message}");
-            return null;
+            return Reject(location, error.Message);
         }
         string? language = FindFileElement(document)?.GetAttribute("target-language");
         var model = new LocalizationDataModel(document, location) { TargetLanguage = LanguageHelper.LanguageFromXsdLanguage(language) };
         if (model.Parse() != null) return model;
         ZorvLogger.Error(_kModuleName, $"target-language {language} is not supported. Unable to use this file: {location}");
+        return null;
+    }
+
+    private static LocalizationDataModel? Reject(string location, string why)
+    {
+        ZorvLogger.Error(_kModuleName, $"Unable to use this file: {location}. {why}");
         return null;
     }
 
