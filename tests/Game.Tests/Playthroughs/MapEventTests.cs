@@ -1,3 +1,4 @@
+using Orvik.Qelm.UI;
 using Orvik.Qelm.WorldMap;
 using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
 
@@ -11,7 +12,7 @@ public sealed class MapEventTests : IDisposable
     [
         ("01_CHOICE_1", -8, "Road_Lunch=True, Lunch=SHARED"), ("01_CHOICE_2", 0, ""),
         ("02_CHOICE_1", 10, "Road_Breath=3"), ("02_CHOICE_2", 0, "CowAshore=True"),
-        ("03_CHOICE_1", 0, "Road_Sliver=True"), ("03_CHOICE_2", 0, ""),
+        ("03_CHOICE_1", 0, "Road_Sliver=True"),
         ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3 ROAD_WALK_ON", 0, ""),
         ("05_CHOICE_1", 0, "Road_Breath=0, NamesWereHeard=True"), ("05_CHOICE_2", 0, "Road_Breath=4"),
         ("06_CHOICE_1", 0, "Road_Wounded=True, Tide=0"), ("06_CHOICE_2", 0, ""),
@@ -64,6 +65,25 @@ public sealed class MapEventTests : IDisposable
         _game.Table.EndRound();
         Assert.Equal([EnemyTypes.Fae, EnemyTypes.Reanimate], Campaign.Enemies.Select(enemy => enemy.Model!.Type));
         Assert.Equal(false, ShippedQuest.Mark("Road_Late").Value);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(1, 0, "one sting")]
+    [InlineData(2, 5, "hidden a purse")]
+    public void The_dice_decide_what_becomes_of_whoever_reads_the_signpost(int successes, int gold, string said)
+    {
+        OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_03", true)!.FindTree()!).Run();
+        _game.WaitForAnswers();
+        UIStoryMessageDialog page = UIGame.Instance.StoryMessageDialog;
+        _game.Table.Press(page.ButtonChoices[1].Object);
+        _game.Engine.StepUntil(() => TablePlayer.TakesClicks(page.ButtonIncrease.Object));
+        for (int success = 0; success < successes; success++) _game.Table.Press(page.ButtonIncrease.Object);
+        int before = Campaign.Gold;
+        _game.Table.Press(page.ParentArrow.Object.FindBelow<Button>(includeInactive: true)!.Object);
+        _game.GoHome();
+        Assert.Equal(before + gold, Campaign.Gold);
+        Assert.Contains(_game.Table.Read, text => text.Contains(said));
         Assert.Empty(_game.Complaints);
     }
 
