@@ -2,7 +2,7 @@ using Orvik.Qelm.UI;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>What quests ask at their very end.</summary>
+/// <summary>What quests ask and tell at their very end.</summary>
 [Trait("Category", "Slow")]
 public sealed class LastDecisionTests
 {
@@ -83,6 +83,22 @@ public sealed class LastDecisionTests
         quest.Table.SettleUntil(() => TablePlayer.IsOver);
         Assert.Equal(gold + 80, GameData.Game.Gold);
         Assert.Equal("RUNESTONES", ShippedQuest.Mark("Q12_SentToEyrie").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Theory]
+    [InlineData(0, "Q14_FAREWELL_DORRIN")]
+    [InlineData(1, "Q14_FAREWELL_DORRIN_CANDID")]
+    public void A_hero_takes_leave_as_the_virtues_have_grown(int candour, string farewell)
+    {
+        using var quest = new ShippedQuest(Sallow.Quest);
+        quest.Table.Settle();
+        GameData.Game.ClearActivePlayers();
+        GameData.Game.AddActivePlayer("HERO_DORRIN", 0);
+        GameData.Game.ActivePlayers[0].VirtueTwoValue = candour;
+        GameController.Instance.EndQuest(isVictory: true);
+        quest.Table.SettleUntil(() => TablePlayer.IsOver);
+        Assert.Contains(OrvikLocalization.Get(farewell), quest.Table.Read);
         Assert.Empty(quest.Complaints);
     }
 

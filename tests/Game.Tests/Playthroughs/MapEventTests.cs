@@ -1,4 +1,3 @@
-using Orvik.Qelm.UI;
 using Orvik.Qelm.WorldMap;
 using static Rendmark.Game.Tests.Playthroughs.ShippedMap;
 
