@@ -113,7 +113,10 @@ public static class PartStyles
     /// <summary>An item beaten out of metal like the masks: "socks D8C090" gives its sign, and another colour than the sign's.</summary>
     public const string Ware = "Ware";
 
-    /// <summary>The parts of a weapon that the detail names by id, each in its place on a rack of five by two.</summary>
+    /// <summary>
+    /// The parts of a weapon that the detail names by id, each in its place on a rack of five by two. With "Fair" before them they are
+    /// of gold and enamel.
+    /// </summary>
     public const string WeaponOnRack = "WeaponOnRack";
 
     /// <summary>The same parts, leaning and as large as they fit.</summary>

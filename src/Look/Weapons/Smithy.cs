@@ -12,6 +12,12 @@ internal static class Smithy
     public const float Width = 1000;
     public const float Axis = 200;
 
+    /// <summary>In percent. Metals and linen lie below it, wood and leather above.</summary>
+    private const float GreySaturation = 25;
+
+    private static readonly SKColor Gold = new(0xFF, 0xD0, 0x58);
+    private static readonly SKColor Enamel = new(0x3C, 0x54, 0xC0);
+
     public static readonly SKColor Steel = new(0xB4, 0xC8, 0xD4);
     public static readonly SKColor Silver = new(0xE4, 0xE8, 0xEC);
     public static readonly SKColor Iron = new(0x6E, 0x7E, 0x88);
@@ -30,6 +36,13 @@ internal static class Smithy
     /// <summary>The plates of a part; none for an id that nobody drew.</summary>
     public static Plate[] Make(string partId) =>
         BladedWeapons.Make(partId) ?? HaftedWeapons.Make(partId) ?? FarWeapons.Make(partId) ?? FittedParts.Make(partId) ?? [];
+
+    /// <summary>The plate as on a card for a fair: what was bare metal is gold, and the rest is enamelled.</summary>
+    public static Plate Adorn(Plate plate)
+    {
+        plate.Color.ToHsv(out _, out float saturation, out _);
+        return new(plate.Shape, saturation < GreySaturation ? Gold : Enamel, plate.Make);
+    }
 
     public static SKPath Rod(float from, float to, float width, float y = Axis) => Box(from, y - width / 2, to, y + width / 2);
 

@@ -5,6 +5,8 @@ namespace Rendmark.Look;
 /// <summary>Parts of a weapon. On the rack each has its fixed place, so that the pictures of any three make one weapon.</summary>
 public sealed class WeaponPainter(bool isOnRack) : IPainter
 {
+    private const string Fair = "Fair ";
+
     private const float LeaningDegrees = -42;
 
     /// <summary>A thing of about this size needs no leaning to fill a square.</summary>
@@ -17,7 +19,9 @@ public sealed class WeaponPainter(bool isOnRack) : IPainter
 
     public void Paint(SKCanvas canvas, PaintJob job)
     {
-        Plate[] plates = [.. job.Detail.Split(' ').SelectMany(Smithy.Make)];
+        bool isForFair = job.Detail.StartsWith(Fair, StringComparison.Ordinal);
+        IEnumerable<Plate> parts = job.Detail.Split(' ').SelectMany(Smithy.Make);
+        Plate[] plates = [.. isForFair ? parts.Select(Smithy.Adorn) : parts];
         if (plates.Length == 0) return;
         Portrait.InPixels(canvas, job.Rect(), (pixels, width, height) =>
         {

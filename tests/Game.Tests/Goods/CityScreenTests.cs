@@ -329,6 +329,29 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void Promotional_art_shows_on_the_weapons_that_heroes_begin_with()
+    {
+        Texture? plain = ShowSword();
+        Assert.NotNull(plain);
+        UserCollectionManager.PromoArtEnabled = true;
+        try
+        {
+            Texture? art = ShowSword();
+            Assert.True(art != null && art != plain);
+        }
+        finally
+        {
+            UserCollectionManager.PromoArtEnabled = false;
+        }
+
+        Texture? ShowSword()
+        {
+            _stage.OpenArmory();
+            return _stage.Armory.WeaponViews[0].Object.FindAllBelow<UIWeaponArtDisplay>().Single().PartA.Texture;
+        }
+    }
+
+    [Fact]
     public void A_new_first_part_changes_the_blow_and_the_picture_and_stays_with_a_weapon_that_rests()
     {
         Give("WEAPON_PART_A_SWORD_2", "WEAPON_PART_A_ICE_STORM");

@@ -23,6 +23,10 @@ public sealed class WeaponPartsModel : ItemModel
     public bool IsPromo;
 
     public string PromoAssetPath = "";
+
+    /// <summary>The same art for the armoury, where it has to fit the other parts of the weapon.</summary>
+    public string PromoArmoryAssetPath = "";
+
     public string ArmoryAssetPath = "";
     public string LogicAssetPath = "";
 
@@ -35,7 +39,7 @@ public sealed class WeaponPartsModel : ItemModel
     {
         if (NoTexture) return null;
         AssetBundleLoader packs = PersistentGameObject.Instance.ABLoader;
-        return (ShowsPromoArt ? packs.LoadAsset<Texture>(PromoAssetPath) : null) ?? packs.LoadAsset<Texture>(ArmoryAssetPath);
+        return (ShowsPromoArt ? packs.LoadAsset<Texture>(PromoArmoryAssetPath) : null) ?? packs.LoadAsset<Texture>(ArmoryAssetPath);
     }
 
     /// <summary>The finished text. Looked up once more as a key, it comes back unchanged.</summary>
