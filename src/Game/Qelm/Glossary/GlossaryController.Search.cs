@@ -60,7 +60,8 @@ public sealed partial class GlossaryController
     {
         string query = searchingFor.ToLower(CultureInfo.CurrentCulture);
         (string Title, GlossaryTermModel Term)[] all = [.. UserCollectionManager.GetLocalizedGlossaryTerms()
-            .Select(pair => (pair.Key.ToLower(CultureInfo.CurrentCulture), pair.Value)).OrderBy(entry => DistanceOf(query, entry.Item1))];
+            .Select(pair => (pair.Key.ToLower(CultureInfo.CurrentCulture), pair.Value))
+            .OrderByDescending(entry => entry.Item1 == query).ThenBy(entry => DistanceOf(query, entry.Item1))];
         // A word of one or two letters is close to every title.
         int limit = Math.Min(TypoLimit, (query.Length + 1) / 2);
         GlossaryTermModel[] found = Find(entry => DistanceOf(query, entry.Title) == 1);

@@ -72,6 +72,15 @@ public sealed partial class GlossaryTests : PartyStage
     }
 
     [Fact]
+    public void A_title_typed_in_full_comes_before_others_that_have_the_word()
+    {
+        Open();
+        Click("Search");
+        Player.Type("move");
+        Assert.Equal(["Move", "How an enemy moves"], Rows.Take(2));
+    }
+
+    [Fact]
     public void Keys_follow_a_link()
     {
         Open();
