@@ -6,6 +6,9 @@ public sealed class UIEnemyOrder : Component
     /// <summary>The rule book lists the same sentences, so that card and book never differ.</summary>
     private static readonly string[] Rules = ["TERM_ENEMY_MOVE_1", "TERM_ENEMY_MOVE_2", "TERM_ENEMY_MOVE_3"];
 
+    /// <summary>How much too long a sentence may be to become smaller rather than take a second line.</summary>
+    private const float Squeeze = 1.15f;
+
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject OrderParent = null!;
 
@@ -24,6 +27,8 @@ public sealed class UIEnemyOrder : Component
             (false, false) => "UI_ORDER_WAIT",
         };
         TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
+        // Room for two lines would stay half empty once the smaller text fits into one.
+        TextOrder.Wraps = TextOrder.Rect.GetNeed(0).Preferred > ((LayoutRect)Transform).Size.X * Squeeze;
         TextConditions.Text = string.Join(' ',
             Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
