@@ -208,6 +208,15 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void The_cards_of_the_heroes_keep_their_size_where_a_message_leaves_no_room_beside_it()
+    {
+        foreach (UIHeroMiniView card in _hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
+        _hub.HeroMenu.SetVisibility(true, tween: false);
+        Ask(new EnemySelectMessageRequest("Whom?"));
+        Assert.Equal(Vector3.One, _hub.HeroMenu.HeroMiniViewContent.Transform.LocalScale);
+    }
+
+    [Fact]
     public void A_message_on_the_screen_is_told_in_the_new_language_with_the_same_draw()
     {
         var weather = new MessageArgument(MessageArgumentTypes.ListOfKeys);

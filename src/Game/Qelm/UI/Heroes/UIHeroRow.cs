@@ -9,6 +9,9 @@ public sealed class UIHeroRow : Component
     /// <summary>Between the last card and the message.</summary>
     private const float Gap = 12;
 
+    /// <summary>Smaller cards could not be read: a message that leaves less room lies on them.</summary>
+    private const float Smallest = 0.6f;
+
     protected override void OnLateUpdate()
     {
         var row = (LayoutRect)Transform;
@@ -17,7 +20,8 @@ public sealed class UIHeroRow : Component
         {
             Area place = ScreenSpace.Cover(row);
             float unit = place.Width / (row.Size.X * row.LocalScale.X);
-            if (box.Y < place.Y + row.Size.Y * unit) scale = Math.Min(1, ((box.X - place.X) / unit - Gap) / FindWidth(row));
+            float besideBox = ((box.X - place.X) / unit - Gap) / FindWidth(row);
+            if (box.Y < place.Y + row.Size.Y * unit && besideBox is >= Smallest and < 1) scale = besideBox;
         }
         if (row.LocalScale.X != scale) row.LocalScale = new(scale, scale, 1);
     }
