@@ -75,7 +75,7 @@ public sealed partial class UIHeroProgress
         AnimationEnded();
     }
 
-    /// <summary>A claimed feat is under way no more. After the last quest nothing can be claimed, and only such feats are shown.</summary>
+    /// <summary>A claimed feat is under way no more.</summary>
     private static bool IsRewardWaiting(string featId)
     {
         FeatsController feats = PersistentGameObject.Instance.FeatController;

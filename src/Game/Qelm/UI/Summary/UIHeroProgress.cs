@@ -13,7 +13,7 @@ public sealed partial class UIHeroProgress : Component
     public Label ProgressTextRatio = null!;
     public Label ProgressTextName = null!;
 
-    /// <summary>What the feat asks for, which its description says after the name.</summary>
+    /// <summary>What the feat asks for.</summary>
     public Label? ProgressTextTask;
 
     /// <summary>Stands in place of the task of a feat whose reward waits.</summary>
