@@ -83,7 +83,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Table.SettleUntil(() => Quest.CurrentHeroAttack != null || !PersistentGameObject.Instance.ProcessStack.IsProcessing);
         Assert.Equal((left, isAttacked, isAttacked), (Game.Gold, Quest.CurrentHeroAttack != null, Game.Enemies.Contains(hire)));
         Assert.Empty(Game.CraftingMaterials);
-        if (!isAttacked) Assert.Contains("He takes his things along.\n\nTake this off the board: Day-Hire", Table.Read[^1]);
+        if (!isAttacked) Assert.Contains(ItemTexts.Format("ENEMY_PAID_OFF", "", "Day-Hire").TrimEnd('.'), Table.Read[^1]);
         Assert.Empty(Complaints);
     }
 

@@ -68,9 +68,9 @@ public sealed class MapEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0, "one sting")]
-    [InlineData(2, 5, "hidden a purse")]
-    public void The_dice_decide_what_becomes_of_whoever_reads_the_signpost(int successes, int gold, string said)
+    [InlineData(1, 0, "TRAVEL_EVENT_03_RESULT_2")]
+    [InlineData(2, 5, "TRAVEL_EVENT_03_RESULT_3")]
+    public void The_dice_decide_what_becomes_of_whoever_reads_the_signpost(int successes, int gold, string told)
     {
         OrvikTools.InstantiateDTC(UserCollectionManager.GetTravelEvent("TRAVEL_EVENT_03", true)!.FindTree()!).Run();
         _game.WaitForAnswers();
@@ -82,7 +82,7 @@ public sealed class MapEventTests : IDisposable
         _game.Table.Press(page.ParentArrow.Object.FindBelow<Button>(includeInactive: true)!.Object);
         _game.GoHome();
         Assert.Equal(before + gold, Campaign.Gold);
-        Assert.Contains(_game.Table.Read, text => text.Contains(said));
+        Assert.Contains(_game.Table.Read, text => text.Contains(OrvikLocalization.Get(told)));
         Assert.Empty(_game.Complaints);
     }
 

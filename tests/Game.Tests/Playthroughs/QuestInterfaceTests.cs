@@ -419,12 +419,7 @@ public sealed class QuestInterfaceTests : IDisposable
             if (choice.IsVisible) price = choice.TextPrice.Object.IsActive ? choice.TextPrice.Text : "";
         };
 
-        string[] prices =
-        [
-            "",
-            "The same action twice: Tessaly pays 1 Breath, unless a card says otherwise.",
-            "Tessaly has already had two actions this round. A third needs a card that allows it.",
-        ];
+        string[] prices = ["", ItemTexts.Format("UI_SAME_ACTION_TWICE", "Tessaly"), ItemTexts.Format("UI_ONE_ACTION_TOO_MANY", "Tessaly")];
         foreach (string expected in prices)
         {
             Table.Attack(slasher);

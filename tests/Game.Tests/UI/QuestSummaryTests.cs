@@ -67,7 +67,7 @@ public sealed class QuestSummaryTests : IDisposable
         _stage.Game.RealCompletedFeats.AddRange(["FEAT_OSTRA_1", "FEAT_OSTRA_13"]);
         _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_13");
         Open(isVictory: true, null, DataConstants.ACT_2_QUEST_FINALE_ID);
-        Assert.Equal("Feats of the whole campaign", Dialog.TextFeats.Text);
+        Assert.Equal(OrvikLocalization.Get("UI_SUMMARY_ALL_FEATS"), Dialog.TextFeats.Text);
         Assert.Equal(2, Dialog.HeroProgresses[0].TextDone.Text.Split(", ").Length);
     }
 
