@@ -111,6 +111,18 @@ public sealed class QuestLogTests : IDisposable
     }
 
     [Fact]
+    public void A_step_back_keeps_what_a_locked_file_gave_late()
+    {
+        Files.Write(File, "STORY_QUEST_1\r\n1|EARLIER|0\r\n");
+        using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.None)) _log.Load(File);
+        QuestLogEntry? kept = _log.Newest;
+        Add("SINCE");
+        Assert.Equal(["SINCE", "EARLIER"], _log.GetEntriesForRound(1)!.Select(entry => entry.MessageKey));
+        _log.UndoMessagesAfter(kept);
+        Assert.Equal("EARLIER", Assert.Single(_log.GetEntriesForRound(1)!).MessageKey);
+    }
+
+    [Fact]
     public void Each_quest_has_its_own_log()
     {
         Add("FIRST");

@@ -55,5 +55,6 @@ public sealed partial class MasterMessageCache
         }
         entries.Reverse();
         _allEntries.InsertRange(0, entries);
+        _readCount += entries.Count;
     }
 }

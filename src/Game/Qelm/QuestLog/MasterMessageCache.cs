@@ -11,6 +11,9 @@ public sealed partial class MasterMessageCache
     private readonly List<QuestLogEntry> _allEntries = [];
     private string _currentQuestId = "";
 
+    // How many of them a file has given. No step back reaches those, also when the file was read late.
+    private int _readCount;
+
     /// <summary>Null while the log is empty.</summary>
     public QuestLogEntry? Newest => _allEntries.Count > 0 ? _allEntries[^1] : null;
 
@@ -19,7 +22,11 @@ public sealed partial class MasterMessageCache
     /// <summary>Another quest, or the same one from its beginning, has a new log.</summary>
     public void SetQuestId(string questId, bool isNew)
     {
-        if (isNew || questId != _currentQuestId) _allEntries.Clear();
+        if (isNew || questId != _currentQuestId)
+        {
+            _allEntries.Clear();
+            _readCount = 0;
+        }
         if (isNew) _unreadPath = null;
         _currentQuestId = questId;
     }
@@ -56,7 +63,7 @@ public sealed partial class MasterMessageCache
         return [.. _allEntries.Skip(first).Where(entry => entry.EntryType == QuestEntryType.Instruction)];
     }
 
-    public bool CanUndo() => _allEntries.Count > 0;
+    public bool CanUndo() => _allEntries.Count > _readCount;
 
     public void UndoLastMessage()
     {
