@@ -102,7 +102,7 @@ public sealed partial class Bootstrap
         Loader.UnloadBundle(DataConstants.UI_AB_NAME);
     }
 
-    /// <summary>The title screen tells once what is new.</summary>
+    /// <summary>The title screen then tells once what is new, unless the version's UpdateLog has ignoreDisplay.</summary>
     private static void NoteNewVersion()
     {
         if (OrvikPlayerPrefs.GetString(PlayerPrefConstants.PREF_LAST_UPDATE_LOG, null) == ProgramFacts.Version) return;

@@ -47,6 +47,28 @@ public sealed class TitleOpeningTests : IDisposable
         Assert.InRange(Stage.FindObject("People")!.Children.Count(person => person.IsActive), 1, 4);
     }
 
+    [Theory]
+    [InlineData(true, false, true)]     // a newcomer
+    [InlineData(false, true, true)]     // another version than last time
+    [InlineData(false, false, false)]
+    public void News_are_told_once(bool isNewcomer, bool isNewVersion, bool areTold)
+    {
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_CONTENT_UPDATE, isNewcomer);
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_UPDATE_LOG, isNewVersion);
+        _stage.Load();
+        TitlesceneController.Instance.UpdateLog.IgnoreDisplay = false;
+        UITitleAnimationController.Instance.SkipAnimation();
+        if (areTold)
+        {
+            _stage.Player.WaitFor("New in version " + ProgramFacts.Version);
+            _stage.Wait(60);
+            _stage.Player.Click("Understood");
+        }
+        _stage.Player.WaitFor("Quit");
+        Assert.False(OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_CONTENT_UPDATE, true));
+        Assert.False(OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_UPDATE_LOG, true));
+    }
+
     [Fact]
     public void The_news_name_the_version_in_every_language()
     {

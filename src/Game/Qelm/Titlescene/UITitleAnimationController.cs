@@ -104,11 +104,8 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     {
         TitlesceneController title = TitlesceneController.Instance;
         if (IsDue(PlayerPrefConstants.PREF_COMPANION_REMINDER)) actionsToExecute.Enqueue(() => Start(ShowCompanionRoutine()));
-        if (IsDue(PlayerPrefConstants.PREF_CONTENT_UPDATE))
-        {
-            if (title.UpdateLog.IgnoreDisplay) OrvikDebug.Log("UpdateLog is being ignored and will NOT display.");
-            else actionsToExecute.Enqueue(() => TellOnce(title.ShowUpdateLog, PlayerPrefConstants.PREF_CONTENT_UPDATE));
-        }
+        if (IsDue(PlayerPrefConstants.PREF_CONTENT_UPDATE) || OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_UPDATE_LOG, false))
+            actionsToExecute.Enqueue(TellNews);
         // Without a service to sign in to there is nothing to be reminded of.
         if (CoreApplication.IsServiceSet && IsDue(PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER))
             actionsToExecute.Enqueue(() => TellOnce(title.ShowZorvathNetPopup, PlayerPrefConstants.PREF_ZORVATH_NET_REMINDER));
@@ -119,6 +116,20 @@ public sealed class UITitleAnimationController : SingletonBehaviour<UITitleAnima
     {
         yield return Wait.RealSeconds(TransitionTime);
         TellOnce(TitlesceneController.Instance.ShowCompanionAppScreen, PlayerPrefConstants.PREF_COMPANION_REMINDER);
+    }
+
+    /// <summary>Once to a newcomer, and once more after each change of version.</summary>
+    private void TellNews()
+    {
+        TitlesceneController title = TitlesceneController.Instance;
+        if (title.UpdateLog.IgnoreDisplay)
+        {
+            OrvikDebug.Log("UpdateLog is being ignored and will NOT display.");
+            ExecuteNextAction();
+            return;
+        }
+        TellOnce(title.ShowUpdateLog, PlayerPrefConstants.PREF_CONTENT_UPDATE);
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_SHOW_UPDATE_LOG, false);
     }
 
     private static bool IsDue(string preference) => OrvikPlayerPrefs.GetBool(preference, true);
