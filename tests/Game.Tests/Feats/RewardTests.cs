@@ -62,7 +62,11 @@ public sealed class RewardTests : IDisposable
     {
         ShippedHub.ImportTerms();
         RecipeModel recipe = UserCollectionManager.GetRecipe("RECIPE_WEAPON_PART_B_SWORD_1", true)!;
-        for (int i = 0; i < 3; i++) _stage.Feats.UnlockRewards([recipe]);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Equal(i == 2, FeatRewards.NameDue([recipe]).Contains("gold", StringComparison.Ordinal));
+            _stage.Feats.UnlockRewards([recipe]);
+        }
         string[] gained = [recipe.Id, recipe.Id + "_UPGRADED"];
         Assert.Equal(gained, _stage.Game.DiscoveredRecipes.Select(known => known.Id));
         Assert.Equal(gained, _stage.Game.QuestSummary.ObtainedTreasureIDs);

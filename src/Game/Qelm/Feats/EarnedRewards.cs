@@ -38,8 +38,7 @@ internal sealed class EarnedRewards
     /// <summary>A recipe that the party knows becomes its better form, and where it knows that too, its price.</summary>
     private void UnlockRecipe(RecipeModel recipe)
     {
-        RecipeModel? gained = GameData.Game.GetDiscoveredRecipe(recipe) == null ? recipe : recipe.GetRecipeUpgrade();
-        if (gained == null || GameData.Game.GetDiscoveredRecipe(gained) != null)
+        if (recipe.FindNewForm() is not { } gained)
         {
             PayFor(recipe);
             return;

@@ -30,6 +30,13 @@ public sealed class RecipeModel : ItemModel, IFeatReward
         ? null
         : UserCollectionManager.GetRecipe(Id + UPGRADED_SUFFIX, true) ?? UserCollectionManager.GetRecipe(Id + PLUS_SUFFIX, true);
 
+    /// <summary>What the party would learn from it: the better form where it knows this one, and nothing where it knows both.</summary>
+    public RecipeModel? FindNewForm()
+    {
+        if (GameData.Game.GetDiscoveredRecipe(this) == null) return this;
+        return GetRecipeUpgrade() is { } better && GameData.Game.GetDiscoveredRecipe(better) == null ? better : null;
+    }
+
     /// <summary>Whether the party has what this recipe makes better: the item, or at least its recipe.</summary>
     public bool UpgradeAvailable => GameData.Instance.Data is { } game
         && (game.GetItem(BaseItemId) != null || (BaseRecipeId != "" && game.GetDiscoveredRecipe(BaseRecipeId) != null));

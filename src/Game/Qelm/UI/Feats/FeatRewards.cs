@@ -3,15 +3,26 @@ namespace Orvik.Qelm;
 /// <summary>What a feat gives, in words.</summary>
 public static class FeatRewards
 {
-    /// <summary>Whoever knows a recipe already gets its better form.</summary>
+    /// <summary>Whoever knows a recipe already gets its better form, and where the party knows that too, gold.</summary>
     public static ModelBase[] FindDue(ModelBase[] rewards) => Array.ConvertAll(rewards, reward =>
-        reward is RecipeModel recipe && GameData.Game.GetDiscoveredRecipe(recipe) != null ? recipe.GetRecipeUpgrade() ?? recipe : reward);
+        reward is RecipeModel recipe ? recipe.FindNewForm() ?? recipe : reward);
 
     /// <summary>Whether the hero has finished a feat whose reward nobody has claimed.</summary>
     public static bool AwaitHero(string heroId) => GameData.Game.FeatProgresses.Exists(feat =>
         feat.IsCompleted && UserCollectionManager.GetFeat(feat.RealFeatId, true)?.HeroSource?.Id == heroId);
 
-    public static string Name(ModelBase[] due) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', due.Select(Name))}";
+    /// <summary>Whether a reward that is due is a recipe that brings its price.</summary>
+    public static bool IsPaidInGold(ModelBase due) => due is RecipeModel recipe && recipe.FindNewForm() == null;
+
+    public static string NameDue(ModelBase[] rewards) => Line(FindDue(rewards).Select(NameDue));
+
+    public static string Name(ModelBase[] rewards) => Line(rewards.Select(Name));
+
+    private static string Line(IEnumerable<string> rewards) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards)}";
+
+    private static string NameDue(ModelBase due) => due is RecipeModel recipe && IsPaidInGold(due)
+        ? ItemTexts.Format("UI_REWARD_KNOWN", recipe.GetValue(sellValue: false), OrvikLocalization.Get(recipe.GetNameKey() ?? ""))
+        : Name(due);
 
     private static string Name(ModelBase reward)
     {

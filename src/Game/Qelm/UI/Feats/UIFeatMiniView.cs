@@ -72,7 +72,7 @@ public sealed class UIFeatMiniView : Component
         TextHeroName.Color = ImageCurrentProgress.Color = hero.ColorLight;
         string description = OrvikLocalization.Get(_model.DescriptionKey);
         TextFeatNameDesc.Text = isSelection ? $"{description} ({_model.Goal})" : description;
-        SetRewards(_model.Rewards);
+        SetRewards(_model.Rewards, isClaimed: !isSelection && !Game.FeatProgresses.Exists(other => other.RealFeatId == feat.RealFeatId));
         Plate.Enabled = ParentProgressBar.IsSwitchedOn = !isSelection;
         SetProgress(Math.Clamp(feat.Count, 0, _model.Goal), _model.Goal);
         ButtonRerollFeat.IsSwitchedOn = !isSelection && !feat.IsCompleted && IsHeroInParty && ShowFeatRerollButton();
@@ -121,11 +121,12 @@ public sealed class UIFeatMiniView : Component
         UIGame.Instance.FeatsDialog.SyncTo(Game.FeatProgresses, completedTab: false);
     }
 
-    private void SetRewards(ModelBase[] rewards)
+    /// <summary>A recipe that the party has by now can be one that this feat brought.</summary>
+    private void SetRewards(ModelBase[] rewards, bool isClaimed)
     {
-        ModelBase[] due = FeatRewards.FindDue(rewards);
-        TextFeatReward.Text = FeatRewards.Name(due);
-        TextRewardRule.Text = string.Join('\n', due.Select(DescribeReward));
+        TextFeatReward.Text = isClaimed ? FeatRewards.Name(rewards) : FeatRewards.NameDue(rewards);
+        IEnumerable<ModelBase> described = isClaimed ? rewards : FeatRewards.FindDue(rewards).Where(due => !FeatRewards.IsPaidInGold(due));
+        TextRewardRule.Text = string.Join('\n', described.Select(DescribeReward));
     }
 
     private static string DescribeReward(ModelBase reward) => reward switch

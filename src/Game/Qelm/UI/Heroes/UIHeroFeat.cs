@@ -38,7 +38,7 @@ public sealed class UIHeroFeat : Component
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
         // The label is bold already, and bold in bold looks printed twice.
-        LabelReward?.Text = OrvikTools.StripHTMLTags(FeatRewards.Name(FeatRewards.FindDue(feat.Rewards))).Replace('\n', ' ');
+        LabelReward?.Text = OrvikTools.StripHTMLTags(FeatRewards.NameDue(feat.Rewards)).Replace('\n', ' ');
     }
 
     private void Flash()
