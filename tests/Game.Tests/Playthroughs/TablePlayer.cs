@@ -209,7 +209,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     private static bool IsWordingOf(string term, string shown)
     {
         string text = AskedBefore().Replace(shown, "$1");
-        return OrvikLocalization.Get(term).Split("{0}") is [string before, string after]
+        return Placeholder().Split(OrvikLocalization.Get(term)) is [string before, string after]
             ? text.StartsWith(before, StringComparison.Ordinal) && text.EndsWith(after, StringComparison.Ordinal)
             : text == OrvikLocalization.Get(term);
     }
@@ -254,6 +254,9 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     /// <summary>An answer that was given before has another colour.</summary>
     [GeneratedRegex("^<i><color=#[0-9A-F]{6}>(.*)</color></i>$", RegexOptions.Singleline)]
     private static partial Regex AskedBefore();
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Placeholder();
 
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+_[A-Z0-9_]+\b|\{\d\}")]
     private static partial Regex RawKey();
