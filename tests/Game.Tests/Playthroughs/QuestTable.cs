@@ -99,9 +99,9 @@ public static class QuestTable
             new("Q09_DOOR? Q09_VOLUMES Q09_PAGES Q09_LEDGER* ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_READ", Leaves: "Q9_Ledger=READ_OUT",
                 Says: "Q09_LIVING Q09_SALLOW"),
             new("Q09_CRANK Q09_PAGES Q09_LEDGER Q09_VOLUMES Q09_DESK Q09_LEDGER* Q09_EXIT Q09_EXIT",
-                "Q09_SEEN_YES Q09_LEAVE_NO Q09_LEAVE_YES Q09_CHOICE_KEEP", Leaves: "Q9_Ledger=KEPT, ShopExtraSlots=1",
+                "Q09_SEEN_YES Q09_WIRE_RING Q09_LEAVE_NO Q09_LEAVE_YES Q09_CHOICE_KEEP", Leaves: "Q9_Ledger=KEPT, ShopExtraSlots=1",
                 Given: "Q1_Odo=CARRIED, N1_Beam=BURIED, Quest_4=LOSE, ShopExtraSlots=0",
-                Says: "Q09_UNLOCKED Q09_NOTICED Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
+                Says: "Q09_UNLOCKED Q09_NOTICED Q09_PORTER_EARLY Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
             // A quick party leads off the porter, and then the day shift.
             new("& Q09_VOLUMES Q09_PAGES Q09_LEDGER* Q09_SHIFT: ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_KEEP", Given: "Q1_Odo=CARRIED"),
         ]),
