@@ -6,14 +6,14 @@ public sealed partial class UIEnemyMenu
 {
     private const float SpacingOfTabs = 9;
 
-    /// <summary>The upper part of a tab, which holds all that players need in its short form.</summary>
-    private const float ShortTab = 72;
+    /// <summary>How high a tab is, and how high in its short form.</summary>
+    private const float Tab = 106, ShortTab = 72;
 
     /// <summary>Nothing stands there, so a message may cover it.</summary>
     private const float FootOfTab = 6;
 
     /// <summary>Closer tabs would cover each other's names.</summary>
-    private const float LeastSpacing = -64;
+    private const float LeastSpacing = -30;
 
     /// <summary>So long the tabs stay where they are between two messages.</summary>
     private const float SecondsBetweenMessages = 0.5f;
@@ -60,14 +60,21 @@ public sealed partial class UIEnemyMenu
 
     private void Arrange(float room)
     {
-        float height = Tabs.CellSize.Y;
         int columns = MiniTabs.Count > 1 && !Fit(MiniTabs.Count) ? 2 : 1, lines = CountLines(columns);
         bool isShort = !Fit(lines);
         float spacing = isShort && lines > 1
-            ? Math.Clamp((room - ShortTab) / (lines - 1) - height, LeastSpacing, SpacingOfTabs) : SpacingOfTabs;
+            ? Math.Clamp((room - ShortTab) / (lines - 1) - ShortTab, LeastSpacing, SpacingOfTabs) : SpacingOfTabs;
         foreach (UIEnemyMiniTab tab in MiniTabs) tab.ShortForm?.IsOn = isShort;
+        EnemyFocusTab.ShortForm?.IsOn = isShort;
         // The row of a tall window has its own form.
         if (Screen.IsPortrait) return;
+        float height = isShort ? ShortTab : Tab;
+        if (Tabs.CellSize.Y != height)
+        {
+            Tabs.CellSize = Tabs.CellSize with { Y = height };
+            var focus = (LayoutRect)EnemyFocusTab.Transform;
+            focus.SizeDelta = focus.SizeDelta with { Y = height };
+        }
         if (Tabs.Spacing.Y != spacing) Tabs.Spacing = Tabs.Spacing with { Y = spacing };
         if (Tabs.ColumnCount == columns) return;
         var menu = (LayoutRect)Transform;
@@ -75,7 +82,7 @@ public sealed partial class UIEnemyMenu
         menu.SizeDelta = menu.SizeDelta with { X = menu.SizeDelta.X + wider };
         Tabs.ColumnCount = columns;
 
-        bool Fit(int tabs) => tabs * (height + SpacingOfTabs) - SpacingOfTabs <= room + FootOfTab;
+        bool Fit(int tabs) => tabs * (Tab + SpacingOfTabs) - SpacingOfTabs <= room + FootOfTab;
     }
 
     private int CountLines(int columns) => (MiniTabs.Count + columns - 1) / columns;
