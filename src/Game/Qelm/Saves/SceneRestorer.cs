@@ -174,6 +174,7 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         UIGame hub = UIGame.Instance;
         hub.UpdateGamePhaseVisuals(game.CurrentGamePhase, displayDialog: false, recordChange: false);
         ShowObjective(game);
+        if (save.Occasion is SaveOccasion.Playing or SaveOccasion.Leaving) hub.LoadingScreen.ShowReminder(TableReminder.Write(game));
         hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
         SaveLoadController.BlockInput(false);
         while (hub.LoadingScreen.IsWaitingForInput) yield return Wait.Frame;

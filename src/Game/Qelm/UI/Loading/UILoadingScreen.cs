@@ -16,7 +16,12 @@ public sealed class UILoadingScreen : Component, IHubPart
     public AspectFitter AspectRatioContainer = null!;
     public UILoadingScreenVFX LoadingScreenVFX = null!;
 
+    /// <summary>Where a longer text than a fact has room.</summary>
+    [Saved] private LayoutRect _placeOfReminder = null!;
+
     private readonly HashSet<string> _readFacts = [];
+
+    private RectPlace? _placeOfFact;
 
     /// <summary>True from the end of loading until the players press Continue.</summary>
     public bool IsWaitingForInput { get; set; }
@@ -51,6 +56,16 @@ public sealed class UILoadingScreen : Component, IHubPart
         GameFactsModel fact = FindUnread(facts, drawn);
         LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
         LabelFactText.Term = fact.Id;
+    }
+
+    /// <summary>Tells, in place of the fact, what the players must see to before they go on.</summary>
+    public void ShowReminder(string text)
+    {
+        var page = (LayoutRect)LoadingFactParent.Transform;
+        _placeOfFact ??= page.Place;
+        page.Place = _placeOfReminder.Place;
+        LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
+        LabelFactText.Text = text;
     }
 
     /// <summary>The one drawn, or the next that nobody has read this evening.</summary>
@@ -97,5 +112,11 @@ public sealed class UILoadingScreen : Component, IHubPart
         AudioController.Post(AudioConstants.UI_CLICK);
     }
 
-    private void HideFact() => LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = false;
+    private void HideFact()
+    {
+        LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = false;
+        if (_placeOfFact is not { } place) return;
+        ((LayoutRect)LoadingFactParent.Transform).Place = place;
+        _placeOfFact = null;
+    }
 }
