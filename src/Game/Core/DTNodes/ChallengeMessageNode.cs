@@ -11,6 +11,9 @@ public class ChallengeMessageNode : PlayerMessageNode
     [Saved] private bool _ignoreLuckyCharm;
     [Saved, Output] private Parameter<int>? _storedResult;
 
+    /// <summary>As many as dice are rolled; 0 where players may enter any number.</summary>
+    [Saved] private int _mostSuccesses;
+
     public ChallengeMessageNode() { }
 
     public ChallengeMessageNode(string key, params List<Parameter<int>> thresholds) =>
@@ -48,6 +51,7 @@ public class ChallengeMessageNode : PlayerMessageNode
     {
         Prepare();
         _message.CallbackSubmitResult = IfWaiting(OnMessageFinished);
+        _message.MostSuccesses = _mostSuccesses == 0 ? Answers.HighestNumber : _mostSuccesses + CountDiceOfCompanions();
         _message.LuckyCharmAdditionalSuccesses = DrawCharm((agent as IProcess)?.Context as SerializedPlayer);
         Display();
         return NodeStatus.Running;
@@ -60,6 +64,9 @@ public class ChallengeMessageNode : PlayerMessageNode
         if (!player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.LuckyCharm)) return NoCharm;
         return RandomGenerator.Rules.Int(0, player.EquippedTrinket is { IsUpgrade: true } ? 4 : 3);
     }
+
+    private static int CountDiceOfCompanions() =>
+        GameData.Game.UnlockedCompanions.Sum(id => UserCollectionManager.GetCompanion(id, true)?.ChallengeDice ?? 0);
 
     private void OnMessageFinished(int entered)
     {

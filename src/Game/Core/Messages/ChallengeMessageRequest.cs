@@ -7,6 +7,9 @@ public sealed class ChallengeMessageRequest : MessageRequestBase
 
     public Action<int>? CallbackSubmitResult;
 
+    /// <summary>Nobody has more successes than dice.</summary>
+    public int MostSuccesses = Answers.HighestNumber;
+
     public ChallengeMessageRequest() { }
 
     public ChallengeMessageRequest(string key, Action<int>? callbackSubmitResult = null)

@@ -149,6 +149,7 @@ public sealed class MessageController
         switch (request)
         {
             case ChallengeMessageRequest challenge:
+                viewer.LimitNumber(challenge.MostSuccesses);
                 viewer.ShowLuckyCharm(challenge.LuckyCharmAdditionalSuccesses);
                 break;
             case MultipleChoiceMessageRequest question:

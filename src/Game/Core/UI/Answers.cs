@@ -40,8 +40,8 @@ internal static class Answers
     public static int ReadNumber(Label number) =>
         int.TryParse(number.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0;
 
-    public static void ChangeNumber(Label number, int change) =>
-        number.Text = OrvikTools.GetNumeralString(Math.Clamp(ReadNumber(number) + change, 0, HighestNumber));
+    public static void ChangeNumber(Label number, int change, int highest = HighestNumber) =>
+        number.Text = OrvikTools.GetNumeralString(Math.Clamp(ReadNumber(number) + change, 0, highest));
 
     /// <summary>It stands before the answer's text.</summary>
     private static Label NumberOf(Button answer) => answer.Object.FindBelow<Label>(includeInactive: true)!;

@@ -16,6 +16,9 @@ public interface IUIMessageViewer
 
     void LoadSettings(MessageSettings settings);
 
+    /// <summary>The players can enter no higher number.</summary>
+    void LimitNumber(int highest);
+
     /// <summary>A negative value shows no charm.</summary>
     void ShowLuckyCharm(int value);
 

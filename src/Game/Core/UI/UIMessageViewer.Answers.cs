@@ -9,6 +9,7 @@ public partial class UIMessageViewer
     public SceneObject DebugParentChallenges = null!;
 
     private int _enemyIndex;
+    private int _highestNumber = Answers.HighestNumber;
 
     /// <summary>The keyboard continues nothing but a text to read: answers have to be chosen.</summary>
     public void OnContinue()
@@ -88,11 +89,18 @@ public partial class UIMessageViewer
 
     public void OnPlayerSelected(int heroIndex) => ButtonContinue.Object.IsSwitchedOn = heroIndex >= 0;
 
+    public virtual void LimitNumber(int highest)
+    {
+        _highestNumber = highest;
+        ButtonIncrease.Interactable = true;
+    }
+
     private void ChangeChallengeValue(int change, string sound)
     {
         if (IsTweening || _luckyCharmAnim) return;
         AudioController.Post(sound);
-        Answers.ChangeNumber(LabelChallengeNumber, change);
+        Answers.ChangeNumber(LabelChallengeNumber, change, _highestNumber);
+        ButtonIncrease.Interactable = Answers.ReadNumber(LabelChallengeNumber) < _highestNumber;
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
 
