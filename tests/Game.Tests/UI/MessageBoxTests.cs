@@ -84,12 +84,13 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Theory]
-    [InlineData("+", 0, 1)]
-    [InlineData("+", 7, 99)]        // held long enough, it goes to the end
-    [InlineData("−", 0, 0)]
-    public void A_number_changes_by_one_or_to_its_limit(string button, float held, int expected)
+    [InlineData("+", 0, 99, 1)]
+    [InlineData("+", 7, 99, 99)]        // held long enough, it goes to the end
+    [InlineData("+", 7, 3, 3)]          // three dice have no fourth success
+    [InlineData("−", 0, 99, 0)]
+    public void A_number_changes_by_one_or_to_its_limit(string button, float held, int most, int expected)
     {
-        Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1 });
+        Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1, MostSuccesses = most });
         _player.Hold(button, held);
         _player.Click("Continue");
         _engine.Step(20);

@@ -89,11 +89,7 @@ public partial class UIMessageViewer
 
     public void OnPlayerSelected(int heroIndex) => ButtonContinue.Object.IsSwitchedOn = heroIndex >= 0;
 
-    public virtual void LimitNumber(int highest)
-    {
-        _highestNumber = highest;
-        ButtonIncrease.Interactable = true;
-    }
+    public virtual void LimitNumber(int highest) => _highestNumber = highest;
 
     private void ChangeChallengeValue(int change, string sound)
     {

@@ -93,6 +93,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         ParentChoices.IsSwitchedOn = type == MessageTypes.MultipleChoice;
         ParentChallengeControls.IsSwitchedOn = type == MessageTypes.Challenge;
         ParentVirtueChoices.IsSwitchedOn = type == MessageTypes.VirtueChoice;
+        ButtonIncrease.Interactable = true;
         ButtonIncrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
         ButtonDecrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberDecreaseClicked);
 
