@@ -2,15 +2,22 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// What players must see to on their table before they go on with a loaded round. Nobody tells the game where figures have
-/// moved, so it can name the cells only of enemies that have just come.
+/// moved, so it can only say where an enemy came in, or after whom it went since.
 /// </summary>
 internal static class TableReminder
 {
     public static string Write(SerializedGame game)
     {
         string text = ItemTexts.Format("QUEST_RESUMED_TABLE", GameController.Instance.RoundCount);
-        string[] places = [.. game.Enemies.Where(enemy => enemy.SpawnPositions.Count > 0).Select(enemy => ItemTexts.Format(
-            "QUEST_SPAWN_CELL", enemy.GetNameLocalized(ignoreIsNamedSyntax: false), CellNames.Of(enemy.SpawnPositions)))];
-        return places.Length == 0 ? text : $"{text}\n{ItemTexts.Format("QUEST_RESUMED_UNMOVED", string.Join(", ", places))}";
+        string enemies = string.Join(", ", game.Enemies.Select(enemy => Locate(enemy, game)).OfType<string>());
+        return enemies == "" ? text : $"{text}\n{ItemTexts.Format("QUEST_RESUMED_ENEMIES", enemies)}";
+    }
+
+    private static string? Locate(SerializedEnemy enemy, SerializedGame game)
+    {
+        string name = enemy.GetNameLocalized(ignoreIsNamedSyntax: false);
+        if (enemy.SpawnPositions.Count > 0) return ItemTexts.Format("QUEST_SPAWN_CELL", name, CellNames.Of(enemy.SpawnPositions));
+        return game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model is { } hero
+            ? ItemTexts.Format("QUEST_RESUMED_CHASING", name, OrvikLocalization.Get(hero.KeyName)) : null;
     }
 }

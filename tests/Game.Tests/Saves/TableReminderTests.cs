@@ -1,0 +1,25 @@
+using Rendmark.Game.Tests.Quests;
+using Rendmark.Game.Tests.UI;
+
+namespace Rendmark.Game.Tests.Saves;
+
+public sealed class TableReminderTests : IDisposable
+{
+    private readonly QuestStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_loaded_round_tells_what_is_known_of_each_enemy()
+    {
+        ShippedHub.ImportTerms();
+        Assert.DoesNotContain("Last seen", TableReminder.Write(_stage.Game));
+
+        SerializedEnemy fresh = _stage.AddHand(), moved = _stage.AddHand();
+        (fresh.PlasticId, moved.PlasticId) = (PlasticIds.Orange, PlasticIds.Green);
+        fresh.SpawnPositions = [new Vector3(11, 0, 6)];
+        moved.TargetPlayerIndex = 1;
+        Assert.EndsWith("Last seen: Late Hand <sprite=0> on <b>L7</b>, Late Hand <sprite=1> going for <b>Pellam</b>.",
+            TableReminder.Write(_stage.Game));
+    }
+}
