@@ -18,7 +18,16 @@ public sealed class TableReminderTests : IDisposable
         SerializedEnemy fresh = _stage.AddHand(), moved = _stage.AddHand();
         (fresh.PlasticId, moved.PlasticId) = (PlasticIds.Orange, PlasticIds.Green);
         fresh.SpawnPositions = [new Vector3(11, 0, 6)];
-        moved.TargetPlayerIndex = 1;
+        _stage.Quest.QuestBB!.SetValue("Round", 4);
+        _stage.Game.MessageCache.AddMessage(QuestLogEntry.EnemyAttackKey, QuestEntryType.Standard,
+        [
+            new(MessageArgumentTypes.EntityName, new Parameter<string>(moved.GUID)),
+            new(MessageArgumentTypes.RawText, "its card"),
+            new(MessageArgumentTypes.LocalizationKey, "HERO_PELLAM"),
+        ], null);
+        _stage.Quest.QuestBB.SetValue("Round", 5);
+        // For its next turn, of which nobody knows yet.
+        moved.TargetPlayerIndex = 0;
         Assert.EndsWith("Last seen: Late Hand <sprite=0> on <b>L7</b>, Late Hand <sprite=1> going for <b>Pellam</b>.",
             TableReminder.Write(_stage.Game));
     }

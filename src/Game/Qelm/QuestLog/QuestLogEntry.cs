@@ -40,6 +40,10 @@ public sealed partial class QuestLogEntry
     /// <summary>The entry belongs to the present round.</summary>
     public void SetIdStamp() => RoundId = MasterMessageCache.GetCurrentRoundId();
 
+    /// <summary>The key of whom this enemy turned to; null for an entry of anything else than its turn.</summary>
+    public string? FindTargetOf(string? enemyKey) =>
+        MessageKey == EnemyAttackKey && ExtraArgs is [string actor, _, string target, ..] && actor == enemyKey ? target : null;
+
     /// <summary>The phase that an entry of that kind tells; that of the heroes where it can't be read.</summary>
     public GamePhase ParsePhaseEntry() =>
         int.TryParse(MessageKey, CultureInfo.InvariantCulture, out int phase) ? (GamePhase)phase : GamePhase.Hero;
