@@ -43,7 +43,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
         }
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
-        if (_errands.TryPeek(out string? errand) && errand is Pause or Fight or FightOn && !IsToFightOn(errand)) _errands.Dequeue();
+        if (_errands.TryPeek(out string? errand) && LastsOneRound(errand)) _errands.Dequeue();
         if (errand is Fight or FightOn || way.Chooses != null) AttackWithSpare(actions, keepsMoves: errand != FightOn && !IsUntil(errand));
         if (TablePlayer.IsOver) return;
         WalkAhead(actions);
@@ -65,9 +65,12 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
             }
     }
 
-    private bool IsToFightOn(string errand) => IsUntil(errand)
-        ? !table.Read.Exists(text => text.Contains(OrvikLocalization.Get(errand.TrimEnd(Until))))
-        : errand == FightOn && way.Chooses != null && TablePlayer.Foes.Any();
+    private bool LastsOneRound(string errand) => errand is Pause or Fight || errand == FightOn && way.Chooses == null;
+
+    /// <summary>Whether a fight that lasts as long as it takes has come to its end.</summary>
+    private bool IsFoughtOut(string errand) => IsUntil(errand)
+        ? table.Read.Exists(text => text.Contains(OrvikLocalization.Get(errand.TrimEnd(Until))))
+        : errand == FightOn && !LastsOneRound(errand) && !TablePlayer.Foes.Any();
 
     private static bool IsUntil(string? errand) => errand?.EndsWith(Until) == true;
 
@@ -98,8 +101,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
 
     private GameInteractable? NextGoal()
     {
-        while (_errands.TryPeek(out string? errand) && (errand == Part || errand.EndsWith('?') && Goal == null
-            || (errand == FightOn && way.Chooses != null || IsUntil(errand)) && !IsToFightOn(errand)))
+        while (_errands.TryPeek(out string? errand) && (errand == Part || errand.EndsWith('?') && Goal == null || IsFoughtOut(errand)))
         {
             _errands.Dequeue();
             if (errand == Part) _places = [.. _walked.Select((_, hero) => _lengthSoFar == 0 ? StartOf(hero) : _lastStop)];
