@@ -15,6 +15,7 @@ public sealed class Headless : IRunningEngine, IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
     private readonly string _playersFolder = Folders.Data;
+    private readonly (int Width, int Height) _window = (Screen.Width, Screen.Height);
     private readonly SynchronizationContext? _gameThread;
 
     public Headless()
@@ -65,6 +66,7 @@ public sealed class Headless : IRunningEngine, IDisposable
     public void Dispose()
     {
         Application.End();
+        Screen.Resize(_window.Width, _window.Height);
         Log.Written -= Keep;
         Directory.Delete(Folders.Data, recursive: true);
         Folders.Data = _playersFolder;
