@@ -17,9 +17,13 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         string? only = Environment.GetEnvironmentVariable("QUEST");
         foreach ((string quest, (_, Way[] ways)) in QuestTable.Rows.Where(row => string.IsNullOrEmpty(only) || row.Key == only))
         {
-            cases.Add(quest, 2, 0);
-            for (int way = 0; way < ways.Length; way++) cases.Add(quest, 4, way);
+            for (int way = 0; way < ways.Length; way++)
+            {
+                if (way == 0 || ways[way].IsForPair) cases.Add(quest, 2, way);
+                cases.Add(quest, 4, way);
+            }
             cases.Add(quest, 3, Idle);
+            if (ways.Any(way => way.IsForPair)) cases.Add(quest, 2, Idle);
         }
         return cases;
     }

@@ -255,6 +255,10 @@ public static class QuestTable
                 Leaves: "A2Q4_Bridge=OPEN", Always: "A2Q04_SAY_TRUTH", Chooses: KeepLevel,
                 Given: "A2S2_Told=true, A2Q3_Ward=SEIZED, Rebel Faction Reputation=1, Loyalist Faction Reputation=1",
                 Says: "A2Q04_WEDGE A2Q04_REEVE_WAITS A2Q04_SEIZED A2Q04_LEAGUE_FRIEND A2Q04_PELLAM_TRUTH A2Q04_CAPTAIN_WARRANT_TRUE"),
+            // Known from the first act, without a friend on either side, and still with their first weapons.
+            new("& A2Q04_BOTH_TALK: A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_WARRANTS A2Q04_REEVE A2Q04_CAPTAIN !! A2Q04_FACE",
+                "A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_OPEN", Given: "ActI LastQuest=Quest_14", Always: "A2Q04_SAY_TRUTH",
+                Says: "A2Q04_RENOWN A2Q04_UNTOLD", Chooses: KeepLevel, IsForPair: true),
         ]),
         ["ACT2_QUEST_5"] = ("Quest_5",
         [
