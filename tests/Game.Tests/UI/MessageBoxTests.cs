@@ -209,12 +209,14 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
-    public void The_cards_of_the_heroes_keep_their_size_where_a_message_leaves_no_room_beside_it()
+    public void The_cards_of_the_heroes_keep_their_size_below_the_question_for_an_enemy()
     {
         foreach (UIHeroMiniView card in _hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
         _hub.HeroMenu.SetVisibility(true, tween: false);
         Ask(new EnemySelectMessageRequest("Whom?"));
-        Assert.Equal(Vector3.One, _hub.HeroMenu.HeroMiniViewContent.Transform.LocalScale);
+        var cards = (LayoutRect)_hub.HeroMenu.HeroMiniViewContent.Transform;
+        Assert.Equal(Vector3.One, cards.LocalScale);
+        Assert.True(Box.CoveredArea!.Value.Y >= ScreenSpace.Cover(cards).Top);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
-    private bool _isBesideBoard, _isOnCards;
+    private bool _isBesideBoard, _isBesideTabs, _isAtFoot;
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
@@ -68,15 +68,14 @@ public sealed class UIMessageLayout : Component
     public void Place(bool isOverBoard, MessageAnchors anchor, MessageTypes type, bool needsMenus)
     {
         _place = (isOverBoard, anchor, type, needsMenus);
-        // On a wide screen the enemies' tabs hang at the right edge, so the foot is free.
-        bool isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
-        bool isAtFoot = isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        _isOnCards = isAtFoot && !isBesideTabs;
-        _isBesideBoard = _isOnCards && !Screen.IsPortrait;
-        _frame.Padding = isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
-            : isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
+        // On a wide screen the enemies' tabs hang at the right edge, and the box lies between them and the heroes' cards.
+        _isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
+        _isAtFoot = _isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
+        _isBesideBoard = _isAtFoot && !_isBesideTabs && !Screen.IsPortrait;
+        _frame.Padding = _isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
+            : _isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
-            : anchor == MessageAnchors.Top && !isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
+            : anchor == MessageAnchors.Top && !_isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
         _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
@@ -87,7 +86,7 @@ public sealed class UIMessageLayout : Component
     {
         _slab.Object.IsSwitchedOn = !IsWaiting;
         if (IsWaiting) return;
-        if (_isOnCards) _frame.Padding = _roomAtFoot with { Bottom = FindFoot() };
+        if (_isAtFoot) _frame.Padding = _frame.Padding with { Bottom = FindFoot() };
         _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
     }
 
@@ -97,8 +96,8 @@ public sealed class UIMessageLayout : Component
     private float FindFoot()
     {
         UIGame hub = UIGame.Instance;
-        // On a wide screen the box lies where the card of a fourth hero would.
-        bool isOnCards = hub.HeroMenu.MiniViews[Screen.IsPortrait ? 0 : ^1].Object.IsActive;
+        // Beside the board, the box lies where the card of a fourth hero would.
+        bool isOnCards = hub.HeroMenu.MiniViews[_isBesideBoard ? ^1 : 0].Object.IsActive;
         // In a tall window the board needs their room.
         if (Screen.IsPortrait && isOnCards) hub.MessageDialog.LeaveOutNewcomers();
         if (isOnCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
@@ -123,7 +122,7 @@ public sealed class UIMessageLayout : Component
         var frame = (LayoutRect)_frame.Transform;
         float edge = foot + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
         return edge <= frame.Size.Y - _roomAtFoot.Top
-            && (Screen.IsPortrait || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
+            && (!_isBesideBoard || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
     }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);
