@@ -1,6 +1,9 @@
 namespace Orvik.Qelm;
 
-/// <summary>A free place on a hero's card for each action that is left in this round, and a check mark when none is.</summary>
+/// <summary>
+/// A free place on a hero's card for each action that is left in this round, the same in words, and a check mark when none is.
+/// A card that promises too much after a Move shows the players that Moves count only once they are noted.
+/// </summary>
 public sealed class UIHeroTurn : Component
 {
     public UIHeroMiniView Hero = null!;
@@ -8,13 +11,23 @@ public sealed class UIHeroTurn : Component
     /// <summary>One for each action of a round. They stand behind the signs of what was done.</summary>
     public SceneObject[] FreeSlots = [];
 
+    public Label TextLeft = null!;
+
     public SceneObject Done = null!;
+
+    /// <summary>By the number of actions that are noted. More than the round has are a card's gift, or a slip.</summary>
+    private static readonly string[] s_left =
+        ["UI_TWO_ACTIONS_LEFT", "UI_ONE_ACTION_LEFT", "UI_NO_ACTION_LEFT", "UI_MORE_THAN_TWO_ACTIONS"];
 
     protected override void OnLateUpdate()
     {
         int actions = 0;
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) actions += icon.ActionTotal;
-        Done.IsSwitchedOn = actions >= FreeSlots.Length && Hero.IconParent is { Alpha: > 0 };
+        bool isHeroesTurn = Hero.IconParent is { Alpha: > 0 };
+        Done.IsSwitchedOn = actions >= FreeSlots.Length && isHeroesTurn;
+        TextLeft.Object.IsSwitchedOn = isHeroesTurn;
+        string left = s_left[Math.Min(actions, s_left.Length - 1)];
+        if (TextLeft.Term != left) TextLeft.Term = left;
         // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
         bool isInOrder = FreeSlots[0].SiblingIndex == Hero.ActionIcons.Length;
         for (int i = 0; i < FreeSlots.Length; i++)
