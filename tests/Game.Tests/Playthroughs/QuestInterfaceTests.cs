@@ -404,7 +404,7 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_resistance_stands_on_its_own_line_and_further_attacks_name_their_price()
+    public void A_resistance_stands_on_its_own_line_and_each_attack_names_its_place_and_price()
     {
         Play("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>");
         Enemies[0].Health = Enemies[0].StartingHealth = 99;
@@ -419,9 +419,10 @@ public sealed class QuestInterfaceTests : IDisposable
             if (choice.IsVisible) price = choice.TextPrice.Object.IsActive ? choice.TextPrice.Text : "";
         };
 
-        string[] prices = ["", ItemTexts.Format("UI_SAME_ACTION_TWICE", "Tessaly"), ItemTexts.Format("UI_ONE_ACTION_TOO_MANY", "Tessaly")];
-        foreach (string expected in prices)
+        string[][] notes = [["UI_FIRST_ACTION"], ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"], ["UI_ONE_ACTION_TOO_MANY"]];
+        foreach (string[] keys in notes)
         {
+            string expected = string.Join('\n', keys.Select(key => ItemTexts.Format(key, "Tessaly")));
             Table.Attack(slasher);
             Assert.Equal(expected, price);
             Engine.Step(10);

@@ -8,7 +8,7 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     /// <summary>One for each hand.</summary>
     public UIWeaponCard[] Weapons = [];
 
-    /// <summary>Said while the players can still step back.</summary>
+    /// <summary>Which of the hero's actions this is, and what it costs: said while the players can still step back.</summary>
     public RichLabel TextPrice = null!;
 
     private SerializedPlayer? _player;
@@ -19,9 +19,8 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i, enemy);
         if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
         Duel.SyncTo(player.Model, enemy);
-        string? price = ActionPrice.Tell(player.HeroId, ActionIconType.Combat);
-        TextPrice.Object.IsSwitchedOn = price != null;
-        TextPrice.Text = price ?? "";
+        string?[] notes = [ActionPrice.Count(player.HeroId), ActionPrice.Tell(player.HeroId, ActionIconType.Combat)];
+        TextPrice.Text = string.Join('\n', notes.Where(note => note != null));
     }
 
     private void SetWeapon(SerializedWeapon? weapon, int weaponNum, SerializedEnemy? enemy)

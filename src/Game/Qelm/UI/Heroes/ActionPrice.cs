@@ -6,11 +6,27 @@ public static class ActionPrice
     /// <summary>More than that are a card's gift, or a slip.</summary>
     private const int ActionsInRound = 2;
 
+    /// <summary>
+    /// Says before an attack which of the hero's actions it is. Moves and Breathes happen on the table, so a hero of whom none is
+    /// noted may have had more. Null for one too many, which has its price instead.
+    /// </summary>
+    public static string? Count(string heroId)
+    {
+        string? key = CountActions(heroId) switch
+        {
+            0 => "UI_FIRST_ACTION",
+            1 => HasDone(heroId, ActionIconType.Generic) ? "UI_SECOND_ACTION" : "UI_SECOND_ACTION_OR_THIRD",
+            _ => null,
+        };
+        return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId));
+    }
+
     /// <summary>Null while the next action is free.</summary>
     public static string? Tell(string heroId, ActionIconType next)
     {
-        string? key = CountActions(heroId) >= ActionsInRound ? "UI_ONE_ACTION_TOO_MANY"
-            : !GameData.Game.SavedActionIcons.Exists(action => action.HeroID == heroId && action.ActionType == next) ? null
+        string? key = CountActions(heroId) >= ActionsInRound
+                ? next == ActionIconType.Generic ? "UI_ONE_NOTED_TOO_MANY" : "UI_ONE_ACTION_TOO_MANY"
+            : !HasDone(heroId, next) ? null
             // A Move and a Breathe are noted alike.
             : next == ActionIconType.Generic ? "UI_SAME_NOTED_TWICE" : "UI_SAME_ACTION_TWICE";
         return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId));
@@ -24,4 +40,7 @@ public static class ActionPrice
             if (action.HeroID == heroId) count++;
         return count;
     }
+
+    private static bool HasDone(string heroId, ActionIconType type) =>
+        GameData.Game.SavedActionIcons.Exists(action => action.HeroID == heroId && action.ActionType == type);
 }
