@@ -94,21 +94,31 @@ public sealed class QuestHudTests : IDisposable
         Hub.HeroMenu.Hide();
         _stage.Campaign.Engine.Step(60);
 
-        foreach (string? price in (string?[])[null, "UI_SAME_NOTED_TWICE", "UI_ONE_ACTION_TOO_MANY"])
+        string[] prices = ["UI_SAME_NOTED_TWICE", "UI_ONE_NOTED_TOO_MANY"];
+        string[] left = ["UI_ONE_ACTION_LEFT", "UI_NO_ACTION_LEFT", "UI_MORE_THAN_TWO_ACTIONS"];
+        for (int i = 0; i < left.Length; i++)
         {
-            _hand.Drag("Ostra", onto: "ButtonEnd");
+            // The last one on the page, which is as good as the tab.
+            if (i < 2) _hand.Drag("Ostra", onto: "ButtonEnd");
+            else
+            {
+                _hand.Click("Ostra");
+                _stage.Campaign.Engine.Step(60);
+                _hand.Click("Note");
+            }
             _stage.Campaign.Engine.Step(10);
-            foreach (string key in (string[])["UI_SAME_NOTED_TWICE", "UI_ONE_ACTION_TOO_MANY"])
-                Assert.Equal(key == price, ScreenWatch.Find(ItemTexts.Format(key, "Ostra")) != null);
+            Assert.Equal(left[i], card.Get<UIHeroTurn>()!.TextLeft.Term);
+            for (int price = 0; price < prices.Length; price++)
+                Assert.Equal(price == i - 1, ScreenWatch.Find(ItemTexts.Format(prices[price], "Ostra")) != null);
         }
 
-        _hand.Click("Ostra");
-        for (int left = 2; left >= 0; left--)
+        for (int noted = 2; noted >= 0; noted--)
         {
             _stage.Campaign.Engine.Step(60);
             _hand.Click("TakeBack");
             _stage.Campaign.Engine.Step(10);
-            Assert.Equal((left, left, left + before), (card.ActionIcons.Sum(icon => icon.ActionTotal), _stage.Game.SavedActionIcons.Count,
+            Assert.Equal((noted, noted, noted + before),
+                (card.ActionIcons.Sum(icon => icon.ActionTotal), _stage.Game.SavedActionIcons.Count,
                 _stage.Game.QuestSummary.ActionsPerformed[(int)ActionIconType.Generic]));
             Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
         }

@@ -1,13 +1,24 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// On the page of a hero: players take back here what they have noted by hand. Attacks and uses have happened and stay.
+/// On the page of a hero: players note a Move or a Breathe here, as on <see cref="UIGenericActionTab"/>, and take it back.
+/// Attacks and uses have happened and stay.
 /// </summary>
 public sealed class UINotedAction : Component
 {
-    public SceneObject Content = null!;
+    public SceneObject Note = null!;
+    public SceneObject TakeBack = null!;
 
     private static UIHeroStatusDialog Heroes => UIGame.Instance.HeroMenu;
+
+    private static bool IsHeroesTurn => Heroes.SelectedIndex >= 0 && GameData.Current is { CurrentGamePhase: GamePhase.Hero };
+
+    public void OnNoteClicked()
+    {
+        if (!IsHeroesTurn) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        Heroes.OnMiniViewActionIconChange(ActionIconType.Generic);
+    }
 
     public void OnTakeBackClicked()
     {
@@ -17,13 +28,16 @@ public sealed class UINotedAction : Component
         if (GameData.Game.RemoveSavedAction(ActionIconType.Generic, hero.GetHeroId())) hero.RemoveActionIcon(ActionIconType.Generic);
     }
 
-    protected override void OnLateUpdate() => Content.IsSwitchedOn = IsAnyNoted();
+    protected override void OnLateUpdate()
+    {
+        Note.IsSwitchedOn = IsHeroesTurn;
+        TakeBack.IsSwitchedOn = IsHeroesTurn && IsAnyNoted();
+    }
 
     private static bool IsAnyNoted()
     {
-        if (Heroes.SelectedIndex < 0 || GameData.Current is not { CurrentGamePhase: GamePhase.Hero } game) return false;
         string heroId = Heroes.MiniViews[Heroes.SelectedIndex].GetHeroId();
-        foreach (SerializedActionIcon action in game.SavedActionIcons)
+        foreach (SerializedActionIcon action in GameData.Game.SavedActionIcons)
             if (action.ActionType == ActionIconType.Generic && action.HeroID == heroId) return true;
         return false;
     }
