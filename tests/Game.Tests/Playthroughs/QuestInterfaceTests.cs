@@ -451,6 +451,14 @@ public sealed class QuestInterfaceTests : IDisposable
         Assert.Equal([news[1]], told);
     }
 
+    [Fact]
+    public void Whoever_drops_a_hero_on_the_gantry_is_told_how_a_Move_is_noted()
+    {
+        Vector3 gantry = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(new(6.5f, 1, 2.5f));
+        _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, new Vector2(gantry.X, gantry.Y));
+        _player.WaitFor(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
+    }
+
     private void SwitchLanguage(string language, string code)
     {
         Root.SwitchLanguage(language, code);
