@@ -19,7 +19,8 @@ HouseStyle.RegisterPlaces();
 long start = Stopwatch.GetTimestamp();
 var build = new ContentBuild(content, packs);
 Task<bool> building = Task.Factory.StartNew(build.Run, TaskCreationOptions.LongRunning);
-while (!building.Wait(TimeSpan.FromSeconds(5))) Console.WriteLine($"Painting, modelling and checking: {100 * build.Progress:0} %");
+while (!building.Wait(TimeSpan.FromSeconds(5)))
+    Console.WriteLine(build.Progress < 1 ? $"Painting, modelling and checking: {100 * build.Progress:0} %" : "Packing...");
 if (!building.Result)
 {
     foreach (ContentProblem problem in build.Problems) Console.Error.WriteLine(problem);
