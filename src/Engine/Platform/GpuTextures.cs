@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -7,6 +8,9 @@ namespace Rendmark.Engine.Platform;
 /// <summary>Brings pixels to the graphics card and takes them off again, on the window's thread only.</summary>
 internal static unsafe class GpuTextures
 {
+    /// <summary>A scene leaves hundreds of textures at once, just as the next one is to appear.</summary>
+    private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(3);
+
     // Textures are given up by finalizers too, which run on a thread of their own.
     private static readonly ConcurrentQueue<uint> Released = new();
 
@@ -54,9 +58,11 @@ internal static unsafe class GpuTextures
         if (id != 0) Released.Enqueue(id);
     }
 
+    /// <summary>Once a frame, also when nothing is drawn. What would hold the frame up is left to the next ones.</summary>
     public static void CarryOutReleases()
     {
-        while (Released.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < LongestTurn && Released.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
         NativeHeap.TrimIfWorthIt();
     }
 

@@ -61,6 +61,7 @@ public static partial class Window
         WindowInput.Read();
         FollowWindow();
         Application.Step(seconds);
+        GpuTextures.CarryOutReleases();
 
         // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
         if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return;
@@ -129,7 +130,6 @@ public static partial class Window
 
     private static void DrawUnseen()
     {
-        GpuTextures.CarryOutReleases();
         NativeWindow.BeginDrawing();
         s_showsWorld = World.IsVisible;
         if (s_showsWorld)
