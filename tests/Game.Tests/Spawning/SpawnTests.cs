@@ -120,6 +120,26 @@ public sealed class SpawnTests : IDisposable
         Assert.Contains(new Vector3(x, 0, z), chosen.Select(space => space.Position));
     }
 
+    [Theory]
+    [InlineData(EnemySize.TwoByTwo, 1, 1, "A1–B2")]
+    [InlineData(EnemySize.ThreeByTwo, 1, 1, "A1–C2")]
+    [InlineData(EnemySize.ThreeByTwo, 4, 2, "C2–E3")]
+    [InlineData(EnemySize.ThreeByTwo, 4, 0, "E1")]      // a chest stands on D1, so only the cell that was asked for is left
+    public void A_large_figure_covers_free_cells_around_its_place_and_nobody_else_comes_there(EnemySize size, int x, int z, string cells)
+    {
+        SceneObject board = TestContent.ReadObject("<Object><GameTile size='5 3'/><Object at='3 0 0'><GameInteractable/></Object></Object>");
+        GameTile tile = board.Get<GameTile>()!;
+        tile.OnSceneLoaded();
+        _stage.Quest.CurrentEncounter!.AllTiles = [tile];
+        SerializedEnemy wolf = _stage.Campaign.AddWolf("Large");
+        wolf.Model!.Size = size;
+
+        wolf.SpawnPositions = FigurePlace.Find(wolf.Model, new Vector3(x, 0, z));
+        Assert.Equal(cells, CellNames.Of(wolf.SpawnPositions));
+        List<Transform> spaces = [.. wolf.SpawnPositions.Select(place => $"{place.X} {place.Z}").Append("9 9").SelectMany(ReadSpaces)];
+        Assert.Equal(new Vector3(9, 0, 9), Assert.Single(SpawnSpaces.Choose(EnemySize.OneByOne, spaces)).Position);
+    }
+
     [Fact]
     public void A_certain_enemy_comes_with_its_name_and_goes_back_with_the_message()
     {

@@ -16,9 +16,12 @@ internal sealed class EnemyTokens
     {
         if (positions.Count == 0) return;
         Vector3 middle = positions.Aggregate(Vector3.Add) / positions.Count;
-        Places.Add((enemy, CellNames.Of(positions)));
+        AddUnseen(enemy, positions);
         _coming.Add(RoutineRunner.Start(ShowRoutine(enemy, middle, CellNames.SizeOf(positions), isOneOfMany)));
     }
+
+    /// <summary>Only tells the place, for an enemy whose figure the board has already.</summary>
+    public void AddUnseen(SerializedEnemy enemy, List<Vector3> positions) => Places.Add((enemy, CellNames.Of(positions)));
 
     public void Return(bool animate, float delay)
     {

@@ -5,16 +5,14 @@ internal static class FigurePlace
 {
     private static readonly Vector3[] s_neighbours = [Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ];
 
-    /// <summary>The nearer and the farther row, each with the left and the right column: the order in which they are tried.</summary>
-    private static readonly (int Row, int Column)[] s_blocks = [(0, 0), (1, 0), (0, 1), (1, 1)];
-
     public static List<Vector3> Find(EnemyModel model, Vector3 point)
     {
         List<Vector3>? found = model.Size switch
         {
             EnemySize.OneByOne => [point],
             EnemySize.TwoByOne => FindPair(point),
-            EnemySize.TwoByTwo => FindSquare(point),
+            EnemySize.TwoByTwo => FindBlock(point, 2, 2),
+            EnemySize.ThreeByTwo => FindBlock(point, 3, 2),
             _ => []
         };
         if (found != null) return found;
@@ -28,16 +26,17 @@ internal static class FigurePlace
         return free.Length == 0 ? null : [point, OrvikTools.GetRandomElement(free)];
     }
 
-    private static List<Vector3>? FindSquare(Vector3 point)
+    /// <summary>The first free block that contains the point, tried from the near left.</summary>
+    private static List<Vector3>? FindBlock(Vector3 point, int width, int depth)
     {
-        foreach ((int row, int column) in s_blocks)
-        {
-            List<Vector3> block = [At(row, column), At(row + 1, column), At(row, column + 1), At(row + 1, column + 1)];
-            if (block.TrueForAll(place => IsFree(place, countsTiles: false))) return block;
-        }
+        for (int left = 1 - width; left <= 0; left++)
+            for (int near = 1 - depth; near <= 0; near++)
+            {
+                List<Vector3> block = [.. Enumerable.Range(0, width * depth)
+                    .Select(cell => point + new Vector3(left + cell / depth, 0, near + cell % depth))];
+                if (block.TrueForAll(place => IsFree(place, countsTiles: false))) return block;
+            }
         return null;
-
-        Vector3 At(int row, int column) => point + new Vector3(column - 1, 0, row - 1);
     }
 
     /// <param name="place">A point in the middle of a cell.</param>

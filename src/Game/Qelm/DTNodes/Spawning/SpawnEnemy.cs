@@ -71,7 +71,8 @@ public class SpawnEnemy : SpawnMessageNode
         if (_spawnPosition.OrNone() is { } place)
         {
             enemy.SpawnPositions = FigurePlace.Find(model, place.Position);
-            Tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: false);
+            if (model.IsShownByBoard) Tokens.AddUnseen(enemy, enemy.SpawnPositions);
+            else Tokens.Add(enemy, enemy.SpawnPositions, isOneOfMany: false);
         }
         UIGame.Instance.MessageDialog.SetEnemyMiniTabs(enemy, 0);
         model.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);

@@ -99,6 +99,7 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>What the players have to know to put the figures down. Only where to go from a taken cell is told every time.</summary>
     private IEnumerable<string> ListRules()
     {
+        if (PendingEnemies.TrueForAll(enemy => enemy.Model is { IsShownByBoard: true })) return [];
         (string Rule, bool IsNeeded)[] rules =
         [
             (TakenKey, Tokens.Places.Count > 0 && GameData.Game.CurrentGamePhase != GamePhase.Setup),

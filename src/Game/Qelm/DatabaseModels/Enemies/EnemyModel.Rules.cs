@@ -40,6 +40,9 @@ public sealed partial class EnemyModel
         return best;
     }
 
+    /// <summary>The largest are part of their quest's board, which shows them for as long as they stand.</summary>
+    public bool IsShownByBoard => Size == EnemySize.ThreeByTwo;
+
     /// <summary>How many figures one enemy takes from the box.</summary>
     public int GetNumberOfPlasticIDsUsed() => Size is EnemySize.TwoByTwo or EnemySize.ThreeByTwo ? 2 : 1;
 
