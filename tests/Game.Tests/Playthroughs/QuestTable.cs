@@ -276,13 +276,14 @@ public static class QuestTable
         ]),
         ["ACT2_QUEST_6"] = ("Quest_6",
         [
-            new("A2Q06_GOAT | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
+            new("A2Q06_GOAT | A2Q06_GATE ! ! A2Q06_POT ! A2Q06_HEAD*? A2Q06_EAR*", "A2Q06_CHOICE_TIP", Leaves: "A2Q6_Pot=TIPPED",
                 Given: "NamesWereHeard=true, A2S4_Stayed=true, A2Q5_Heard=TRUTH, Q12_SentToEyrie=RUNESTONES",
-                Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_RUNE_YOURS A2Q06_MENU", Shuns: DamageTraits.Crush),
+                Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_GETS_UP A2Q06_RUNE_YOURS A2Q06_MENU", Shuns: DamageTraits.Crush,
+                Chooses: MournersFirst),
             new("A2Q06_RUNE | A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
                 Given: "A2Q5_Heard=KINDNESS, Q12_SentToEyrie=RUNESTONES", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_RUNE A2Q06_WON_WATERED",
-                Shuns: DamageTraits.Crush),
-            new("A2Q06_GOAT | A2Q06_GATE | | A2Q06_POT ! A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
+                Shuns: DamageTraits.Crush, Chooses: MournersFirst),
+            new("A2Q06_GOAT | A2Q06_GATE | | A2Q06_POT A2Q06_HEAD*? A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
                 Says: "A2Q06_CLANG"),
         ]),
         ["ACT2_QUEST_7"] = ("Quest_7",
@@ -359,6 +360,11 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO", Chooses: HostFirst),
         ]),
     };
+
+    /// <summary>They are what a sleeper hears. Whom nobody should hit is the sleeper.</summary>
+    private static SerializedEnemy? MournersFirst(SerializedEnemy[] foes, int attacks) =>
+        Array.Find(foes, foe => foe.Model!.Type == EnemyTypes.Gravecrier)
+            ?? foes.Where(foe => foe.Model!.Type != EnemyTypes.Dragon).MinBy(foe => foe.Health);
 
     /// <summary>His company goes with him.</summary>
     private static SerializedEnemy? HostFirst(SerializedEnemy[] foes, int attacks) =>

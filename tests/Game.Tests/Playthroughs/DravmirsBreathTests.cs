@@ -1,0 +1,42 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The largest figure in the box stands on the board only for as long as she is half awake.</summary>
+[Trait("Category", "Slow")]
+public sealed class DravmirsBreathTests
+{
+    private static readonly Cell3 Terrace = new(4, 1, 4);
+    private static readonly Cell3[] HerCells = [new(3, 1, 5), new(4, 1, 5), new(5, 1, 5), new(3, 1, 6), new(4, 1, 6), new(5, 1, 6)];
+
+    private static SerializedEnemy? Dravmir => TablePlayer.Foes.FirstOrDefault(foe => foe.Model!.Type == EnemyTypes.Dragon);
+
+    [Fact]
+    public void Noise_brings_her_onto_six_cells_also_after_loading_and_her_defeat_frees_them()
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_6", heroCount: 2, "A2Q5_Heard=KINDNESS");
+        quest.Table.Settle();
+        Assert.Empty(FindSeen());
+        GameController.Instance.QuestBB!.Source.GetVariable("Clock")!.Value = 4;
+        quest.Table.EndRound();
+        Assert.Equal(HerCells, FindSeen());
+        Assert.Contains(quest.Table.Read, text => text.Contains("D6–F7"));
+
+        string before = ShippedQuest.Situation;
+        quest.Reload();
+        Assert.Equal(before, ShippedQuest.Situation);
+        Assert.Equal(HerCells, FindSeen());
+
+        Dravmir!.Health = 1;
+        quest.Table.Attack(0, [Dravmir]);
+        quest.Table.Settle();
+        Assert.Null(Dravmir);
+        Assert.Empty(FindSeen());
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static IEnumerable<Cell3> FindSeen()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        return HerCells.Where(cell => board.AllGameGridCoords[cell].isActive
+            && !board.IsBlocked(board.AllGameGridCoords[Terrace], board.AllGameGridCoords[cell]));
+    }
+}
