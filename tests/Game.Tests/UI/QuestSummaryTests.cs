@@ -87,6 +87,12 @@ public sealed class QuestSummaryTests : IDisposable
         Assert.Equal((0, 0.25f), (bar.PreviousProgress.Size.X, MathF.Round(bar.GainedProgress.Size.X / bar.ParentProgressBar.Size.X, 2)));
     }
 
+    [Theory]
+    [InlineData("Rounds left: 1\nCracks 4 of 4", "Rounds left: 1 · Cracks 4 of 4")]
+    [InlineData("Pay the golem.\nCracks 4 of 4", "Pay the golem. Cracks 4 of 4")]
+    [InlineData("<b>One chime lies.</b>\n<b>A6</b>?\nDusk 3 of 8", "<b>One chime lies.</b> <b>A6</b>? · Dusk 3 of 8")]
+    public void A_goal_of_several_lines_reads_as_one(string goal, string line) => Assert.Equal(line, UIQuestSummary.OnOneLine(goal));
+
     private void Open(bool isVictory, Action? next, string quest = FirstQuest)
     {
         Dialog.Show();

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Orvik.Qelm;
 
 // What the party brings home.
@@ -27,7 +29,11 @@ public sealed partial class UIQuestSummary
     }
 
     /// <summary>Without its line ends, "Rounds left: 1" and "Cracks 4 of 4" would run into each other.</summary>
-    private static string OnOneLine(string objective) => objective.Replace(".\n", ". ").Replace("\n", " · ");
+    internal static string OnOneLine(string objective) => SentenceEnd().Replace(objective, " ").Replace("\n", " · ");
+
+    /// <summary>The line end after a sentence, which may close with a tag, as in "One chime lies.&lt;/b&gt;".</summary>
+    [GeneratedRegex(@"(?<=[.!](</\w+>)*) *\n")]
+    private static partial Regex SentenceEnd();
 
     /// <summary>Most consumables end with the quest and get no tile. Those that the party owns from now on are named.</summary>
     private static string NameKeptConsumables(SerializedQuestSummary summary)
