@@ -51,8 +51,7 @@ internal sealed class ConsumableDraw
     {
         GameData.Game.AddConsumable(consumable, qty);
         GameData.Game.QuestSummary.AddToObtainedItems(consumable.Id, qty);
-        string text = $"{OrvikTools.GetNumeralString(qty)} {OrvikLocalization.Get(consumable.KeyName)}";
-        _haul.AddWithRule(consumable, qty, text, isPhysical: true);
+        _haul.AddWithRule(consumable, qty, ItemTexts.Count(qty, consumable), isPhysical: true);
     }
 
     private static bool IsEligible(ConsumableModel? consumable)

@@ -122,7 +122,7 @@ public sealed partial class GiveTreasure : MessageNode
                 continue;
             }
             GameData.Game.GainMaterial(material, pair.Qty);
-            _haul.Add(material, pair.Qty, $"{OrvikTools.GetNumeralString(pair.Qty)} {OrvikLocalization.Get(material.KeyName)}");
+            _haul.Add(material, pair.Qty, ItemTexts.Count(pair.Qty, material));
         }
     }
 

@@ -8,6 +8,10 @@ public static class ItemTexts
 {
     public static string NameOf(IItemDetails item) => OrvikLocalization.Get(item.GetNameKey() ?? "");
 
+    /// <summary>How many of it, in a form that needs no plural.</summary>
+    public static string Count(int quantity, IItemDetails item) =>
+        Format("UI_ITEM_COUNT", OrvikTools.GetNumeralString(quantity), NameOf(item));
+
     /// <summary>The rule of an item comes before its story. A recipe tells of what it makes.</summary>
     public static string Describe(IItemDetails item) => ProductOf(item) switch
     {
