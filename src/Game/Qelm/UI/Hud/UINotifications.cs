@@ -29,8 +29,9 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>What can wait is told piece by piece: several would cover the numbers of the board's far rows.</summary>
     private OpacityGroup? _told;
 
-    /// <summary>In a quest they lie where the round is told.</summary>
-    public bool CoverRound => PoolNotifications.Count > 0 && IsBesideBoard && PoolNotifications.Any(news => news.IsSwitchedOn);
+    /// <summary>In a quest they lie where the round is told, also over the page of a hero.</summary>
+    public bool CoverRound =>
+        PoolNotifications.Count > 0 && GameSceneController.IsInitialized && PoolNotifications.Any(news => news.IsSwitchedOn);
 
     private static bool IsBesideBoard => GameSceneController.IsInitialized && !Hub.IsDialogOpen;
 
