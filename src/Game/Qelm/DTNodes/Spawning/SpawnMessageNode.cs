@@ -100,13 +100,14 @@ public abstract class SpawnMessageNode : MessageNode
     private IEnumerable<string> ListRules()
     {
         if (PendingEnemies.TrueForAll(enemy => enemy.Model is { IsShownByBoard: true })) return [];
+        bool mayBeTaken = Tokens.Places.Count > 0 && GameData.Game.CurrentGamePhase != GamePhase.Setup;
         (string Rule, bool IsNeeded)[] rules =
         [
-            (TakenKey, Tokens.Places.Count > 0 && GameData.Game.CurrentGamePhase != GamePhase.Setup),
-            (LargeKey, PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
-            (SharedColorKey, PendingEnemies.Exists(SharesColor)),
+            (TakenKey, mayBeTaken),
+            (LargeKey, (mayBeTaken || IsNew(LargeKey)) && PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
+            (SharedColorKey, IsNew(SharedColorKey) && PendingEnemies.Exists(SharesColor)),
         ];
-        return rules.Where(entry => entry.IsNeeded && (entry.Rule == TakenKey || IsNew(entry.Rule))).Select(entry => entry.Rule);
+        return rules.Where(entry => entry.IsNeeded).Select(entry => entry.Rule);
     }
 
     private static bool IsNew(string rule) => !GameData.Game.MessageCache.Contains(rule);
