@@ -39,6 +39,21 @@ public sealed class SpawnTests : IDisposable
         Assert.Equal(bank, Bank);
     }
 
+    [Theory]
+    [InlineData(2, 3, DifficultySetting.Warfare)]
+    [InlineData(4, 3, DifficultySetting.Journey)]
+    [InlineData(4, 1, DifficultySetting.Warfare)]
+    public void Players_are_told_beforehand_how_much_health_points_buy(int points, int maxTier, DifficultySetting difficulty)
+    {
+        _stage.Game.GameDifficulty = difficulty;
+        Run($"<GetHealthForPoints model='Wolf' points='{points}' maxTier='{maxTier}' storeResult='{{Quest_BB/EnemyPointBank}}'/>");
+        int told = Bank;
+        _stage.Quest.QuestBB!.SetValue("EnemyPointBank", 0);
+        Run($"<SpawnRandomEnemies key='He.' difficultyPoints='{points}' maxTier='{maxTier}'><Criteria types='Wolf'/></SpawnRandomEnemies>");
+        _players.AnswerAll();
+        Assert.Equal(_stage.Game.Enemies[0].Health, told);
+    }
+
     [Fact]
     public void Points_of_the_bank_are_spent_the_next_time()
     {

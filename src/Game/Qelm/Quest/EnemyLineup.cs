@@ -11,7 +11,7 @@ internal static class EnemyLineup
     {
         if (model.IsVillain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + model.Act.AsString());
         SerializedGame game = GameData.Game;
-        int health = tier.StartingHealth + GetHealthBonus(tier, game.GameDifficulty);
+        int health = GetStartingHealth(tier);
         var enemy = new SerializedEnemy(model)
         {
             GUID = GameEntity.GenerateNewGUID(),
@@ -64,7 +64,8 @@ internal static class EnemyLineup
         GameEntity.RemoveEntity(enemy.GUID);
     }
 
-    private static int GetHealthBonus(EnemyTier tier, DifficultySetting difficulty) => difficulty switch
+    /// <summary>With what the difficulty takes away or adds.</summary>
+    public static int GetStartingHealth(EnemyTier tier) => tier.StartingHealth + GameData.Game.GameDifficulty switch
     {
         DifficultySetting.Journey => -(tier.StartingHealth / DifficultyHealthShare),
         DifficultySetting.Heroic or DifficultySetting.Warfare => tier.StartingHealth / DifficultyHealthShare,
