@@ -20,10 +20,20 @@ public sealed class UIHeroFeat : Component
 
     private (string? Feat, int Count, string? Language) _shown;
 
-    public string HeroId { get; set; } = "";
+    public string HeroId
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowProgress();
+        }
+    } = "";
 
     /// <summary>Feats are counted wherever they happen, so the view looks itself.</summary>
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() => ShowProgress();
+
+    private void ShowProgress()
     {
         SerializedFeatProgress? progress = FindProgress();
         (string? Feat, int Count, string? Language) now =

@@ -63,13 +63,14 @@ public sealed partial class UIHeroStatusDialog
     private void FillHeroView()
     {
         if (GameSceneController.IsInitialized) GameSceneController.Instance.HideAnimatedModels();
-        DialogHeroView.Show(tween: true, blur: true);
+        // Off and on again, it forgets the face and signs of the hero before, which would stay until the new are painted.
+        DialogHeroView.Object.IsSwitchedOn = false;
         SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
         Portrait.Detail = Feat.HeroId = hero.HeroId;
         TextHeroName.Term = hero.Model!.KeyName;
         TextCards.Text = ProvidedPages.RemindOf(hero.Model, ProvidedPages.NameCardsOf(hero.Model));
-        FirstWeaponMiniView.SyncTo(hero.EquippedWeapons[0], 0);
-        SecondWeaponMiniView.SyncTo(hero.EquippedWeapons[1], 1);
+        ShowWeapon(FirstWeaponMiniView, hero, 0);
+        ShowWeapon(SecondWeaponMiniView, hero, 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);
         if (hero.EquippedTrinket is { } trinket) TrinketMiniView.SetDescription(OrvikLocalization.Get(trinket.AbilityKey));
         if (GameSceneController.IsInitialized) GameSceneController.Instance.InstantiateAnimatedHero(hero.Model!, ImageRTAnimatedHero);
@@ -77,7 +78,16 @@ public sealed partial class UIHeroStatusDialog
             && GameDefaultDialogueTrees.Instance.HeroInjuredTree is { IsRunning: true };
         ButtonInjury.Interactable = !CurrentlyWounding;
         TextWoundHint.Term = hero.HealthState == HeroHealth.MajorInjury ? "UI_WOUND_HINT_LAST" : "UI_WOUND_HINT";
+        // It waits for the pictures of all that it holds by now.
+        DialogHeroView.Show(tween: true, blur: true);
         UIGame.Instance.CloseLOS();
+    }
+
+    private static void ShowWeapon(UIWeaponMiniView view, SerializedPlayer hero, int hand)
+    {
+        SerializedWeapon? weapon = hero.EquippedWeapons.ElementAtOrDefault(hand);
+        view.SetVisibility(weapon != null);
+        if (weapon != null) view.SyncTo(weapon, hand);
     }
 
     /// <summary>The figure's camera costs time in every frame. An enemy's card that shows keeps its own figure.</summary>
