@@ -36,6 +36,9 @@ public static partial class OrvikTools
     public static string? FirstCharToLower(string? str) =>
         str is { Length: > 1 } ? char.ToLower(str[0], CultureInfo.CurrentCulture) + str[1..] : str?.ToLower(CultureInfo.CurrentCulture);
 
+    /// <summary>Before a number, the dash of a list would read as a minus.</summary>
+    public static string DotLists(string text) => text.Replace("\n  - ", "\n  • ", StringComparison.Ordinal);
+
     public static string StripHTMLTags(string input) => Tag().Replace(input, "");
 
     /// <summary>The colour that marks an argument of a message; white beyond the eight that have one.</summary>

@@ -38,8 +38,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
 
     public virtual void LoadMessage(string? text)
     {
-        // Before a number, the dash of a list reads as a minus.
-        TextMessage.Text = text?.Replace("\n  - ", "\n  • ", StringComparison.Ordinal) ?? "";
+        TextMessage.Text = OrvikTools.DotLists(text ?? "");
         NewcomersInWords = "";
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);

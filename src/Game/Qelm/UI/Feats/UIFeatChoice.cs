@@ -59,7 +59,7 @@ public sealed class UIFeatChoice : UIDialogAlpha
 
     /// <summary>A new card comes with its rule, since it may be used at once.</summary>
     private static string DescribeRewards(FeatModel feat) => string.Join('\n',
-        [Feats.GetRewardDescription().Trim(), .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
+        [OrvikTools.DotLists(Feats.GetRewardDescription()).Trim(), .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
 
     private static void Offer(UIFeatMiniView view, string? featId)
     {
