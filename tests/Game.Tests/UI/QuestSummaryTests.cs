@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.UI;
@@ -40,6 +41,15 @@ public sealed class QuestSummaryTests : IDisposable
         Open(isVictory: true, null);
         Assert.Equal("02:02:05", Dialog.TextQuestTime.Text);
         Assert.Equal(3, Dialog.PoolItemsGained.Object.Children.Count(tile => tile.IsActive));
+    }
+
+    [Fact]
+    public void Cards_that_feats_have_brought_are_named()
+    {
+        UserCollectionManager.GetFeat("FEAT_OSTRA_1", true)!.Rewards = [TestContent.Read<SkillModel>("<SkillModel id='SKILL_MERUVEL_1'/>")];
+        _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_1");
+        Open(isVictory: true, null);
+        Assert.Contains(OrvikLocalization.Get("SKILL_MERUVEL_1"), Dialog.TextHint.Text);
     }
 
     [Theory]

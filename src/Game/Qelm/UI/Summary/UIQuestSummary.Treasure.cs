@@ -14,7 +14,8 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
-        TextHint.Text = string.Join('\n', ((string[])[SayWhyLost(), NameKeptConsumables(summary), ChooseHint()]).Where(line => line != ""));
+        string[] lines = [SayWhyLost(), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint()];
+        TextHint.Text = string.Join('\n', lines.Where(line => line != ""));
     }
 
     /// <summary>Whose wound it was, or how far the party had come when its time was up.</summary>
@@ -41,6 +42,15 @@ public sealed partial class UIQuestSummary
         string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
             .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
         return kept == "" ? "" : ItemTexts.Format("UI_SUMMARY_KEPT", kept);
+    }
+
+    /// <summary>The skills, legends and companions that feats have brought are no items and get no tile.</summary>
+    private static string NameNewCards(SerializedQuestSummary summary)
+    {
+        string cards = string.Join(ItemTexts.NameSeparator, summary.CompletedFeatsInQuest
+            .SelectMany(id => UserCollectionManager.GetFeat(id, true)?.Rewards ?? []).OfType<XPCardModel>()
+            .Select(card => OrvikLocalization.Get(card.Id)));
+        return cards == "" ? "" : ItemTexts.Format("UI_SUMMARY_CARDS", cards);
     }
 
     /// <summary>Only the end of an act leads on to something else than the map.</summary>
