@@ -58,8 +58,11 @@ public sealed class UIFeatChoice : UIDialogAlpha
     public void OnContinueClicked() => NewFeatSelected(null);
 
     /// <summary>A new card comes with its rule, since it may be used at once.</summary>
-    private static string DescribeRewards(FeatModel feat) => string.Join('\n',
-        [OrvikTools.DotLists(Feats.GetRewardDescription()).Trim(), .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
+    private static string DescribeRewards(FeatModel feat)
+    {
+        string rewards = OrvikTools.DotLists(Feats.GetRewardDescription()).Trim();
+        return string.Join('\n', [rewards, .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
+    }
 
     private static void Offer(UIFeatMiniView view, string? featId)
     {
