@@ -58,6 +58,8 @@ public sealed class NewcomerTests
             Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
         Assert.Equal("Wax Newt moves 2–4 cells and attacks next to it, with some cards within 3 cells, for 2–3 damage.",
             Tell("ENEMY_SALAMANDER_CORE", DifficultySetting.Standard));
+        Assert.Equal("Witness never moves. It attacks next to it, with some cards within 4 cells, for 5–7 damage.",
+            Tell("ENEMY_DRAGON_CORE", DifficultySetting.Standard));
         // She never moves, and only her cards tell what her numbers are.
         Assert.Equal("", Tell("ENEMY_VILLAIN_SALLOW", DifficultySetting.Standard));
     }

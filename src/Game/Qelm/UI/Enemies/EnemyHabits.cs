@@ -5,7 +5,7 @@ public static class EnemyHabits
 {
     /// <summary>
     /// Sums up all cards that the enemies may play. Empty where only the card itself can tell: for those whose turn the quest has
-    /// taken over, and for those that never move.
+    /// taken over, and for those that neither move nor reach beyond the next cell.
     /// </summary>
     public static string Describe(params IReadOnlyList<SerializedEnemy> ofOneKind)
     {
@@ -14,9 +14,10 @@ public static class EnemyHabits
                      let damage = enemy.BaseAttack + EnemyActivationData.GetAdjustment(GameData.Game.GameDifficulty)
                      from card in enemy.Model?.Activations ?? []
                      select (card.Speed, card.Range, Least: damage + card.Damage, Most: damage + card.Damage + card.Attack)).ToList();
-        if (!turns.Exists(turn => turn.Speed > 0)) return "";
+        if (!turns.Exists(turn => turn.Speed > 0 || turn.Range > 1)) return "";
         int[] ranges = [.. turns.Select(turn => turn.Range).Where(range => range > 1)];
-        string key = ranges.Length == 0 ? "UI_HABITS_ADJACENT" : ranges.Length < turns.Count ? "UI_HABITS_EITHER" : "UI_HABITS_IN_RANGE";
+        string key = ranges.Length == 0 ? "UI_HABITS_ADJACENT" : ranges.Length == turns.Count ? "UI_HABITS_IN_RANGE"
+            : turns.Exists(turn => turn.Speed > 0) ? "UI_HABITS_EITHER" : "UI_HABITS_STAYS";
         return ItemTexts.Format(key, ofOneKind[0].GetLocalizedNameNoColor(),
             Span(turns.Min(turn => turn.Speed), turns.Max(turn => turn.Speed)),
             Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)),
