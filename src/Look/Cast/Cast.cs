@@ -10,7 +10,7 @@ public static class Cast
     [
         Heroes.Tessaly, Heroes.Dorrin, Heroes.Meruvel, Heroes.Ostra, Heroes.Pellam, Heroes.Quillon,
         Villagers.Bride, Villagers.Widow, Villagers.Dowager, Villagers.Pig,
-        Uplanders.Dravmir, Uplanders.Picker,
+        Uplanders.Dravmir, Uplanders.DravmirAwake, Uplanders.Picker,
         Villains.MotherQuickset, Villains.SergeantLast, Villains.BerritSallow, Villains.AumeryLisle, Villains.Receipt,
         TheLiving.Barearm, TheLiving.Stickthief, TheLiving.StrictKeeper, Creatures.UnpaidGolem, Creatures.Sliver, Creatures.BailiffWolf,
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,

@@ -45,6 +45,7 @@ public sealed class Figure : Model
         FigureKind.ManWithTheReceipt => new ManWithTheReceipt(),
         FigureKind.BerritSallow => new BerritSallow(),
         FigureKind.Witness => new Witness(),
+        FigureKind.Dravmir => new Witness(isDravmir: true),
         FigureKind.LongGuest => new LongGuest(),
         FigureKind.Forkman => new Forkman(),
         FigureKind.AumeryLisle => new AumeryLisle(),

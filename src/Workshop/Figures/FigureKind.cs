@@ -30,6 +30,7 @@ public enum FigureKind
     ManWithTheReceipt,
     BerritSallow,
     Witness,
+    Dravmir,
     LongGuest,
     Forkman,
     AumeryLisle,

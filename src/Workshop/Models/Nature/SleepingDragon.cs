@@ -3,8 +3,8 @@ namespace Rendmark.Workshop;
 /// <summary>Dravmir, asleep for so long that turf has grown on her. Her head is at the origin, and she fills nine cells by four.</summary>
 public sealed class SleepingDragon : Model
 {
-    private static readonly Paint Hide = new("A04E2C", Grain.Stone, 0.55f, 0.4f) { Gloss = 0.35f };
-    private static readonly Paint Wing = new("64281F", Grain.Cloth, 0.4f, 0.4f);
+    internal static readonly Paint Hide = new("A04E2C", Grain.Stone, 0.55f, 0.4f) { Gloss = 0.35f };
+    internal static readonly Paint Wing = new("64281F", Grain.Cloth, 0.4f, 0.4f);
     private static readonly Paint Horn = Palette.Bone.Towards(Palette.Chalk, 0.6f);
     private static readonly Vector3 Back = new(3.5f, 0.55f, 1.3f), Girth = new(2.3f, 1.25f, 1.15f);
 
