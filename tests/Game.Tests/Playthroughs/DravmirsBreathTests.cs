@@ -7,6 +7,8 @@ public sealed class DravmirsBreathTests
     private static readonly Cell3 Terrace = new(4, 1, 4);
     private static readonly Cell3[] HerCells = [new(3, 1, 5), new(4, 1, 5), new(5, 1, 5), new(3, 1, 6), new(4, 1, 6), new(5, 1, 6)];
 
+    private static string Goal => UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text;
+
     private static SerializedEnemy? Dravmir => TablePlayer.Foes.FirstOrDefault(foe => foe.Model!.Type == EnemyTypes.Dragon);
 
     [Fact]
@@ -15,10 +17,12 @@ public sealed class DravmirsBreathTests
         using var quest = new ShippedQuest("ACT2_QUEST_6", heroCount: 2, "A2Q5_Heard=KINDNESS");
         quest.Table.Settle();
         Assert.Empty(FindSeen());
-        GameController.Instance.QuestBB!.Source.GetVariable("Clock")!.Value = 4;
+        GameController.Instance.QuestBB!.SetValue("Goal", "A2Q06_GOAL_POT");
+        GameController.Instance.QuestBB!.SetValue("Clock", 4);
         quest.Table.EndRound();
         Assert.Equal(HerCells, FindSeen());
         Assert.Contains(quest.Table.Read, text => text.Contains("D6–F7"));
+        Assert.Contains("Bars 0 of 3", Goal);
 
         string before = ShippedQuest.Situation;
         quest.Reload();
@@ -29,6 +33,7 @@ public sealed class DravmirsBreathTests
         quest.Table.Attack(0, [Dravmir]);
         quest.Table.Settle();
         Assert.Null(Dravmir);
+        Assert.Contains("pot on E5", Goal);
         Assert.Empty(FindSeen());
         Assert.Empty(quest.Complaints);
     }
