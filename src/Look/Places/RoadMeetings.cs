@@ -64,12 +64,18 @@ internal static class RoadMeetings
         }
     }
 
+    /// <summary>Both stand near the middle: a window that stands upright shows little more.</summary>
     private static void PaintSwimmer(SKCanvas canvas)
     {
-        const float water = 620;
-        canvas.Inside(Box(0, 0, 1000, water), () => Cow.Paint(canvas, 640, water + 112, 1.7f, looksLeft: true, Ink, Day));
-        for (int i = 0; i < 6; i++) canvas.Line(470 + 34 * i, water + 6 * i, 810 + 8 * i, water + 6 * i, Day.Fade(0.6f - 0.09f * i), 3);
-        Cut(canvas, Stander.With(Line("M-14 -126 L-34 -100 L-52 -104", 11), Hat.At(-60, -100, 1, -70)).At(1070, 670, 1.6f));
+        const float water = 556;
+        canvas.Inside(Box(0, 0, 1000, water), () => Cow.Paint(canvas, 826, water + 78, 1.2f, looksLeft: true, Ink, Day));
+        for (int i = 0; i < 6; i++) canvas.Line(706 + 24 * i, water + 5 * i, 948 + 2 * i, water + 5 * i, Day.Fade(0.6f - 0.09f * i), 3);
+        SKPath coat = Shape("M-6 -140 C12 -144 26 -128 28 -98 L40 -42 L14 -46 L-24 -40 "
+            + "C-24 -70 -26 -92 -22 -112 C-20 -128 -16 -138 -6 -140 Z");
+        SKPath head = Disc(-6, -156, 14).With(Shape("M-16 -164 L-27 -155 L-18 -151 Z"),
+            Shape("M-20 -152 C-26 -132 -14 -122 -8 -128 L4 -144 Z"));
+        SKPath legs = Line("M-8 -48 L-22 -4 L-34 -3 M14 -48 L24 -24 L38 -4 L28 -1", 13);
+        Cut(canvas, coat.With(head, legs, Line("M-6 -124 L-30 -98 L-50 -106", 11), Hat.At(-58, -102, 1, -70)).At(1170, 676, 1.6f));
     }
 
     private static void PaintBees(SKCanvas canvas, RandomGenerator random)
