@@ -5,6 +5,9 @@ public class Button : Control, IPointerClick
 {
     public Signal Clicked = new();
 
+    /// <summary>Raised in place of a click while the button is disabled.</summary>
+    public Signal Refused = new();
+
     /// <summary>Raised at once when the player presses, and when the player lets go, wherever that is.</summary>
     public Signal Pressed = new();
     public Signal Released = new();
@@ -47,6 +50,7 @@ public class Button : Control, IPointerClick
     public void Click()
     {
         if (IsUsable) Clicked.Raise();
+        else Refused.Raise();
     }
 
     public void OnPointerClick(PointerEvent pointer)

@@ -26,7 +26,7 @@ public sealed class SetVisibility : VisibilityTask
         else thing.IsSwitchedOn = visible.Value;
         if (highlight.Value) GameSceneController.Instance.AddOutline(thing);
         NameTile(thing);
-        if (!waitActionFinish) EndAction();
+        GoOnUnless(isAnyOnItsWay: thing.Get<GameVisibility>() is { IsTweening: true });
         if (visible.Value) PlaySound();
     }
 }

@@ -19,7 +19,7 @@ public sealed class SetVisibilityBatch : VisibilityTask
             if (thing.IsVisible != visible.Value) thing.Enrol();
         foreach (GameVisibility thing in shown) SetBlocked(thing, visible.Value && !thing.OverrideAutoBlocking);
         foreach (SceneObject thing in things) Set(thing, things);
-        if (!waitActionFinish) EndAction();
+        GoOnUnless(isAnyOnItsWay: shown.Exists(thing => thing.IsTweening));
     }
 
     private void Set(SceneObject thing, List<SceneObject> all)

@@ -15,6 +15,12 @@ public abstract class VisibilityTask : ActionTask
         if (ElapsedTime >= AnimationTime) EndAction();
     }
 
+    /// <summary>What was there already, or gone, keeps nobody waiting.</summary>
+    protected void GoOnUnless(bool isAnyOnItsWay)
+    {
+        if (!waitActionFinish || !isAnyOnItsWay) EndAction();
+    }
+
     /// <summary>Shows the name of a tile, so that players find it in the box.</summary>
     protected static void NameTile(SceneObject thing)
     {

@@ -28,6 +28,12 @@ public sealed class UIQuestControls : Component, IHubPart
     /// <summary>When the end of the round takes presses again.</summary>
     private float _opensAt = float.PositiveInfinity;
 
+    /// <summary>When a message or another dialog was last open.</summary>
+    private float _lastDialogAt;
+
+    /// <summary>It was pressed while the board still changed, and so the round ends as soon as that is over.</summary>
+    private bool _isEndWanted;
+
     private static UIGame Hub => UIGame.Instance;
 
     /// <summary>The round can't end while anything is still going on.</summary>
@@ -35,7 +41,11 @@ public sealed class UIQuestControls : Component, IHubPart
     {
         PersistentGameObject root = PersistentGameObject.Instance;
         root.ProcessStack.ProcessScheduled += () => (ButtonEnd.Interactable, _opensAt) = (false, float.PositiveInfinity);
-        root.ProcessStack.ProcessStackEmpty += () => _opensAt = Clock.Now + SecondsToNotice;
+        root.ProcessStack.ProcessStackEmpty += () => _opensAt = _lastDialogAt + SecondsToNotice;
+        root.Messages.MessageDisplayEnd += _ => _lastDialogAt = Clock.Now;
+        // The second press of a double click must not end the next round, too.
+        ButtonEnd.Refused.Add(() =>
+            _isEndWanted = Clock.Now >= _lastDialogAt + SecondsToNotice && !GameController.Instance.IsEndingRound);
         root.LanguageSwitched += LocalizeEnemyPreviewText;
     }
 
@@ -47,7 +57,7 @@ public sealed class UIQuestControls : Component, IHubPart
         Hub.EnemyMenu.FocusMiniTab(null);
         Hub.EnemyMenu.Reset();
         Hub.EnemyMenu.SetVisibility(isQuest, tween: false);
-        ButtonEnd.Interactable = true;
+        (ButtonEnd.Interactable, _isEndWanted) = (true, false);
         ButtonEnd.Object.IsSwitchedOn = ViewToggleParent.IsSwitchedOn = isQuest;
         LosEnabled.IsSwitchedOn = false;
         CameraControlsNotification.IsSwitchedOn = isQuest && OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, true);
@@ -134,12 +144,20 @@ public sealed class UIQuestControls : Component, IHubPart
 
     protected override void OnLateUpdate()
     {
-        if (Clock.Now >= _opensAt) (ButtonEnd.Interactable, _opensAt) = (true, float.PositiveInfinity);
+        if (Hub.IsDialogOpen) (_lastDialogAt, _isEndWanted) = (Clock.Now, false);
+        if (Clock.Now >= _opensAt) OpenEnd();
         // A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn
             && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
         NoEnemies.IsSwitchedOn = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy
             && GameData.Current is { Enemies.Count: 0 };
+    }
+
+    private void OpenEnd()
+    {
+        (ButtonEnd.Interactable, _opensAt) = (true, float.PositiveInfinity);
+        if (_isEndWanted) ButtonEnd.Click();
+        _isEndWanted = false;
     }
 
     /// <summary>Shows the help on the camera, and doesn't offer it again.</summary>
