@@ -19,8 +19,8 @@ public sealed class VariableUseCheck(IReadOnlyList<ContentFile> files, Origins o
         "@Global_BB/MinimumTierSpawn", "@Global_BB/MaximumTierSpawn", "@Global_BB/ShopExtraSlots", "@Global_BB/UndyingSkullTypes",
         "Quest_BB/Round", "Quest_BB/EnemyPointBank", "Quest_BB/Clock", "Quest_BB/ClockLimit", "Quest_BB/TicksEachRound",
         "Quest_BB/CanWinBeforeTick",
-        // A <Quest> brings these along, whether or not it spawns or warns.
-        "Quest_BB/SpawnPoints", "Quest_BB/ClockWarned",
+        // A <Quest> brings these along, whether or not it spawns, warns or has Day-Hires.
+        "Quest_BB/SpawnPoints", "Quest_BB/ClockWarned", "Quest_BB/HiresPaidOff",
     ];
 
     // A variable of a tree belongs to that tree, and one of a quest to its scene.

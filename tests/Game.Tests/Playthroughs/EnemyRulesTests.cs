@@ -89,6 +89,19 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Empty(Complaints);
     }
 
+    [Fact]
+    public void Each_day_hire_asks_as_much_again_for_every_one_who_was_paid_before()
+    {
+        Game.Gold = 300;
+        Table.Habits.Add("ENEMY_MERCENARY_PAY");
+        foreach (int left in (int[])[270, 270 - 2 * 27, 216 - 3 * 21])
+        {
+            Quest.PerformHeroAttack(0, Bring("ENEMY_MERCENARY_CORE"));
+            Table.Settle();
+            Assert.Equal(left, Game.Gold);
+        }
+    }
+
     [Theory]
     [InlineData("ENEMY_VAMPIRE_CORE", "ACT_VAMPIRE_1")]
     [InlineData("ENEMY_VILLAIN_LISLE", "ACT_LISLE_1")]
