@@ -52,13 +52,13 @@ public sealed class NewcomerTests
             SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, model.Tiers[0]);
             return EnemyHabits.Describe(enemy).Replace("<b>", "").Replace("</b>", "");
         }
-        Assert.Equal("Late Hand usually moves 2–3 cells and attacks next to it for 3–4 damage.",
+        Assert.Equal("Late Hand usually moves 2–3 cells and attacks on the next cell for 3–4 damage.",
             Tell("ENEMY_REANIMATE_CORE", DifficultySetting.Standard));
         Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 2–3 cells, on any level, for 1–2 damage.",
             Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
-        Assert.Equal("Wax Newt moves 2–4 cells and attacks next to it, with some cards within 3 cells, for 2–3 damage.",
+        Assert.Equal("Wax Newt moves 2–4 cells and attacks on the next cell, with some cards within 3 cells, for 2–3 damage.",
             Tell("ENEMY_SALAMANDER_CORE", DifficultySetting.Standard));
-        Assert.Equal("Witness never moves. It attacks next to it, with some cards within 4 cells, for 5–7 damage.",
+        Assert.Equal("Witness never moves, but attacks on the next cell, with some cards within 4 cells, for 5–7 damage.",
             Tell("ENEMY_DRAGON_CORE", DifficultySetting.Standard));
         // She never moves, and only her cards tell what her numbers are.
         Assert.Equal("", Tell("ENEMY_VILLAIN_SALLOW", DifficultySetting.Standard));

@@ -26,6 +26,9 @@ public sealed partial class EnemyModel
         }
     }
 
+    /// <summary>No card moves such an enemy from where it was put down.</summary>
+    public bool NeverMoves => !Array.Exists(Activations, card => card.Speed > 0);
+
     public EnemyTier? GetEnemyTierInfo(int tier) => Array.Find(Tiers, info => info.Tier == tier);
 
     public int GetBaseAttackByTeir(int targetTeir) => GetEnemyTierInfo(targetTeir)?.BaseAttack ?? -1;

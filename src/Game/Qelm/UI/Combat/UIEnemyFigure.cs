@@ -26,7 +26,7 @@ public sealed class UIEnemyFigure : Component
         Chip.Object.IsSwitchedOn = enemy.HasColorChip;
         if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
         Caption.Text = enemy.SpawnPositions.Count == 0 ? OrvikLocalization.Get("UI_ON_THE_TABLE")
-            : ItemTexts.Format("UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions));
+            : ItemTexts.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions));
     }
 
     /// <summary>Its camera costs time in every frame, also when nobody looks.</summary>

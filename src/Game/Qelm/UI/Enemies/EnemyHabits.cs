@@ -17,7 +17,7 @@ public static class EnemyHabits
         if (!turns.Exists(turn => turn.Speed > 0 || turn.Range > 1)) return "";
         int[] ranges = [.. turns.Select(turn => turn.Range).Where(range => range > 1)];
         string key = ranges.Length == 0 ? "UI_HABITS_ADJACENT" : ranges.Length == turns.Count ? "UI_HABITS_IN_RANGE"
-            : turns.Exists(turn => turn.Speed > 0) ? "UI_HABITS_EITHER" : "UI_HABITS_STAYS";
+            : ofOneKind[0].Model is { NeverMoves: true } ? "UI_HABITS_STAYS" : "UI_HABITS_EITHER";
         return ItemTexts.Format(key, ofOneKind[0].GetLocalizedNameNoColor(),
             Span(turns.Min(turn => turn.Speed), turns.Max(turn => turn.Speed)),
             Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)),
