@@ -27,7 +27,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         // What can't be used has quieter letters than what can, so that nobody taps it.
         "Caption" => part.Write($"""
             <Object at="{complaints.Require(part, "at")}">
-              <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}"/>
+              <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}" covers="{part["size"] ?? "1 1"}"/>
             </Object>
             """),
         nameof(Staircase) => [part, .. part.Write($"""
