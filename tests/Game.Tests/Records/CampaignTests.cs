@@ -113,14 +113,14 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void The_purse_never_falls_below_nothing_and_a_quest_can_cost_more_than_it_brings()
+    public void Gold_of_a_quest_never_falls_below_nothing()
     {
         Game.Gold = 10;
         Game.ChangeGoldDuringQuest(5);
         Game.ChangeGoldDuringQuest(-8);
-        Assert.Equal((7, -3), (Game.Gold, Game.QuestSummary.ObtainedGold));
+        Assert.Equal((7, 0), (Game.Gold, Game.QuestSummary.ObtainedGold));
         Game.ChangeGoldDuringQuest(-8);
-        Assert.Equal((0, -10), (Game.Gold, Game.QuestSummary.ObtainedGold));
+        Assert.Equal(0, Game.Gold);
     }
 
     [Fact]

@@ -3,12 +3,11 @@ namespace Orvik.Qelm;
 /// <summary>What the party holds: gold, things, recipes and weapons.</summary>
 public static class PartyInventory
 {
-    /// <summary>Changes the purse, which never falls below 0, and notes by how much.</summary>
+    /// <summary>Changes the purse and what the quest has brought. Neither falls below 0.</summary>
     public static void ChangeGoldDuringQuest(this SerializedGame game, int delta)
     {
-        int change = Math.Max(-game.Gold, delta);
-        game.Gold += change;
-        game.QuestSummary.ObtainedGold += change;
+        game.Gold = Math.Max(0, game.Gold + delta);
+        game.QuestSummary.ObtainedGold = Math.Max(0, game.QuestSummary.ObtainedGold + delta);
     }
 
     /// <summary>How likely a find must hold an uncommon material for so many of them to come up in the quest.</summary>

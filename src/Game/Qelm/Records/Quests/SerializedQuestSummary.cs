@@ -5,7 +5,7 @@ public sealed partial class SerializedQuestSummary : IAfterReading
 {
     private const int ActionKinds = 3;
 
-    /// <summary>Gold gained less gold paid or lost: below 0 when the quest has cost more than it brought.</summary>
+    /// <summary>Gold gained less gold lost, but never below 0.</summary>
     public int ObtainedGold;
 
     /// <summary>The time of the scene up to which <see cref="QuestTotalTime"/> is counted.</summary>
