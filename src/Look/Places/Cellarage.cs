@@ -5,6 +5,5 @@ public enum Cellarage
 {
     Empty,
     Writing,
-    Shut,
     Drowned,
 }
