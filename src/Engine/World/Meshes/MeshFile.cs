@@ -62,7 +62,8 @@ public static class MeshFile
     {
         int width = Marshal.SizeOf<T>();
         if (count < 0 || (long)count * width > rest.Length) throw new InvalidDataException("The mesh is cut short.");
-        var taken = new T[count];
+        // Every byte is written below. Clearing them first took longer than all the rest.
+        T[] taken = GC.AllocateUninitializedArray<T>(count);
         Span<uint> words = MemoryMarshal.Cast<T, uint>(taken.AsSpan());
         int wordsInEach = width / sizeof(uint);
         for (int word = 0; word < wordsInEach; word++)
