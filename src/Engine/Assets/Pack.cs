@@ -90,6 +90,8 @@ public sealed class Pack
         }
     }
 
+    private static bool IsTemplate(string path) => path.EndsWith(".prefab", StringComparison.Ordinal);
+
     private static bool IsNotation(string path) => Path.GetExtension(path) is ".asset" or ".prefab" or ".renderTexture";
 
     private IEnumerator LoadSteps<T>(string name, Operation<T> operation) where T : class
@@ -98,7 +100,7 @@ public sealed class Pack
         if (_names.Find(name, typeof(T)) is { } path && (asset = Find(path)) == null)
         {
             // Objects are built on the game's thread; all the rest can be done beside it.
-            Task<object?> reading = Task.Run<object?>(() => IsNotation(path) ? Parse(path) : Make(path, null));
+            Task<object?> reading = Task.Run<object?>(() => IsTemplate(path) ? Parse(path) : Make(path, null));
             yield return reading;
             while (!LoadBudget.HasTime) yield return Wait.Frame;
             if (reading.Result is Markup markup) LoadBudget.Spend(() => asset = Make(path, markup));
@@ -162,7 +164,7 @@ public sealed class Pack
         {
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_files, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!path.EndsWith(".prefab", StringComparison.Ordinal))
+            if (!IsTemplate(path))
                 return _reader.ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
             return Keep(path, new Template(markup, () => _reader.ReadObjects(path, markup)[0]));
         }

@@ -78,9 +78,11 @@ public sealed class PlayCutsceneNode : DTNode
     {
         _loadedBundleName = cutscene.GetCutsceneAssetBundlePath().ToLowerInvariant();
         yield return Root.ABLoader.LoadBundleRoutine(_loadedBundleName);
+        Operation<VideoClip>? film = Root.ABLoader.LoadAssetAsync<VideoClip>(_loadedBundleName, cutscene.VideoAssetPath);
+        yield return film;
         UIGame.Instance.OnAdjustAspectRatioFitter(Player.Get<AspectFitter>(), isActive: true);
         Player.Show(tween: false);
-        Player.SetVideoClip(Root.ABLoader.LoadAsset<VideoClip>(_loadedBundleName, cutscene.VideoAssetPath), prepare: true);
+        Player.SetVideoClip(film?.Result, prepare: true);
         Player.SetSubtitles(cutscene.Subtitles);
         Root.Audio.PauseMusic();
         LoadBanks([cutscene.MusicSoundbank, cutscene.VoiceSoundbank]);
