@@ -75,6 +75,8 @@ public sealed class CombatPictures : HubPictures
     public void FullestActivation(string language, params string[] cards)
     {
         TermTables.CurrentLanguage = language;
+        // Such enemies come when the party knows how they move.
+        Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
         foreach (string card in cards)
         {
             SerializedEnemy enemy = AddEnemy($"ENEMY_{card[..^2]}_CORE", PlasticIds.Green);

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Orvik.Qelm.Glossary;
+using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
@@ -113,6 +114,28 @@ public sealed partial class GlossaryTests : PartyStage
         Player.Press(Key.Escape);
         Quest.Engine.StepUntil(() => !Glossary.IsVisible);
         Assert.Equal((true, text), (Hub.IsMessageOpen, lesson.Text));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void How_an_enemy_moves_stands_on_its_card_in_the_first_quest_and_opens_from_it_later(bool isLater)
+    {
+        Quest.Table.Settle();
+        if (isLater) Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
+        QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_REANIMATE_CORE' tier='1'/>").Run();
+        Quest.Table.Settle();
+        GameController.Instance.PerformEnemyActivation(Game.Enemies[0]);
+        UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
+        Quest.Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
+        string rule = OrvikLocalization.Get("TERM_ENEMY_MOVE_2");
+        Assert.Equal((!isLater, isLater), (card.Order.TextReach.Text.Contains(rule), card.Order.TextRules.Object.IsActive));
+        if (!isLater) return;
+
+        // Until then the card is shielded from a double click.
+        Quest.Engine.Step(60);
+        PressLink(card.Order.TextRules, "TERM_ENEMY_MOVE", seconds: 0);
+        Assert.Contains(Hub.Find<UIGlossaryTip>().Object.FindAllBelow<Label>(), label => label.Text.Contains(rule));
     }
 
     [Fact]

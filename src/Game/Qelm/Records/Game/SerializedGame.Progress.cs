@@ -18,6 +18,9 @@ public sealed partial class SerializedGame
     /// <summary>The last quest of the last act is won: no other will come.</summary>
     public bool IsStoryOver => CompletedDestinationIds.Contains(DataConstants.ACT_2_QUEST_FINALE_ID);
 
+    /// <summary>False in the first quest of a campaign, in which newcomers learn the rules.</summary>
+    public bool HasPlayedQuest => CampaignLogEntries.Exists(entry => entry.EntryType == LogEntryType.Quest);
+
     /// <summary>
     /// A reward waits, for a hero's last feat too, which no other follows. After the end there is no quest left in which to pursue
     /// a feat.

@@ -66,7 +66,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         foreach (SceneObject part in DamageParent) part.IsSwitchedOn = !(settings.HideTarget && TitleEnemyConfused.IsSwitchedOn);
         // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
         bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
-        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
+        foreach (SceneObject part in Order.OrderParent)
+            part.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
         WoundOffer.SyncTo(GameData.Game.ActivePlayers);
     }
 

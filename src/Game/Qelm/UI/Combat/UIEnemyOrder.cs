@@ -10,10 +10,14 @@ public sealed class UIEnemyOrder : Component
     private const float Squeeze = 1.15f;
 
     /// <summary>What every activation does, unless its card says otherwise.</summary>
-    public SceneObject OrderParent = null!;
+    public SceneObject[] OrderParent = [];
 
     public Label TextOrder = null!;
     public Label TextReach = null!;
+
+    /// <summary>Below what is special about this enemy: the rules that players have read on every card of their first quest.</summary>
+    public Label TextRules = null!;
+
     public Label TextConditions = null!;
 
     /// <summary>Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves.</summary>
@@ -34,20 +38,26 @@ public sealed class UIEnemyOrder : Component
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
         // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy.Model is { Size: not EnemySize.OneByOne };
+        bool isKnown = GameData.Game.HasPlayedQuest;
         TextReach.Text = (tellsSize ? $"{OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")}\n" : "")
-            + (damage > 0 ? DescribeAttack(target, damage, speed, range) : "");
+            + (damage > 0 ? DescribeAttack(target, damage, range) : "")
+            + (damage > 0 && !isKnown ? $"\n{TellRules(speed)}" : "");
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
+        TextRules.Text = damage <= 0 || !isKnown ? ""
+            : speed > 0 ? ItemTexts.Format("UI_ORDER_OUT_OF_REACH", target) : TellRules(speed);
+        TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
-    private static string DescribeAttack(string target, int damage, int speed, int range)
+    private static string TellRules(int speed) =>
+        string.Join(' ', (speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"]).Select(rule => OrvikLocalization.Get(rule)));
+
+    private static string DescribeAttack(string target, int damage, int range)
     {
-        string[] rules = speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"];
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
         // Who has no armour would only wonder where to get it.
         string armor = GameData.Game.HasArmor() ? OrvikLocalization.Get("UI_ORDER_ARMOR") : "";
         return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
-            + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}")
-            + $"\n{string.Join(' ', rules.Select(rule => OrvikLocalization.Get(rule)))}";
+            + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }
 
     /// <summary>The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice.</summary>
