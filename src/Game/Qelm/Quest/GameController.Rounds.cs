@@ -19,6 +19,8 @@ public sealed partial class GameController
             return;
         }
         UIGame.Instance.CloseLOS();
+        // Everyone else acts on the board, which it would cover.
+        UIGame.Instance.HeroMenu.CloseHeroView();
         tree.Run();
     }
 
