@@ -98,6 +98,23 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void Return_confirms_a_number_that_was_entered_and_no_other()
+    {
+        for (int roll = 0; roll < 2; roll++)
+        {
+            Ask(new ChallengeMessageRequest("How many?"));
+            _player.Press(Key.Return);
+            _engine.Step(20);
+            Assert.Equal(roll, _answers.Count);
+
+            _player.Click("+");
+            _player.Press(Key.Return);
+            _engine.Step(20);
+        }
+        Assert.Equal([1, 1], _answers);
+    }
+
+    [Fact]
     public void A_charm_shows_the_sum_and_the_answer_stays_what_was_entered()
     {
         Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = 2 });

@@ -97,6 +97,7 @@ public partial class UIMessageViewer
         AudioController.Post(sound);
         Answers.ChangeNumber(LabelChallengeNumber, change, _highestNumber);
         ButtonIncrease.Interactable = Answers.ReadNumber(LabelChallengeNumber) < _highestNumber;
+        ButtonContinue.AnswersReturn = true;
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
     }
 

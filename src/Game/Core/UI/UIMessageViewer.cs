@@ -96,6 +96,8 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         ButtonIncrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberIncreaseClicked);
         ButtonDecrease.Get<UIHoldButton>()?.SetupHoldButton(OnButtonChallengeNumberDecreaseClicked);
 
+        // Return must not answer a roll of which nobody has entered anything.
+        ButtonContinue.AnswersReturn = false;
         if (type == MessageTypes.Challenge) LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
         else if (type == MessageTypes.PlayerSelect) UIGame.Instance.HeroMenu.SetVisibility(true, tween);
         else if (type == MessageTypes.EnemySelect) UIGame.Instance.EnemyMenu.SetVisibility(true, tween);
