@@ -18,6 +18,10 @@ public static class FeatRewards
 
     public static string Name(ModelBase[] rewards) => Line(rewards.Select(Name));
 
+    /// <summary>The card's rule, and how much of a hero's limit it takes up.</summary>
+    public static string Describe(XPCardModel card) =>
+        $"{OrvikLocalization.Get(card.RuleKey)} {ItemTexts.Format("UI_CARD_FOR_XP", card.XPCost)}";
+
     private static string Line(IEnumerable<string> rewards) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards)}";
 
     private static string NameDue(ModelBase due) => due is RecipeModel recipe && IsPaidInGold(due)

@@ -61,7 +61,7 @@ public sealed class UIFeatChoice : UIDialogAlpha
     private static string DescribeRewards(FeatModel feat)
     {
         string rewards = OrvikTools.DotLists(Feats.GetRewardDescription()).Trim();
-        return string.Join('\n', [rewards, .. feat.Rewards.OfType<XPCardModel>().Select(card => OrvikLocalization.Get(card.RuleKey))]);
+        return string.Join('\n', [rewards, .. feat.Rewards.OfType<XPCardModel>().Select(FeatRewards.Describe)]);
     }
 
     private static void Offer(UIFeatMiniView view, string? featId)

@@ -131,7 +131,7 @@ public sealed class UIFeatMiniView : Component
 
     private static string DescribeReward(ModelBase reward) => reward switch
     {
-        XPCardModel card => $"{OrvikLocalization.Get(card.RuleKey)} {ItemTexts.Format("UI_CARD_FOR_XP", card.XPCost)}",
+        XPCardModel card => FeatRewards.Describe(card),
         ItemModel item => ItemTexts.Describe(item),
         _ => "",
     };
