@@ -27,7 +27,7 @@ public sealed class UIWeaponCard : Component
     {
         TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
         // A weapon is called like the piece that it began with, and that may have been replaced.
-        TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA).Trim('-');
+        TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA);
         TextRange.Text = DescribeRange(weapon);
         TextMet.Text = "";
         PoolDamageTraits.ReturnAll();

@@ -85,7 +85,7 @@ public sealed class CraftingFX : Component
         GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
         OnComplete(equipped: true);
         UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR",
-            ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.ClassOf(part).Trim('-')));
+            ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.ClassOf(part)));
     }
 
     public void OnComplete(bool equipped)

@@ -49,9 +49,9 @@ public static class ItemTexts
         ? ""
         : OrvikLocalization.Get(UserCollectionManager.GetHeroModel(item.GetHero())?.KeyName ?? "");
 
-    /// <summary>"-Sword-" for a part of a sword; empty for runes and all that is no part of a weapon.</summary>
+    /// <summary>"Sword" for a part of a sword; empty for runes and all that is no part of a weapon.</summary>
     public static string ClassOf(IItemDetails? item) => item is WeaponPartsModel { Class: not WeaponClasses.Rune } part
-        ? $"-{OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")}-"
+        ? OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")
         : "";
 
     /// <summary>Says in a word what the colour and the notches of a tile stand for.</summary>
