@@ -13,6 +13,10 @@ public sealed class DestinationDetails : UIDialogAlpha
     public Label TextType = null!;
     public Label TextDescription = null!;
     public Label TextCurrentDifficulty = null!;
+
+    /// <summary>The difficulties are called after the weather, which says little by itself.</summary>
+    public Label TextDifficultyRule = null!;
+
     public SceneObject RequiredHeroesParent = null!;
     public Label[] TextRequiredHeroes = [];
 
@@ -166,7 +170,8 @@ public sealed class DestinationDetails : UIDialogAlpha
 
     private void SyncDifficultyDisplay()
     {
-        if (GameData.Current is { } game && Enum.IsDefined(game.GameDifficulty))
-            TextCurrentDifficulty.Term = $"UI_DIFFICULTY_{game.GameDifficulty.ToString().ToUpperInvariant()}";
+        if (GameData.Current is not { } game || !Enum.IsDefined(game.GameDifficulty)) return;
+        TextCurrentDifficulty.Term = $"UI_DIFFICULTY_{game.GameDifficulty.ToString().ToUpperInvariant()}";
+        TextDifficultyRule.Term = $"{TextCurrentDifficulty.Term}_DESC";
     }
 }
