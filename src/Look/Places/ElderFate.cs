@@ -4,6 +4,10 @@ namespace Rendmark.Look;
 public enum ElderFate
 {
     Contested,
+
+    /// <summary>The armies have gone home, and nobody has crossed yet.</summary>
+    Quiet,
+
     Settled,
     Shut,
 }
