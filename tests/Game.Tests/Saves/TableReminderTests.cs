@@ -31,4 +31,14 @@ public sealed class TableReminderTests : IDisposable
         Assert.EndsWith("Last seen: Late Hand <sprite=0> on <b>L7</b>, Late Hand <sprite=1> going for <b>Pellam</b>.",
             TableReminder.Write(_stage.Game));
     }
+
+    [Fact]
+    public void Nobody_is_sent_back_after_an_attack_that_may_have_pushed_them()
+    {
+        ShippedHub.ImportTerms();
+        SerializedEnemy hand = _stage.AddHand();
+        hand.SpawnPositions = [new Vector3(11, 0, 6)];
+        _stage.Game.FeatsData.AddEnemyAttackedByHero("HERO_PELLAM", "", hand.GUID);
+        Assert.DoesNotContain("L7", TableReminder.Write(_stage.Game));
+    }
 }

@@ -19,7 +19,7 @@ internal static class TableReminder
     private static string? Locate(SerializedEnemy enemy, IEnumerable<QuestLogEntry> lastTurns)
     {
         string name = enemy.GetNameLocalized(ignoreIsNamedSyntax: false);
-        if (enemy.SpawnPositions.Count > 0) return ItemTexts.Format("QUEST_SPAWN_CELL", name, CellNames.Of(enemy.SpawnPositions));
+        if (enemy.IsWhereItCameIn) return ItemTexts.Format("QUEST_SPAWN_CELL", name, CellNames.Of(enemy.SpawnPositions));
         string? key = new MessageArgument(MessageArgumentTypes.EntityName, new Parameter<string>(enemy.GUID))
             .ResolveArgument(returnAsKey: true, beginningOfSentence: true);
         return lastTurns.Select(entry => entry.FindTargetOf(key)).FirstOrDefault(target => target != null) is { } hero

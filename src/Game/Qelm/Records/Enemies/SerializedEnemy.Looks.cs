@@ -25,6 +25,9 @@ public sealed partial class SerializedEnemy
 
     public bool HasColorChip => PlasticId is not (PlasticIds.INVALID or PlasticIds.Unique);
 
+    /// <summary>Whether its figure must still be where it was put down. An attack may have pushed it.</summary>
+    public bool IsWhereItCameIn => SpawnPositions.Count > 0 && !GameData.Game.FeatsData.WasEnemyAttackedThisRound(GUID);
+
     public static Color GetPlasticIdColor(PlasticIds id) => id switch
     {
         PlasticIds.Orange => Color.FromBytes(228, 82, 14),

@@ -25,8 +25,9 @@ public sealed class UIEnemyFigure : Component
         Mask.Detail = EnemyFaces.IdOf(enemy.Model);
         Chip.Object.IsSwitchedOn = enemy.HasColorChip;
         if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
-        Caption.Text = enemy.SpawnPositions.Count == 0 ? OrvikLocalization.Get("UI_ON_THE_TABLE")
-            : ItemTexts.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions));
+        Caption.Text = enemy.IsWhereItCameIn
+            ? ItemTexts.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions))
+            : OrvikLocalization.Get("UI_ON_THE_TABLE");
     }
 
     /// <summary>Its camera costs time in every frame, also when nobody looks.</summary>
