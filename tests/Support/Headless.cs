@@ -14,6 +14,8 @@ public sealed class Headless : IRunningEngine, IDisposable
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
+    private static int s_ownThreads = int.MaxValue;
+
     private readonly string _playersFolder = Folders.Data;
     private readonly (int Width, int Height) _window = (Screen.Width, Screen.Height);
     private readonly SynchronizationContext? _gameThread;
@@ -24,6 +26,20 @@ public sealed class Headless : IRunningEngine, IDisposable
         Log.Written += Keep;
         Application.Start();
         _gameThread = SynchronizationContext.Current;
+    }
+
+    /// <summary>
+    /// Whether threads of the pool do more than the fewest that were ever seen at work, which are those that run the tests.
+    /// </summary>
+    private static bool AreOthersAtWork
+    {
+        get
+        {
+            ThreadPool.GetMaxThreads(out int most, out _);
+            ThreadPool.GetAvailableThreads(out int free, out _);
+            s_ownThreads = Math.Min(s_ownThreads, most - free);
+            return most - free > s_ownThreads;
+        }
     }
 
     public List<LogEntry> Entries { get; } = [];
@@ -49,7 +65,8 @@ public sealed class Headless : IRunningEngine, IDisposable
             if (Stopwatch.GetElapsedTime(start) > Patience)
                 ScreenWatch.Fail($"Waited in vain for {expected}.\n{string.Join('\n', Errors)}");
             // The longer it takes, the likelier it is another thread's work, which needs time more than the game needs frames.
-            if (frames > QuickFrames) Thread.Sleep(frames > 100 * QuickFrames ? TimeSpan.FromSeconds(Frame) : TimeSpan.FromMilliseconds(1));
+            if (frames > 100 * QuickFrames) Thread.Sleep(TimeSpan.FromSeconds(Frame));
+            else if (frames > QuickFrames && AreOthersAtWork) Thread.Sleep(1);
             Step();
         }
     }
