@@ -32,6 +32,9 @@ public sealed class Camera : InPlay<Camera>
     /// <summary>What lies behind everything; clear it for a figure that stands in a dialog.</summary>
     public Color Background = new(0.03f, 0.03f, 0.04f);
 
+    private View _lastView;
+    private Matrix4x4 _lastPicture;
+
     /// <summary>The first running camera whose object is tagged "MainCamera".</summary>
     public static Camera? Main
     {
@@ -48,17 +51,15 @@ public sealed class Camera : InPlay<Camera>
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 
-    /// <summary>From the world to the picture, whose edges lie at -1 and 1.</summary>
+    /// <summary>From the world to the picture, whose edges lie at -1 and 1. It is asked for many times in a frame.</summary>
     public Matrix4x4 ViewProjection
     {
         get
         {
-            Vector3 eye = Transform.Position;
-            Matrix4x4 view = Matrix4x4.CreateLookAtLeftHanded(eye, eye + Transform.Forward, Transform.Up);
-            Matrix4x4 picture = IsOrthographic
-                ? Projection.Orthographic(OrthographicSize, Aspect, NearClip, FarClip)
-                : Projection.Perspective(FieldOfView, Aspect, NearClip, FarClip);
-            return view * picture * Matrix4x4.CreateTranslation(Shift.X * 2, Shift.Y * 2, 0);
+            var view = new View(Transform.ToWorld, IsOrthographic, IsOrthographic ? OrthographicSize : FieldOfView, Aspect,
+                new Vector2(NearClip, FarClip), Shift);
+            if (view != _lastView) (_lastView, _lastPicture) = (view, Project(view));
+            return _lastPicture;
         }
     }
 
@@ -82,9 +83,37 @@ public sealed class Camera : InPlay<Camera>
     /// <summary>Like <see cref="ToViewport"/>, in pixels.</summary>
     public Vector3 ToScreen(Vector3 world) => ToViewport(world) * new Vector3(PixelSize, 1);
 
+    /// <summary>The box around points of the world as they are seen, in pixels.</summary>
+    public Area Cover(ReadOnlySpan<Vector3> points)
+    {
+        Matrix4x4 toPicture = ViewProjection;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (Vector3 point in points)
+        {
+            Vector3 place = Project(point, toPicture);
+            Vector2 seen = new Vector2(place.X / 2 + 0.5f, place.Y / 2 + 0.5f) * PixelSize;
+            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+        }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    private Matrix4x4 Project(View view)
+    {
+        Vector3 eye = Transform.Position;
+        Matrix4x4 toEye = Matrix4x4.CreateLookAtLeftHanded(eye, eye + Transform.Forward, Transform.Up);
+        Matrix4x4 picture = IsOrthographic
+            ? Projection.Orthographic(OrthographicSize, view.Aspect, NearClip, FarClip)
+            : Projection.Perspective(FieldOfView, view.Aspect, NearClip, FarClip);
+        return toEye * picture * Matrix4x4.CreateTranslation(Shift.X * 2, Shift.Y * 2, 0);
+    }
+
     private static Vector3 Project(Vector3 point, Matrix4x4 matrix)
     {
         Vector4 projected = Vector4.Transform(new Vector4(point, 1), matrix);
         return new Vector3(projected.X, projected.Y, projected.Z) / projected.W;
     }
+
+    /// <summary>All that the picture of a place depends on.</summary>
+    private readonly record struct View(
+        Matrix4x4 ToWorld, bool IsOrthographic, float Size, float Aspect, Vector2 Clip, Vector2 Shift);
 }

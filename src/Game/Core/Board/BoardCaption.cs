@@ -168,15 +168,13 @@ public sealed class BoardCaption : Component
     private static Area See(Camera eye, Box box, Vector3 wayLeft)
     {
         Vector3 half = box.Size / 2;
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        for (int i = 0; i < 8; i++)
+        Span<Vector3> edges = stackalloc Vector3[8];
+        for (int i = 0; i < edges.Length; i++)
         {
             Vector3 side = (i & 1) == 0 ? new Vector3(half.X, 0, 0) : new Vector3(0, 0, half.Z);
-            Vector3 edge = box.Center + wayLeft + ((i & 2) == 0 ? side : -side) + new Vector3(0, (i & 4) == 0 ? half.Y : -half.Y, 0);
-            Vector3 seen = eye.ToScreen(edge);
-            (min, max) = (Vector2.Min(min, new(seen.X, seen.Y)), Vector2.Max(max, new(seen.X, seen.Y)));
+            edges[i] = box.Center + wayLeft + ((i & 2) == 0 ? side : -side) + new Vector3(0, (i & 4) == 0 ? half.Y : -half.Y, 0);
         }
-        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        return eye.Cover(edges);
     }
 
     /// <summary>Goes where the layout wants it: with the camera at once, and gently to another place.</summary>
