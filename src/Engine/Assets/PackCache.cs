@@ -65,9 +65,11 @@ public sealed class PackCache(string folder)
             else
             {
                 Unpack(file);
-                Files.Write(PathOf(pack) + HashNoteEnding, HashOf(file));
+                hash = HashOf(file);
+                Files.Write(PathOf(pack) + HashNoteEnding, hash);
             }
             Files.Replace(file, PathOf(pack));
+            _hashes[PathOf(pack)] = (File.GetLastWriteTimeUtc(PathOf(pack)), hash);
         }
         finally
         {
