@@ -16,12 +16,18 @@ public sealed class Headless : IRunningEngine, IDisposable
 
     private static int s_ownThreads = int.MaxValue;
 
+    private readonly bool _isPlaythrough;
     private readonly string _playersFolder = Folders.Data;
     private readonly (int Width, int Height) _window = (Screen.Width, Screen.Height);
     private readonly SynchronizationContext? _gameThread;
 
-    public Headless()
+    /// <param name="isPlaythrough">
+    /// Nobody takes pictures and no server has to answer, so it doesn't paint, and waits only for threads that work.
+    /// </param>
+    public Headless(bool isPlaythrough = false)
     {
+        _isPlaythrough = isPlaythrough;
+        Drawing.IsSeen = !isPlaythrough;
         Folders.Data = Directory.CreateTempSubdirectory("rendmark").FullName;
         Log.Written += Keep;
         Application.Start();
@@ -65,8 +71,8 @@ public sealed class Headless : IRunningEngine, IDisposable
             if (Stopwatch.GetElapsedTime(start) > Patience)
                 ScreenWatch.Fail($"Waited in vain for {expected}.\n{string.Join('\n', Errors)}");
             // The longer it takes, the likelier it is another thread's work, which needs time more than the game needs frames.
-            if (frames > 100 * QuickFrames) Thread.Sleep(TimeSpan.FromSeconds(Frame));
-            else if (frames > QuickFrames && AreOthersAtWork) Thread.Sleep(1);
+            if (frames > QuickFrames && (!_isPlaythrough || AreOthersAtWork))
+                Thread.Sleep(frames > 100 * QuickFrames ? TimeSpan.FromSeconds(Frame) : TimeSpan.FromMilliseconds(1));
             Step();
         }
     }
@@ -83,6 +89,7 @@ public sealed class Headless : IRunningEngine, IDisposable
     public void Dispose()
     {
         Application.End();
+        Drawing.IsSeen = true;
         Screen.Resize(_window.Width, _window.Height);
         Log.Written -= Keep;
         Directory.Delete(Folders.Data, recursive: true);

@@ -6,13 +6,20 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// The folder build/gallery, for pictures of a game that is running: each screen in a tall, a large and a small window,
 /// and four screens to a sheet.
 /// </summary>
-public sealed class Gallery(Headless engine)
+public sealed class Gallery
 {
     public const int PicturesOnSheet = 4;
 
     private static readonly Cell[] Windows = [new(720, 1280), new(1920, 1080), new(1280, 720)];
 
+    private readonly Headless _engine;
     private readonly List<string> _names = [];
+
+    public Gallery(Headless engine)
+    {
+        _engine = engine;
+        Drawing.IsSeen = true;
+    }
 
     private static string Folder => Directory.CreateDirectory(Path.Combine(Repository.Root, "build", "gallery")).FullName;
 
@@ -22,7 +29,7 @@ public sealed class Gallery(Headless engine)
     /// <summary>All windows show the same moment.</summary>
     public void SaveInMotion(string name, int framesBefore)
     {
-        engine.Step(framesBefore);
+        _engine.Step(framesBefore);
         Save(name, framesBetween: 0);
     }
 
@@ -59,7 +66,7 @@ public sealed class Gallery(Headless engine)
         foreach (Cell window in Windows)
         {
             if (framesBetween > 0) Screen.Resize(window.X, window.Y);
-            engine.Step(framesBetween);
+            _engine.Step(framesBetween);
             Screenshot.Save(PathOf(name, window), window.X, window.Y);
         }
         _names.Add(name);

@@ -28,7 +28,7 @@ public sealed class ShippedQuest : IDisposable
         Begin(seed);
     }
 
-    public Headless Engine { get; } = new();
+    public Headless Engine { get; } = new(isPlaythrough: true);
 
     public TablePlayer Table { get; }
 

@@ -14,6 +14,11 @@ public static class Drawing
 
     private static int s_composedVersion = -1;
 
+    /// <summary>
+    /// Whether anybody sees what is drawn. A test that plays without looking turns this off, and is spared all the painting.
+    /// </summary>
+    internal static bool IsSeen { get => field || Window.IsOpen; set; } = true;
+
     /// <summary>Counts the changes of what is shown, and of what takes the pointer.</summary>
     internal static int Version { get; private set; }
 

@@ -34,7 +34,8 @@ public static class PaintShop
     public static Operation PaintAhead(SceneObject tree)
     {
         var work = new Operation();
-        work.Run(PaintAhead(tree, work));
+        if (Drawing.IsSeen) work.Run(PaintAhead(tree, work));
+        else work.Succeed();
         return work;
     }
 
@@ -50,10 +51,11 @@ public static class PaintShop
             .. graphics.Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite),
             .. roots.SelectMany(root => root.FindAllBelow<Surroundings>(includeInactive: true)).Select(surroundings => surroundings.Grain),
         ];
-        Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture =>
-        {
-            if (!texture.IsReady) texture.Prepare();
-        });
+        if (Drawing.IsSeen)
+            Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture =>
+            {
+                if (!texture.IsReady) texture.Prepare();
+            });
         foreach (Label label in graphics.OfType<Label>()) _ = label.Layout;
     }
 

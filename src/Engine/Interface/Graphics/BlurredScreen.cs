@@ -5,7 +5,7 @@ public sealed class BlurredScreen : Graphic
 {
     private BlurredPicture? _picture;
 
-    protected override void OnEnabled() => _picture = BlurredPicture.Behind(this);
+    protected override void OnEnabled() => _picture = Drawing.IsSeen ? BlurredPicture.Behind(this) : null;
 
     protected override void OnDisabled() => _picture = null;
 
