@@ -8,7 +8,7 @@ public sealed class KelmarrGate(GateFate fate) : Upland
 {
     private const float Middle = 1240, Sill = 470;
 
-    private static readonly SKColor Bench = new(0x3C, 0x68, 0xB0), Fog = new(0xC4, 0xCC, 0xD4);
+    private static readonly SKColor Bench = new(0x3C, 0x68, 0xB0), Fog = new(0xC4, 0xCC, 0xD4), Wood = new(0x34, 0x22, 0x18);
 
     private bool IsEvening => fate != GateFate.Shut;
 
@@ -28,6 +28,7 @@ public sealed class KelmarrGate(GateFate fate) : Upland
         foreach (float x in (float[])[Middle - 150, Middle + 150]) PaintTower(canvas, x, stone, random);
         PaintDoor(canvas);
         PaintRock(canvas, "M0 640 L420 560 L860 490 L1100 478 H1920 V1080 H0 Z", Palette.Mix(stone, Ink, 0.4f), stone, random);
+        if (fate == GateFate.Off) PaintRamp(canvas);
         PaintPeople(canvas, random);
         PaintFogBank(canvas, fate == GateFate.Shut ? 430 : fate == GateFate.Lost ? 1080 : 760, random);
     }
@@ -65,12 +66,12 @@ public sealed class KelmarrGate(GateFate fate) : Upland
         {
             canvas.Fill(arch, Gradients.Down(arch.Bounds, Flame, Lamp));
             PaintGlow(canvas, Middle, Sill - 60, 380, Flame, 0.5f);
-            using SKPath leaf = Shape(fate == GateFate.Off ? "M110 0 L196 -170 L270 -140 L200 0 Z" : "M64 0 V-150 L24 -160 V8 Z")
-                .At(Middle, Sill);
-            Silhouettes.PaintLit(canvas, leaf, Lamp, 2.5f, new SKColor(0x34, 0x22, 0x18));
+            if (fate == GateFate.Off) return;
+            using SKPath leaf = Shape("M64 0 V-150 L24 -160 V8 Z").At(Middle, Sill);
+            Silhouettes.PaintLit(canvas, leaf, Lamp, 2.5f, Wood);
             return;
         }
-        canvas.Fill(arch, new SKColor(0x34, 0x22, 0x18));
+        canvas.Fill(arch, Wood);
         canvas.Inside(arch, () =>
         {
             for (float x = Middle - 48; x < Middle + 64; x += 16) canvas.Line(x, Sill, x, Sill - 200, Ink, 2);
@@ -78,6 +79,20 @@ public sealed class KelmarrGate(GateFate fate) : Upland
         });
         PaintBox(canvas, new SKRect(Middle - 30, Sill - 66, Middle - 4, Sill), Lamp);
         PaintGlow(canvas, Middle - 17, Sill - 30, 130, Lamp, 0.6f);
+    }
+
+    /// <summary>The gate on its face, with its foot on the sill.</summary>
+    private static void PaintRamp(SKCanvas canvas)
+    {
+        using SKPath leaf = Shape("M-62 4 H62 L92 44 C100 92 -100 92 -92 44 Z").At(Middle, Sill);
+        Light.Shadow(canvas, leaf, 14, 6, 0.6f);
+        canvas.Fill(leaf, Gradients.Down(leaf.Bounds, Palette.Mix(Wood, Flame, 0.6f), Palette.Mix(Wood, Flame, 0.15f)));
+        canvas.Inside(leaf, () =>
+        {
+            for (int plank = -3; plank <= 3; plank++)
+                canvas.Line(Middle + plank * 16, Sill, Middle + plank * 27, Sill + 90, Ink, 2);
+            foreach (float y in (float[])[Sill + 20, Sill + 48]) canvas.Line(Middle - 100, y, Middle + 100, y, Ink, 5);
+        });
     }
 
     private void PaintPeople(SKCanvas canvas, RandomGenerator random)
