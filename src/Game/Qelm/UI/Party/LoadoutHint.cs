@@ -3,26 +3,27 @@ namespace Orvik.Qelm.UI;
 /// <summary>What players should know before they set out: what waits in their bags, and what the screen never asks.</summary>
 public static class LoadoutHint
 {
+    /// <summary>One line on what to press, and one on the armour. Of what else could be said, only the most useful is.</summary>
     /// <param name="introductionKey">What the screen is for.</param>
-    /// <param name="contentedKey">What to say when nothing better lies unused; empty for nothing.</param>
+    /// <param name="contentedKey">What to say when nothing else lies unused; empty for nothing.</param>
     public static string Write(string introductionKey, string contentedKey = "")
     {
         SerializedGame game = GameData.Game;
-        string pieces = game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon)))
-            ? "UI_LOADOUT_PIECES"
-            : HasSpareTrinket(game) ? "UI_LOADOUT_TRINKETS" : contentedKey;
+        string adviceKey = FindAdvice(game) ?? contentedKey;
+        string advice = adviceKey == "" ? "" : $" {OrvikLocalization.Get(adviceKey)}";
         string armor = string.Join(ItemTexts.NameSeparator,
             game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
-        return string.Join(' ', new[]
-        {
-            OrvikLocalization.Get(introductionKey), pieces == "" ? "" : OrvikLocalization.Get(pieces), TellOfAlternatives(game),
-            armor == "" ? "" : ItemTexts.Format("UI_LOADOUT_ARMOR", armor),
-        }.Where(sentence => sentence != ""));
+        return OrvikLocalization.Get(introductionKey) + advice + (armor == "" ? "" : $"\n{ItemTexts.Format("UI_LOADOUT_ARMOR", armor)}");
     }
 
-    /// <summary>No mark points at them, since a mark for a mere choice would never go away.</summary>
-    private static string TellOfAlternatives(SerializedGame game) =>
-        game.ActivePlayers.Exists(player => SpareParts.FindAlternatives(player).Any()) ? OrvikLocalization.Get("UI_LOADOUT_OTHERS") : "";
+    private static string? FindAdvice(SerializedGame game)
+    {
+        if (game.ActivePlayers.Exists(player => player.EquippedWeapons.Exists(weapon => SpareParts.ExistFor(player, weapon))))
+            return "UI_LOADOUT_PIECES";
+        if (HasSpareTrinket(game)) return "UI_LOADOUT_TRINKETS";
+        // No mark points at them, since a mark for a mere choice would never go away.
+        return game.ActivePlayers.Exists(player => SpareParts.FindAlternatives(player).Any()) ? "UI_LOADOUT_OTHERS" : null;
+    }
 
     private static string TellGuardDice(ArmorModel armor) =>
         ItemTexts.Format("UI_LOADOUT_ARMOR_DICE", ItemTexts.NameOf(armor), armor.GuardDice);
