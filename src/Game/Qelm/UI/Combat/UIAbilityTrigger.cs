@@ -8,6 +8,8 @@ public sealed class UIAbilityTrigger : Component
     /// </summary>
     private const float AmpleHeight = 400;
 
+    private const float TextSize = 26, SmallTextSize = 21;
+
     public Label TextAbilityName = null!;
 
     /// <summary>Names the piece of the weapon: players know that better than what it calls out.</summary>
@@ -20,6 +22,7 @@ public sealed class UIAbilityTrigger : Component
         TextAbilityName.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("WEAPON_ABILITY_TRIGGER"),
             OrvikLocalization.Get(nameKey));
         TextAbilityDesc.Text = OrvikLocalization.Get(descriptionKey);
+        TextAbilityDesc.Size = TextSize;
         TextAbilityDesc.Rect.Size = TextAbilityDesc.Rect.Size with { Y = AmpleHeight };
     }
 
@@ -35,6 +38,13 @@ public sealed class UIAbilityTrigger : Component
     {
         TextPieceName.Text = name;
         TextPieceName.Object.IsSwitchedOn = name != "";
+    }
+
+    /// <summary>Three need all of their room for what they do, and say it in letters of one size.</summary>
+    public void ShareRoom()
+    {
+        NamePiece("");
+        TextAbilityDesc.Size = SmallTextSize;
     }
 
     public void Reset()

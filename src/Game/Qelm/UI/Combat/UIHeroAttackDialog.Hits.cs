@@ -38,9 +38,8 @@ public sealed partial class UIHeroAttackDialog
         TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim(' ', ':');
         TextHealthLeft.Text = ItemTexts.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
         AnnounceAbilities(attack);
-        // Three need all of their room for what they do.
         if (PoolAbilityTriggers.Count > 2)
-            foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.NamePiece("");
+            foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.ShareRoom();
         foreach (DamageTraits trait in attack.TemporaryDamageTraits) Weapon.Traits.AddUniqueItem(trait);
         Weapon.Traits.RemoveAll(trait => trait == DamageTraits.Unknown);
         SumAfter.ShowResult(attack, Weapon.Traits, _enemy);
