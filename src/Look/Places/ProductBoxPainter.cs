@@ -9,6 +9,7 @@ public sealed class ProductBoxPainter : IPainter
     private const float SpineWidth = 96;
 
     private static readonly SKRect Lid = new(0, 0, 640, 640);
+    private static readonly TextStyle Letters = new(Fonts.Display, 700, 64, Color.White);
 
     public float Bleed => 40;
 
@@ -37,11 +38,24 @@ public sealed class ProductBoxPainter : IPainter
 
     private static void PaintLid(SKCanvas canvas, PaintJob job)
     {
-        foreach (string style in job.Detail.Split(' ')) PaintPart(canvas, style, new(Lid.Width, Lid.Height));
+        // What the picture is made of, and behind a bar the box's own title.
+        string[] parts = job.Detail.Split('|');
+        foreach (string style in parts[0].Split(' ')) PaintPart(canvas, style, new(Lid.Width, Lid.Height));
         var top = new SKRect(0, 0, Lid.Width, 260);
         canvas.Fill(Gradients.Down(top, Palette.Night.Fade(0.8f), Palette.Night.Fade(0)));
+        canvas.Save();
         canvas.Translate(70, 26);
         PaintPart(canvas, PartStyles.Logo, new(500, 160));
+        canvas.Restore();
+        if (parts.Length > 1) PaintTitle(canvas, parts[1]);
+    }
+
+    private static void PaintTitle(SKCanvas canvas, string text)
+    {
+        TextLayout title = TextLayouts.Get(new(text, Letters, Letters.Size));
+        canvas.Translate((Lid.Width - title.Size.X) / 2, 178);
+        using var paint = new SKPaint { Color = Palette.CopperHigh, IsAntialias = true };
+        title.Paint(canvas, paint);
     }
 
     private static void PaintPart(SKCanvas canvas, string style, Vector2 size)
