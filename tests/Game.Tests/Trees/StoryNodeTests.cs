@@ -81,6 +81,26 @@ public sealed class StoryNodeTests : IDisposable
         Assert.Equal(["b", "UI_LOG_ANSWER why", "because", "UI_LOG_ANSWER go"], ReadLog());
     }
 
+    [Fact]
+    public void An_answer_that_names_a_hero_names_them_in_the_log_too()
+    {
+        OrvikLocalization.ImportLanguageCSV(
+            "x/en/MainLocalization.csv", "Key,English [en]\nON_SECOND,{1} has it on.\nUI_LOG_ANSWER,› {0}", ImportMode.Merge);
+        Play(Read("""
+            <StoryMessageNode key='a'/>
+            <MultipleChoiceStoryMessageNode key='b'>
+              <MessageArgument argType='RawText' data='Ostra'/>
+              <MessageArgument argType='RawText' data='Pellam'/>
+              <MessageChoice key='ON_SECOND'/>
+            </MultipleChoiceStoryMessageNode>
+            <MessageNode key='c'/>
+            """));
+        _stage.Answer();
+        _stage.Answer(0);
+        string line = _stage.Game.MessageCache.Newest!.GetCompressedMessage().TrimEnd();
+        Assert.Equal("› Pellam has it on.", QuestLogEntry.DecompressMessage(line)!.GetResolvedDisplayMessage());
+    }
+
     [Theory]
     [InlineData("PELLAM", "Ostra")]     // the second hero would stand there twice
     [InlineData("OSTRA", "Pellam")]

@@ -129,7 +129,8 @@ public sealed class MessageController
                 [new(MessageArgumentTypes.LocalizationKey, request.TitleKey)], null);
         if (!isAskedAgain) log.AddMessage(request.Key, type, request.Arguments, null);
         if ((request as MultipleChoiceMessageRequest)?.Choices.ElementAtOrDefault(answer) is { } choice)
-            log.AddMessage("UI_LOG_ANSWER", QuestEntryType.Standard, [new(MessageArgumentTypes.LocalizationKey, choice.Key)], null);
+            log.AddMessage(QuestLogEntry.AnswerKey, QuestEntryType.Standard,
+                [new(MessageArgumentTypes.LocalizationKey, choice.Key)], request.Arguments);
     }
 
     private static void Schedule(IProcess process, bool startRunning) =>

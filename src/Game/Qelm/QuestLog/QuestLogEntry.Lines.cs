@@ -73,11 +73,11 @@ public sealed partial class QuestLogEntry
 
     /// <summary>
     /// The texts of the enemies' cards begin with ACT_, those of the shared rules hold the whole word, and those that a quest gives its
-    /// own enemies go by their place in the entry.
+    /// own enemies go by their place in the entry. An answer uses the arguments of its question in the same way.
     /// </summary>
     private bool IsActivation(string argument) =>
         argument.StartsWith("ACT_", StringComparison.Ordinal) || argument.Contains("ACTIVATION", StringComparison.Ordinal)
-        || (MessageKey == EnemyAttackKey && ExtraArgs?.IndexOf(argument) == PlaceOfCard);
+        || MessageKey == AnswerKey || (MessageKey == EnemyAttackKey && ExtraArgs?.IndexOf(argument) == PlaceOfCard);
 
     private static string Escape(string text) => text == "" ? EmptyMark
         : Signs.Aggregate(text, (escaped, sign) => escaped.Replace(sign.Sign, sign.Name, StringComparison.Ordinal));

@@ -8,6 +8,9 @@ public sealed partial class QuestLogEntry
     /// <summary>The entry of an enemy's turn. Its second argument is the text of the card.</summary>
     public const string EnemyAttackKey = "UI_LOG_ENEMYATTACK";
 
+    /// <summary>The entry of what the players answered.</summary>
+    public const string AnswerKey = "UI_LOG_ANSWER";
+
     private const int PlaceOfCard = 1;
 
     public int RoundId;
@@ -21,7 +24,7 @@ public sealed partial class QuestLogEntry
     /// <summary>Keys and texts for the places in the text; null without any.</summary>
     public List<string>? ExtraArgs;
 
-    /// <summary>The same for the text of an enemy's activation, which one of the other arguments names.</summary>
+    /// <summary>The same for a text that one of the other arguments names: an enemy's activation, or an answer.</summary>
     public List<string>? ActivationArgs;
 
     public QuestEntryType EntryType;
