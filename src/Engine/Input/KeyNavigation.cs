@@ -191,7 +191,8 @@ internal static class KeyNavigation
     private static bool IsText(SceneObject stop) => stop.Get<Label>() != null;
 
     /// <summary>The arrows lead from row to row. To the links within a row there is Tab.</summary>
-    private static bool IsTextInControl(SceneObject stop) => IsText(stop) && stop.Parent?.FindAbove<Control>() != null;
+    private static bool IsTextInControl(SceneObject stop) =>
+        IsText(stop) && stop.Parent?.FindAbove<Control>() is { IsForPointerOnly: false };
 
     private static bool IsInside(SceneObject? found, SceneObject element)
     {

@@ -202,6 +202,23 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_pressed_weapon_tells_how_to_attack_and_its_heros_page_closes_with_the_round()
+    {
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        string answer = OrvikLocalization.Get("UI_HOW_TO_ATTACK");
+        for (int press = 0; press < 2; press++)
+            _player.ClickAt(ScreenWatch.PlaceOf(Hub.HeroMenu.FirstWeaponMiniView.TextWeaponName.Object));
+        Engine.Step(30);
+        Assert.Single(Stage.FindAll<Label>(), label => label.Text == answer && label.Object.IsActive);
+
+        GameController.Instance.EndRound();
+        Engine.Step(2);
+        Assert.False(Hub.HeroMenu.DialogHeroView.IsVisible);
+        Assert.False(_player.Sees(answer));
+    }
+
+    [Fact]
     public void Tabs_keep_to_their_enemies_in_a_new_order_and_after_an_interrupted_treasure()
     {
         SpawnHand();

@@ -1,0 +1,16 @@
+namespace Orvik.Qelm.UI;
+
+/// <summary>Answers players who press a weapon on a hero's page: nobody attacks from there.</summary>
+public sealed class UIAttackHint : Component
+{
+    /// <summary>Only the last press has an answer on the screen.</summary>
+    private int _presses;
+
+    public void OnWeaponClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        int press = ++_presses;
+        UIGame.Instance.Find<UINotifications>().Show(OrvikLocalization.Get("UI_HOW_TO_ATTACK"), NewsTiming.AtOnce,
+            isStillTrue: () => press == _presses && Object.IsActive);
+    }
+}
