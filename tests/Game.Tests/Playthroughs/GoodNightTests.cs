@@ -35,6 +35,22 @@ public sealed class GoodNightTests
         Assert.Single(quest.Table.Read, OrvikLocalization.Get("A2Q11_PULLED"));
     }
 
+    [Theory]
+    [InlineData("A2Q11_COLD_SOME", HeroHealth.Normal)]
+    [InlineData("A2Q11_COLD_NONE", HeroHealth.MajorInjury)]
+    public void The_coat_can_take_the_last_Breath_and_a_third_wound_loses(string answer, HeroHealth afterTwoRounds)
+    {
+        using var quest = new ShippedQuest(Quest, heroCount: 2, "A2Q10_Coat=WORN");
+        quest.Table.Answers.Add("A2Q11_COAT_ON_2");
+        quest.Table.Habits.Add(answer);
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        quest.Table.EndRound();
+        Assert.Equal([HeroHealth.Normal, afterTwoRounds], GameData.Game.ActivePlayers.Select(hero => hero.HealthState));
+        quest.Table.EndRound();
+        Assert.Equal(afterTwoRounds != HeroHealth.Normal, TablePlayer.IsOver);
+    }
+
     [Fact]
     public void In_the_morning_the_fog_is_gone_and_the_log_is_open_at_this_act()
     {

@@ -5,16 +5,18 @@ internal static class Casualties
 {
     private const int NoPlayer = -1;
 
-    public static void Wound(int playerIndex)
+    /// <summary>False when the quest has no tree for it.</summary>
+    public static bool Wound(int playerIndex)
     {
         if (GameDefaultDialogueTrees.Instance.HeroInjuredTree is not { } tree)
         {
             OrvikDebug.LogError("No HeroDefeat DTC found. Skipping...");
-            return;
+            return false;
         }
         SerializedPlayer player = GameData.Game.ActivePlayers[playerIndex];
         tree.Blackboard?.SetValue("WoundSFX", GetWoundSound(player));
         tree.Run(player, EndWound);
+        return true;
     }
 
     public static void EndWound(IProcess process)
