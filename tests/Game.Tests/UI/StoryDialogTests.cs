@@ -150,6 +150,21 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void Return_answers_a_challenge_once_a_number_was_entered()
+    {
+        Tell(new ChallengeMessageRequest(Text) { CallbackSubmitResult = entered => _answers += entered }, new StoryMessageSettings());
+        _player.WaitFor("Continue");
+        _engine.Step(60);
+        _player.Press(Key.Return);
+        _engine.Step(40);
+        Assert.True(_player.Sees("Continue"));
+
+        _player.Click("+");
+        _player.Press(Key.Return);
+        _player.WaitUntil(() => _answers == 1, "the answer");
+    }
+
+    [Fact]
     public void What_stands_over_a_long_page_comes_to_rest()
     {
         Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))

@@ -101,5 +101,6 @@ public partial class UIStoryMessageDialog
         if (IsTweening) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         Answers.ChangeNumber(LabelChallengeNumber, change);
+        ParentArrow.Get<Button>()!.AnswersReturn = true;
     }
 }

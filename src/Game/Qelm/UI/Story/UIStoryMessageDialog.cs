@@ -82,6 +82,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
         DoubleClickShield.Lower();
         ButtonDebugAutoContinue.IsSwitchedOn = DeveloperMode.IsOn;
         LabelChallengeNumber.Text = OrvikTools.GetNumeralString(0);
+        // Return must not answer a roll of which nobody has entered anything.
+        ParentArrow.Get<Button>()!.AnswersReturn = false;
         LoadCharacters(settings.Characters);
     }
 
