@@ -72,13 +72,15 @@ public sealed class QuestSummaryTests : IDisposable
     }
 
     [Fact]
-    public void The_last_quest_names_the_feats_of_the_campaign_and_calls_them_so()
+    public void The_last_quest_names_the_feats_of_all_heroes_also_of_those_who_stayed_away()
     {
+        _stage.Game.ActivePlayers.RemoveAt(0);
         _stage.Game.RealCompletedFeats.AddRange(["FEAT_OSTRA_1", "FEAT_OSTRA_13"]);
         _stage.Game.QuestSummary.CompletedFeatsInQuest.Add("FEAT_OSTRA_13");
         Open(isVictory: true, null, DataConstants.ACT_2_QUEST_FINALE_ID);
-        Assert.Equal(OrvikLocalization.Get("UI_SUMMARY_ALL_FEATS"), Dialog.TextFeats.Text);
-        Assert.Equal(2, Dialog.HeroProgresses[0].TextDone.Text.Split(", ").Length);
+        string[] texts = [.. Dialog.HeroDeeds[0].Object.FindAllBelow<Label>().Select(label => label.Text)];
+        Assert.Equal(OrvikLocalization.Get(_stage.Game.AllPlayers[0].Model!.KeyName), texts[0]);
+        Assert.Equal(2, texts[1].Split(", ").Length);
     }
 
     [Fact]

@@ -19,9 +19,6 @@ public sealed partial class UIHeroProgress : Component
     /// <summary>Stands in place of the task of a feat whose reward waits.</summary>
     public Label TextClaim = null!;
 
-    /// <summary>The feats of the whole campaign, where none is under way any more.</summary>
-    public Label TextDone = null!;
-
     public SceneObject LayoutProgressContainer = null!;
 
     /// <summary>Gives the whole length of the bar.</summary>
@@ -57,7 +54,7 @@ public sealed partial class UIHeroProgress : Component
     {
         StopRoutines();
         HeroImage.Color = Color.White.WithAlpha(0);
-        ProgressTextRatio.Text = ProgressTextName.Text = TextDone.Text = "";
+        ProgressTextRatio.Text = ProgressTextName.Text = "";
         ProgressBarBG.Color = Color.White;
         foreach (SceneObject part in (SceneObject[])[PreviousProgress.Object, GainedProgress.Object, ImageInjury_Minor, ImageInjury_Major])
             part.IsSwitchedOn = false;
@@ -85,14 +82,6 @@ public sealed partial class UIHeroProgress : Component
         ProgressTextName.Text = feat?.GetLocalizedFeatName() ?? "";
         TextClaim.Object.IsSwitchedOn = false;
         ProgressTextTask?.Text = feat == null ? "" : OrvikLocalization.Get(feat.TaskKey);
-    }
-
-    /// <summary>Tells what a hero did in the campaign, in place of a feat under way.</summary>
-    public void NameAllFeats(HeroModel hero)
-    {
-        ProgressTextName.Text = OrvikLocalization.Get(hero.KeyName);
-        TextDone.Text = string.Join(", ", GameData.Game.RealCompletedFeats.Where(id => PartyFeats.IsFeatOf(id, hero))
-            .Select(id => UserCollectionManager.GetFeat(id, true)!.GetLocalizedFeatName()));
     }
 
     public void SetProgressTextRatio(float progress, int goal) => ProgressTextRatio.Text = $"{(int)MathF.Round(goal * progress)}/{goal}";

@@ -3,14 +3,17 @@ namespace Orvik.Qelm;
 // The last quest ends the campaign, where gold is worth nothing any more.
 public sealed partial class UIQuestSummary
 {
-    /// <summary>Stands in place of what was found.</summary>
+    /// <summary>Stands in place of the bars and of what was found.</summary>
     public SceneObject Farewell = null!;
-    public SceneObject Loot = null!;
+    public SceneObject Gains = null!;
     public Label TextCampaign = null!;
+
+    /// <summary>One for each hero of the campaign.</summary>
+    public UIHeroDeeds[] HeroDeeds = [];
 
     private void ShowFarewell(bool isLastQuest)
     {
-        (Farewell.IsSwitchedOn, Loot.IsSwitchedOn) = (isLastQuest, !isLastQuest);
+        (Farewell.IsSwitchedOn, Gains.IsSwitchedOn) = (isLastQuest, !isLastQuest);
         if (!isLastQuest) return;
         TextCompletion.Text = OrvikLocalization.Get("UI_CAMPAIGN_COMPLETE");
         TextHint.Text = OrvikLocalization.Get("UI_SUMMARY_HINT_END");

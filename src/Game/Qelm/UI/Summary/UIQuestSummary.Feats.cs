@@ -8,8 +8,7 @@ public sealed partial class UIQuestSummary
         // Without any feat no bar would ever end, and the players could not leave.
         bool isNothingToShow = players.TrueForAll(player => FindCurrentFeat(player) == null
             && GetCompletedFeats(player, summary).Count == 0);
-        TextFeats.Term = "UI_FEATS";
-        TextFeats.Object.IsSwitchedOn = true;
+        UIHeroProgress.AnimationFinished += OnSummaryAnimationsFinished;
         for (int i = 0; i < players.Count && i < HeroProgresses.Length; i++)
         {
             SerializedPlayer player = players[i];
@@ -28,17 +27,19 @@ public sealed partial class UIQuestSummary
         }
     }
 
-    /// <summary>After the last quest no feat can be completed any more, and the party looks back on all that it has done.</summary>
-    private void ShowFeatsOfCampaign(List<SerializedPlayer> players)
+    /// <summary>
+    /// After the last quest no feat can be completed any more, and the players look back on all that their heroes have done,
+    /// also those who stayed away tonight.
+    /// </summary>
+    private void ShowFeatsOfCampaign()
     {
-        TextFeats.Term = "UI_SUMMARY_ALL_FEATS";
-        TextFeats.Object.IsSwitchedOn = GameData.Game.RealCompletedFeats.Count > 0;
-        foreach ((SerializedPlayer player, UIHeroProgress progress) in players.Zip(HeroProgresses))
+        SerializedPlayer[] heroes = GameData.Game.AllPlayers;
+        foreach ((int i, UIHeroDeeds deeds) in HeroDeeds.Index())
         {
-            progress.SetVisibility(true);
-            progress.SyncTo(player, 0, 0, 0, [], disableAllBars: true, completedToShow: false);
-            progress.NameAllFeats(player.Model!);
+            deeds.Object.IsSwitchedOn = i < heroes.Length;
+            if (i < heroes.Length) deeds.SyncTo(heroes[i].Model!);
         }
+        OnSummaryAnimationsFinished();
     }
 
     private static List<string> GetCompletedFeats(SerializedPlayer player, SerializedQuestSummary summary)

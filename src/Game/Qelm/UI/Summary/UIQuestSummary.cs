@@ -12,11 +12,9 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
     public SceneObject VisualsWon = null!;
     public SceneObject VisualsLost = null!;
 
-    /// <summary>The heading over the bars.</summary>
-    public Label TextFeats = null!;
-
     /// <summary>One for each place in the party.</summary>
     public UIHeroProgress[] HeroProgresses = [];
+
     public PrefabPool PoolItemsGained = null!;
     public PrefabPool PoolRecipeGained = null!;
 
@@ -36,8 +34,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         ShowTreasure(summary);
         bool isLastQuest = isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID;
         ShowFarewell(isLastQuest);
-        UIHeroProgress.AnimationFinished += OnSummaryAnimationsFinished;
-        if (isLastQuest) ShowFeatsOfCampaign(players);
+        if (isLastQuest) ShowFeatsOfCampaign();
         else ShowFeats(players, summary);
     }
 
