@@ -52,11 +52,12 @@ public sealed class GoodNightTests
     }
 
     [Fact]
-    public void In_the_morning_the_fog_is_gone_and_the_log_is_open_at_this_act()
+    public void In_the_morning_the_fog_is_gone_and_the_log_leads_through_both_acts()
     {
         using var quest = new ShippedQuest(Quest, heroCount: 2);
         quest.Table.Settle();
         GameData.Game.WorldSetup.mistland = 0.5f;
+        GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
         GameController.Instance.EndQuest(isVictory: true);
         quest.Table.SettleUntil(() => TablePlayer.IsOver);
         Assert.Equal(0, GameData.Game.WorldSetup.mistland);
@@ -64,6 +65,10 @@ public sealed class GoodNightTests
         quest.Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
         UICampaignLog log = UIGame.Instance.CampaignLog;
         quest.Engine.StepUntil(() => log.IsVisible);
+        Assert.Equal([true, false, false], log.ButtonActs.Select(act => act.IsOn));
+        quest.Table.Press(log.ButtonContinue);
         Assert.Equal([false, true, false], log.ButtonActs.Select(act => act.IsOn));
+        quest.Table.Press(log.ButtonContinue);
+        quest.Engine.StepUntil(() => !log.IsVisible);
     }
 }

@@ -183,7 +183,12 @@ public sealed class ShippedMap : IDisposable
     {
         Table.SettleUntil(() => TablePlayer.IsOver);
         Table.Press(UIGame.Instance.QuestSummaryDialog.ButtonContinue.Object);
-        if (Campaign.IsStoryOver) Press("Back");
+        if (Campaign.IsStoryOver)
+        {
+            UICampaignLog log = UIGame.Instance.CampaignLog;
+            Engine.StepUntil(() => log.IsVisible);
+            while (log.IsVisible) Table.Press(log.ButtonContinue);
+        }
         Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading);
         if (LevelLoader.Instance.IsLoading) PassLoadingScreen();

@@ -102,14 +102,13 @@ public static class CampaignExit
         if (!Saves.WasSaved) StayInCity(game);
     }
 
-    /// <summary>Nobody has to look it up: the story of the party, open at the act that has just ended, until they close it.</summary>
+    /// <summary>Nobody has to look it up: the story of the party, from its first page, until they have leafed through it.</summary>
     private static IEnumerator LookBackRoutine(SerializedGame game)
     {
         UIGame hud = UIGame.Instance;
         hud.QuestSummaryDialog.Hide();
         UICampaignLog log = hud.CampaignLog;
-        log.SyncTo(game.CampaignLogEntries, game.CurrentAct);
-        log.Show();
+        log.ShowStory(game.CampaignLogEntries);
         yield return Wait.Frame;
         hud.HeroMenu.SetContentVisibility(false);
         while (log.IsVisible) yield return Wait.Frame;

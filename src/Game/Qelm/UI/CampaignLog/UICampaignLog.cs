@@ -11,6 +11,10 @@ public sealed class UICampaignLog : UIDialogAlpha
     public SceneObject TextNoEntries = null!;
     public ScrollView ScrollViewEntries = null!;
     public PrefabPool PoolCampaignEntries = null!;
+    public SceneObject ButtonBack = null!;
+
+    /// <summary>Stands in place of Back when the campaign is over, since it leads on.</summary>
+    public SceneObject ButtonContinue = null!;
 
     private static readonly Act[] Acts = [Act.ActI, Act.ActII, Act.ActIII];
 
@@ -49,6 +53,23 @@ public sealed class UICampaignLog : UIDialogAlpha
         }
     }
 
+    /// <summary>The whole story, from the first page of the first act that the party has played.</summary>
+    public void ShowStory(List<SerializedCampaignLogEntry> entries)
+    {
+        SyncTo(entries, Array.Find(Acts, act => act == GameData.Game.CurrentAct || entries.Exists(entry => FindModel(entry)?.Act == act)));
+        (ButtonBack.IsSwitchedOn, ButtonContinue.IsSwitchedOn) = (false, true);
+        Show();
+    }
+
+    /// <summary>To the next act, and from the last one out of the log.</summary>
+    public void OnContinueClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        int next = Array.FindIndex(ButtonActs, act => act.IsOn) + 1;
+        if (next < ButtonActs.Length && ButtonActs[next].Object.IsSwitchedOn) SyncTo(GameData.Game.CampaignLogEntries, Acts[next]);
+        else Hide();
+    }
+
     /// <summary>Also the tab that goes off calls this, before the other one has.</summary>
     public void OnActButtonClicked(int actIndex)
     {
@@ -63,17 +84,20 @@ public sealed class UICampaignLog : UIDialogAlpha
     protected override void OnTweenHideFinished()
     {
         PoolCampaignEntries.ReturnAll();
+        (ButtonBack.IsSwitchedOn, ButtonContinue.IsSwitchedOn) = (true, false);
         base.OnTweenHideFinished();
     }
 
+    private static ModelBase? FindModel(SerializedCampaignLogEntry entry) => entry.EntryType switch
+    {
+        LogEntryType.Quest => UserCollectionManager.GetQuest(entry.EntryId, true),
+        LogEntryType.Narrative => UserCollectionManager.GetNarrativeEvent(entry.EntryId, true),
+        _ => UserCollectionManager.GetCityEvent(entry.EntryId, true),
+    };
+
     private void AddRow(SerializedCampaignLogEntry entry, Act act)
     {
-        ModelBase? model = entry.EntryType switch
-        {
-            LogEntryType.Quest => UserCollectionManager.GetQuest(entry.EntryId, true),
-            LogEntryType.Narrative => UserCollectionManager.GetNarrativeEvent(entry.EntryId, true),
-            _ => UserCollectionManager.GetCityEvent(entry.EntryId, true),
-        };
+        ModelBase? model = FindModel(entry);
         if (model == null) OrvikDebug.LogWarning($"The campaign log skips {entry.EntryId}, which is not owned.");
         if (model?.Act != act) return;
         switch (model)
