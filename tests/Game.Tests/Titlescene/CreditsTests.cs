@@ -64,8 +64,8 @@ public sealed class CreditsTests : IDisposable
         CreditScroller core = Credits.CreditScrollers[0];
         core.AutoScrollSpeed = 100;
         _stage.Wait(200);
-        float lastLine = core.ScrollRect.Size.Y - core.ScrollRect.AnchoredPosition.Y;
-        Assert.Equal(core.ScrollMask.Size.Y / 2, lastLine, 1f);
+        Label lastLine = core.ScrollRect.Object.FindAllBelow<Label>().Last(label => label.Object.IsActive);
+        Assert.Equal(ScreenWatch.PlaceOf(core.ScrollMask.Object).Y, ScreenWatch.PlaceOf(lastLine.Object).Y, 8f);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
     /// <summary>Whether they stay on their last line, or begin again once it has gone by.</summary>
     public bool EndsOnLastLine;
 
+    /// <summary>From the lower end of the text to the middle of its last line.</summary>
+    public float LastLineRise;
+
     public float SmoothDuration = 1;
     public float ManualScrollNormalizedFactor = 20;
 
@@ -29,7 +32,7 @@ public sealed class CreditScroller : UIDialogAlpha, IPointerPress, IPointerDrag
     public bool isActiveAndVisible => Object.IsActive && (Get<OpacityGroup>() is not { Alpha: <= 0 } || (_isTweenShow && IsTweening));
 
     /// <summary>Where the last line stands in the middle of the window.</summary>
-    private float LastLine => ScrollRect.Size.Y - ScrollMask.Size.Y / 2;
+    private float LastLine => ScrollRect.Size.Y - LastLineRise - ScrollMask.Size.Y / 2;
 
     public void Initialize()
     {
