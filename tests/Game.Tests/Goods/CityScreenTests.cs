@@ -184,6 +184,15 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_workshop_says_who_is_away()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1");
+        Party.UnavailableHeroes.Add(Tessaly.HeroId);
+        _stage.OpenWorkshop();
+        Assert.True(_stage.Player.Sees("Tessaly (away)"));
+    }
+
+    [Fact]
     public void The_workshop_can_be_left_while_it_still_grows_light()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");

@@ -168,6 +168,9 @@ public class UIInventoryDialog : UIListScreen
         foreach ((UIHeroMiniView hero, SerializedPlayer player) in HeroMiniViews.Zip(GameData.Game.AllPlayers))
         {
             hero.SyncTo(player);
+            // Their pieces can be made now all the same, for when they are back.
+            if (GameData.Game.UnavailableHeroes.Contains(player.HeroId))
+                hero.HeroName.Text = ItemTexts.Format("UI_FILTER_HERO_AWAY", OrvikLocalization.Get(player.Model!.KeyName));
             hero.Highlight.IsSwitchedOn = _selectedFilteredHeroIds.Contains(player.HeroId);
         }
     }
