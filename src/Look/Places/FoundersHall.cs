@@ -140,9 +140,6 @@ public sealed class FoundersHall(HallHour hour) : Upland
                 canvas.Line(0, Down(row / 8f * 1.25f), Width, Down(row / 8f * 1.25f), Ink.Fade(0.3f), 2 + row * 0.4f);
             var wet = new SKRect(Middle - 620, Back + 10, Middle + 620, Near + 90);
             if (hour == HallHour.Knocking) PaintShine(canvas, wet, Middle, Water, 520, random);
-            if (!IsMorning && hour != HallHour.Out) return;
-            using SKPath patch = Shapes.Poly((Middle - 78, Back), (Middle + 78, Back), (Middle + 460, 820), (Middle - 300, 820));
-            Light.Glow(canvas, patch, IsMorning ? Dawn : Outside, 16, IsMorning ? 0.5f : 0.6f);
         });
     }
 
