@@ -380,7 +380,6 @@ public sealed class QuestInterfaceTests : IDisposable
         GameData.Game.PartyName = "The Late Ones";
         Table.EndRound();
         string before = ShippedQuest.Situation;
-        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_COMPANION_REMINDER, false);
         LevelLoader.Instance.LoadTitlescreen(isFirstStartup: false, displayFacts: false, enableCredits: false);
         Engine.StepUntil(() => _player.Sees("The Late Ones"));
         Table.Press("Continue");

@@ -21,6 +21,8 @@ public sealed class ShippedQuest : IDisposable
     public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null, int seed = 1) : this(window)
     {
         OwnEverything();
+        // Whoever comes back to the title has been there before, and must not find the menu behind the greeting.
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_COMPANION_REMINDER, false);
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
         LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
