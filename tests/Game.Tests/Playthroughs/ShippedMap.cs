@@ -186,8 +186,8 @@ public sealed class ShippedMap : IDisposable
         if (Campaign.IsStoryOver)
         {
             UICampaignLog log = UIGame.Instance.CampaignLog;
-            Engine.StepUntil(() => log.IsVisible);
-            while (log.IsVisible) Table.Press(log.ButtonContinue);
+            Engine.StepUntil(() => log is { IsVisible: true, IsTweening: false });
+            while (log is { IsVisible: true, IsTweening: false }) Table.Press(log.ButtonContinue);
         }
         Engine.StepUntil(() => LevelLoader.CurrentScene == Scene.Titlescene, "the title");
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput || !LevelLoader.Instance.IsLoading);
