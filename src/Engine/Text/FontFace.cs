@@ -9,6 +9,8 @@ public sealed class FontFace
     /// <summary>The units of shaping for one em; fine enough that nothing is lost to rounding.</summary>
     private const int ShapingUnits = 4096;
 
+    private const int Heaviest = 900;
+
     private static readonly Feature[] Features =
     [
         new(new Tag('k', 'e', 'r', 'n')),
@@ -69,7 +71,8 @@ public sealed class FontFace
         Subpixel = true,
         Edging = SKFontEdging.Antialias,
         Hinting = SKFontHinting.None,
-        Embolden = weight >= Weight + 200,
+        // Bold words in a bold text ask for more than any font has. Thickened once more, they look printed twice.
+        Embolden = Math.Min(weight, Heaviest) >= Weight + 200,
         SkewX = isItalic && !IsItalic ? -0.2f : 0,
     };
 
