@@ -449,6 +449,27 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_second_use_tells_its_price_before_it_is_made_unless_it_is_free()
+    {
+        SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
+        Hub.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, tessaly.Model!);
+        // The wheel turns in vain, and for nothing, until somebody has talked to Odo.
+        string?[] prices = Array.ConvertAll(["false", "true"], hasTalked =>
+        {
+            Play($"<SetVariable variable='{{Quest_BB/HasChosen}}' value='{hasTalked}'/>");
+            string? price = null;
+            Table.Looking = () =>
+            {
+                if (Hub.MessageDialog.IsVisible && Hub.MessageDialog.TextPrice.Object.IsActive) price = Hub.MessageDialog.TextPrice.Text;
+            };
+            Table.Use(tessaly.Index, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+            return price;
+        });
+        Assert.Null(prices[0]);
+        Assert.Equal(ItemTexts.Format("UI_SAME_ACTION_TWICE", "Tessaly"), prices[1]);
+    }
+
+    [Fact]
     public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
     {
         string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];

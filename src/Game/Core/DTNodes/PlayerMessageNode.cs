@@ -58,6 +58,7 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         Request.Settings.HasDefaultFocus = !TryFocusCamera();
         if (Request.Settings.HasDefaultFocus) DefaultCameraFocus();
         PersistentGameObject.Instance.Messages.DisplayMessage(Request, UIGame.Instance.MessageDialog);
+        UIGame.Instance.MessageDialog.TellPrice(GameInteractable.FindUsedBy(Tree.Owner as IProcess)?.FindPrice(Request));
     }
 
     /// <summary>Looks at what the node is about when its author chose nothing. Most nodes have no such place.</summary>

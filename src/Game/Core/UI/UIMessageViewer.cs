@@ -10,6 +10,10 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     public Label TextTitle = null!;
     public ScrollView TextScroll = null!;
     public UITextWindow TextWindow = null!;
+
+    /// <summary>What it costs to go on, said while the players can still step back.</summary>
+    public Label TextPrice = null!;
+
     public Button ButtonBack = null!;
     public RawImage ImagePortrait = null!;
     public Button ButtonContinue = null!;
@@ -40,10 +44,18 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     {
         TextMessage.Text = OrvikTools.DotLists(text ?? "");
         NewcomersInWords = "";
+        TellPrice(null);
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);
         ClearLuckyCharm();
         _enemyIndex = 0;
+    }
+
+    /// <param name="price">Null for a message that costs nothing.</param>
+    public void TellPrice(string? price)
+    {
+        TextPrice.Text = price ?? "";
+        TextPrice.Object.IsSwitchedOn = price != null;
     }
 
     public virtual void LoadTitle(string? text)

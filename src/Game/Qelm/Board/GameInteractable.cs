@@ -30,6 +30,9 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>The next use is not noted on the hero's portrait.</summary>
     public bool BlockActionIcon;
 
+    /// <summary>The first message of the last use: the one that tells its price.</summary>
+    private IMessageRequest? _firstMessage;
+
     public bool CanInteract =>
         _interactFlags != InteractFlags.None
         && (_interactFlags.HasFlag(InteractFlags.DuringMessage) || !PersistentGameObject.Instance.Messages.IsShowingMessage)
@@ -45,6 +48,19 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
             UndoController.Enrol(this);
             _interactFlags = value;
         }
+    }
+
+    /// <summary>The thing for whose use this process runs, if any.</summary>
+    public static GameInteractable? FindUsedBy(IProcess? process) =>
+        process?.Context is SerializedPlayer ? process.Controller?.Object.FindAbove<GameInteractable>(includeInactive: true) : null;
+
+    /// <summary>What the use under way costs its hero. Null when it is free, and from its second message on.</summary>
+    public string? FindPrice(IMessageRequest message)
+    {
+        if (BlockActionIcon || InteractableType == InteractableType.SightToken) return null;
+        if (DTController?.Context is not SerializedPlayer hero) return null;
+        _firstMessage ??= message;
+        return message == _firstMessage ? ActionPrice.Tell(hero.HeroId, ActionIconType.Interact) : null;
     }
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
@@ -116,12 +132,15 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     {
         if (InteractableType == InteractableType.SightToken) BlockActionIcon = true;
         else if (!BlockActionIcon && hero.Model != null)
-            UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, hero.Model);
+            UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, hero.Model, isPriceTold: _firstMessage != null);
     }
 
     /// <summary>The thing's own actor is the instigator, so that the thing is outlined even when its tree lies on a child.</summary>
-    private void Run(DialogueTreeController tree, SerializedPlayer? hero) =>
+    private void Run(DialogueTreeController tree, SerializedPlayer? hero)
+    {
+        _firstMessage = null;
         tree.Run(hero, InteractionDone, Get<IDialogueActor>() as Component);
+    }
 
     /// <summary>What players read when they have chosen no hero; null when a tree tells it.</summary>
     private string? GetPreviewKey(bool isOnFire)

@@ -61,7 +61,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         enemy.TemporaryDefense = 0;
         Duel.Healthbar.Reset();
         // Counted before the tree goes on: its next message takes an undo snapshot, which must hold the attack.
-        if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero);
+        if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero, isPriceTold: true);
         SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.WasAttackedThisRound, true);
         if (weapon.PartA is { } part) GameData.Game.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
         GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));

@@ -7,14 +7,17 @@ public sealed partial class UIHeroStatusDialog
     public void OnMiniViewActionIconChange(ActionIconType type)
     {
         if (_selectedIndex == None) OrvikDebug.LogError("Attempting to set an action icon when selected index not active.");
-        else AddActionIcon(type, MiniViews[_selectedIndex]);
+        else AddActionIcon(type, MiniViews[_selectedIndex], isPriceTold: false);
     }
 
-    public void OnMiniViewActionIconChange(ActionIconType type, HeroModel hero)
+    /// <param name="type">What the hero did.</param>
+    /// <param name="hero">One of the party.</param>
+    /// <param name="isPriceTold">The players knew beforehand what it costs. Told twice, it would be paid twice.</param>
+    public void OnMiniViewActionIconChange(ActionIconType type, HeroModel hero, bool isPriceTold = false)
     {
         UIHeroMiniView? view = Array.Find(MiniViews, shown => shown.Object.IsActive && shown.GetHeroId() == hero.Id);
         if (view == null) OrvikDebug.LogError("Attempting to set an action icon on hero with inactive HeroModel.");
-        else AddActionIcon(type, view);
+        else AddActionIcon(type, view, isPriceTold);
     }
 
     /// <summary>Shows or hides what each hero did in this phase. It is forgotten when a new phase of the heroes begins.</summary>
@@ -28,14 +31,13 @@ public sealed partial class UIHeroStatusDialog
         GameData.Current?.SavedActionIcons.Clear();
     }
 
-    private static void AddActionIcon(ActionIconType type, UIHeroMiniView view)
+    private static void AddActionIcon(ActionIconType type, UIHeroMiniView view, bool isPriceTold)
     {
         string heroId = view.GetHeroId();
         string? price = ActionPrice.Tell(heroId, type);
         view.SetActionIcon(type, animate: true);
         GameData.Game.AddSavedAction(new SerializedActionIcon(type, heroId));
-        // That of an attack stood beside the choice of the weapon. Told twice, it would be paid twice.
-        if (price == null || type == ActionIconType.Combat) return;
+        if (price == null || isPriceTold) return;
         int actions = ActionPrice.CountActions(heroId);
         // The next action has a price of its own, and one that is taken back has none.
         UIGame.Instance.ShowNotification(price, NewsTiming.InHeroPhase, () => ActionPrice.CountActions(heroId) == actions);
