@@ -95,6 +95,14 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Theory]
+    [InlineData("MARK_TARGET+", EnemyConditions.Exposed, "3 3, Exposed, 2 more")]
+    [InlineData("OMEN_TOUCHED_FY+", EnemyConditions.Doomed, "3 3, Doomed")]
+    [InlineData("ELDER_TOUCHED+", EnemyConditions.Dazed, "3 3, Dazed")]
+    [InlineData("OVERPOWER+", EnemyConditions.Enfeebled, "3 3, Enfeebled")]
+    public void What_a_card_adds_to_the_same_attack_was_not_there_before(string ability, EnemyConditions added, string expected) =>
+        Assert.Equal(expected, _stage.Describe(Use(ability, conditions: added)));
+
+    [Theory]
     [InlineData("VICIOUS", EffectTiming.HitLoopAfterDamageCalculation, "4 3")]
     [InlineData("VICIOUS+", EffectTiming.HitLoopAfterDamageCalculation, "6 3")]
     [InlineData("VICIOUS", EffectTiming.HitLoopBeforeDamageCalculation, "3 3")]
@@ -201,11 +209,12 @@ public sealed class AbilityTests : IDisposable
         Assert.Contains($"Weapon ability 'WEAPON_ABILITY_{ability}' not found.", _stage.Complaints);
     }
 
-    private HeroAttackData Use(string ability, EffectTiming timing = EffectTiming.HitLoopBeforeDamageCalculation)
+    private HeroAttackData Use(
+        string ability, EffectTiming timing = EffectTiming.HitLoopBeforeDamageCalculation, EnemyConditions conditions = 0)
     {
         bool isOfPartC = ability.StartsWith("C_") || ability.StartsWith("RECOMPENSE");
         (isOfPartC ? _stage.PartC : _stage.PartB).Ability = AttackStage.Ability(ability, timing);
-        return _stage.Attack(2);
+        return _stage.Attack(2, conditions);
     }
 
     private T? Variable<T>(string name) => ((BlackboardSource)_stage.TreeVariables).GetValue<T>(name);

@@ -96,9 +96,9 @@ internal sealed partial class AbilityEffects
                 if (healthier == 0) Withdraw(ability);
                 return true;
             case "PRACTICED_PRECISION": attack.HitCount++; return true;
-            case "MARK_TARGET": StrikeAgainIf(isUpgrade && attack.Enemy.IsExposed, IsExposed); return true;
-            case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": StrikeAgainIf(isUpgrade && attack.Enemy.IsDoomed, IsDoomed); return true;
-            case "ELDER_TOUCHED": StrikeAgainIf(isUpgrade && attack.Enemy.IsDazed, IsDazed); return true;
+            case "MARK_TARGET": InflictAgain(EnemyConditions.Exposed, IsExposed, isUpgrade); return true;
+            case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": InflictAgain(EnemyConditions.Doomed, IsDoomed, isUpgrade); return true;
+            case "ELDER_TOUCHED": InflictAgain(EnemyConditions.Dazed, IsDazed, isUpgrade); return true;
             case "B_SUNBURST":
                 attack.Data.DamageFromWeaponAbilityPartB +=
                     (int)MathF.Round(attack.Enemy.Health * GameConstants.SUNBURST_ENEMY_HEALTH_PERCENTAGE);
@@ -117,10 +117,11 @@ internal sealed partial class AbilityEffects
     /// </summary>
     private IEnumerable<SerializedEnemy> OthersToHurt => Others.Where(other => !other.IsUnkillableByManualDefeat);
 
-    private void StrikeAgainIf(bool hadCondition, SerializedEnemy.BoolFields condition)
+    /// <summary>The better form strikes once more if there was nothing left to inflict.</summary>
+    private void InflictAgain(EnemyConditions condition, SerializedEnemy.BoolFields field, bool isUpgrade)
     {
-        if (hadCondition) attack.HitCount++;
-        attack.Inflict(condition);
+        if (isUpgrade && attack.HadBefore(condition)) attack.HitCount++;
+        attack.Inflict(field);
     }
 
     /// <summary>It is not the case that the ability is made for, so nobody shall read that it acted.</summary>

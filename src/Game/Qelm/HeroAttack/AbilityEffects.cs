@@ -58,7 +58,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
                 if (isUpgrade) attack.Inflict(IsEnfeebled);
                 return true;
             case "OVERPOWER":
-                if (isUpgrade && attack.Enemy.IsEnfeebled) attack.Inflict(IsSlowed);
+                if (isUpgrade && attack.HadBefore(EnemyConditions.Enfeebled)) attack.Inflict(IsSlowed);
                 attack.Inflict(IsEnfeebled);
                 return true;
             case "THREE_CURSES": attack.Enemy.GiveRandomConditions(GameConstants.THREE_CURSES_CONDITION_COUNT); return true;

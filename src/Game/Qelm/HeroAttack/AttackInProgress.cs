@@ -10,6 +10,8 @@ internal sealed class AttackInProgress(SerializedPlayer player, SerializedWeapon
 
     public int HitCount = hitCount;
 
+    private readonly EnemyConditions _conditionsBefore = enemy.CurrentConditions;
+
     /// <summary>Of each hit, before the hero's own bonus.</summary>
     public int Damage = weapon.PartA?.Damage ?? 0;
 
@@ -30,6 +32,9 @@ internal sealed class AttackInProgress(SerializedPlayer player, SerializedWeapon
     public bool IsEnemyWeak => Enemy.IsWeakAgainst(AllTraits);
 
     public bool WasEnemyAttackedThisRound => GameData.Game.FeatsData.WasEnemyAttackedThisRound(Enemy.GUID);
+
+    /// <summary>What the heroes' cards and abilities add in this attack doesn't count.</summary>
+    public bool HadBefore(EnemyConditions condition) => (_conditionsBefore & condition) != 0;
 
     /// <summary>Damage adds as much threat.</summary>
     public void Deal(int damage)
