@@ -102,7 +102,7 @@ public sealed class MessageBoxTests : IDisposable
     {
         for (int roll = 0; roll < 2; roll++)
         {
-            Ask(new ChallengeMessageRequest("How many?"));
+            Ask(new ChallengeMessageRequest("How many?") { LuckyCharmAdditionalSuccesses = -1 });
             _player.Press(Key.Return);
             _engine.Step(20);
             Assert.Equal(roll, _answers.Count);
