@@ -96,19 +96,21 @@ public abstract class SpawnMessageNode : MessageNode
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 
-    /// <summary>What the players have to know to put the figures down. Only where to go from a taken cell is told every time.</summary>
+    /// <summary>What the players have to know to put the figures down. What to do about a taken cell is told every time.</summary>
     private IEnumerable<string> ListRules()
     {
         if (PendingEnemies.TrueForAll(enemy => enemy.Model is { IsShownByBoard: true })) return [];
         bool mayBeTaken = Tokens.Places.Count > 0 && GameData.Game.CurrentGamePhase != GamePhase.Setup;
         (string Rule, bool IsNeeded)[] rules =
         [
-            (TakenKey, mayBeTaken),
-            (LargeKey, (mayBeTaken || IsNew(LargeKey)) && PendingEnemies.Exists(enemy => enemy.Model is { Size: not EnemySize.OneByOne })),
+            (TakenKey, mayBeTaken && !PendingEnemies.TrueForAll(IsLarge)),
+            (LargeKey, mayBeTaken && PendingEnemies.Exists(IsLarge)),
             (SharedColorKey, IsNew(SharedColorKey) && PendingEnemies.Exists(SharesColor)),
         ];
         return rules.Where(entry => entry.IsNeeded).Select(entry => entry.Rule);
     }
+
+    private static bool IsLarge(SerializedEnemy enemy) => enemy.Model is { Size: not EnemySize.OneByOne };
 
     private static bool IsNew(string rule) => !GameData.Game.MessageCache.Contains(rule);
 
