@@ -12,7 +12,8 @@ public static class PlaythroughPictures
         int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
         Way plan = QuestTable.Rows[id].Ways.ElementAtOrDefault(int.Parse(way, CultureInfo.InvariantCulture))
             ?? new Way("", Always: QuestTable.Rows[id].Ways[0].Idly);
-        using var quest = new ShippedQuest(id, given: plan.Given, window: new Cell(sides[0], sides[1]), seed: plan.Seed);
+        using var quest = new ShippedQuest(
+            id, given: plan.Given, window: new Cell(sides[0], sides[1]), seed: plan.Seed, isWellArmed: plan.IsWellArmed);
         if (!Window.Open(id, sides[0], sides[1])) throw new InvalidOperationException("There is no screen.");
         PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
         quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);

@@ -35,7 +35,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     {
         (string outcome, Way[] ways) = QuestTable.Rows[id];
         Way plan = way == Idle ? new Way("", Given: ways[0].Given, Always: ways[0].Idly) : ways[way];
-        using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null, plan.Seed);
+        using var quest = new ShippedQuest(id, heroes, plan.Given, heroes == 2 ? new Cell(720, 1280) : null, plan.Seed, plan.IsWellArmed);
         // What the first quest brings goes along from then on, and must not stand in the way of what a later one promises.
         if (id != DataConstants.ACT_1_QUEST_ONE_ID)
             foreach (string held in (string[])["CSM_VIGOR_POTION", "CSM_DRY_SOCKS"])

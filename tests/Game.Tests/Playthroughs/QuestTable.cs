@@ -259,6 +259,9 @@ public static class QuestTable
             new("& A2Q04_BOTH_TALK: A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_WARRANTS A2Q04_REEVE A2Q04_CAPTAIN !! A2Q04_FACE",
                 "A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_OPEN", Given: "ActI LastQuest=Quest_14", Always: "A2Q04_SAY_TRUTH",
                 Says: "A2Q04_RENOWN A2Q04_UNTOLD", Chooses: KeepLevel, IsForPair: true),
+            new("& A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_WARRANTS A2Q04_BOTH_TALK: A2Q04_REEVE A2Q04_CAPTAIN !! A2Q04_FACE",
+                "A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_OPEN", Always: "A2Q04_SAY_TRUTH", Says: "A2Q04_WEIGHING_EMPTY",
+                Chooses: KeepLevel, IsWellArmed: true),
         ]),
         ["ACT2_QUEST_5"] = ("Quest_5",
         [

@@ -18,13 +18,17 @@ public sealed class ShippedQuest : IDisposable
 
     /// <param name="given">What earlier quests have left on the campaign's blackboards, as in "Q1_Odo=BROKEN, Tide=2".</param>
     /// <param name="seed">The random numbers of the rules.</param>
-    public ShippedQuest(string id, int heroCount = 4, string given = "", Cell? window = null, int seed = 1) : this(window)
+    /// <param name="isWellArmed">The heroes have put the best parts from their bags into their weapons.</param>
+    public ShippedQuest(
+        string id, int heroCount = 4, string given = "", Cell? window = null, int seed = 1, bool isWellArmed = false) : this(window)
     {
         OwnEverything();
         // Whoever comes back to the title has been there before, and must not find the menu behind the greeting.
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_COMPANION_REMINDER, false);
         QuestModel quest = UserCollectionManager.GetQuest(id, true)!;
-        LevelLoader.Instance.LoadLevel(quest, NewGame(quest, heroCount), displayGameFact: true, isReload: false);
+        SerializedGame game = NewGame(quest, heroCount);
+        if (isWellArmed) Arm(game);
+        LevelLoader.Instance.LoadLevel(quest, game, displayGameFact: true, isReload: false);
         Engine.StepUntil(() => UIGame.Instance.LoadingScreen.IsWaitingForInput);
         foreach ((string name, string value) in ReadMarks(given)) Mark(name).Value = value;
         Begin(seed);
@@ -119,6 +123,14 @@ public sealed class ShippedQuest : IDisposable
             UserCollectionManager.SetIsOwned(product, true);
             UserCollectionManager.AddProductContent(product, isOwned: true);
         }
+    }
+
+    private static void Arm(SerializedGame game)
+    {
+        WeaponPartsModel[] upgrades =
+            [.. game.ItemInventory.Select(item => item.Model).OfType<WeaponPartsModel>().Where(part => part.IsUpgrade)];
+        foreach (SerializedWeapon weapon in game.ActivePlayers.SelectMany(hero => hero.EquippedWeapons))
+            foreach (WeaponPartsModel part in upgrades.Where(part => part.Class == weapon.Model!.Class)) weapon.SetWeaponPart(part);
     }
 
     private static SerializedGame NewGame(QuestModel quest, int heroCount)

@@ -17,8 +17,9 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// that no errand needs, in place of one attack a round by every second hero, and stays at a "!!" while there are enemies.</param>
 /// <param name="Pair">The route of two heroes, where the quest asks less of them.</param>
 /// <param name="IsForPair">Two heroes go this way, too. They always go the first.</param>
+/// <param name="IsWellArmed">For heroes with upgraded weapons, where a quest asks more of them.</param>
 /// <param name="Seed">Where a quest draws its secret, another number draws another one.</param>
 public sealed record Way(
     string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "", string Idly = "",
     DamageTraits? Shuns = null, Func<SerializedEnemy[], int, SerializedEnemy?>? Chooses = null, string? Pair = null,
-    bool IsForPair = false, int Seed = 1);
+    bool IsForPair = false, bool IsWellArmed = false, int Seed = 1);

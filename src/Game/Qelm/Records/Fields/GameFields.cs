@@ -13,6 +13,7 @@ internal static class GameFields
         { IntFields.Gold, game => game.Gold, SetGold },
         { IntFields.LootRemaining, game => game.LootRemaining, (game, value) => game.LootRemaining = value },
         { IntFields.PartyXP, game => game.PartyXP, SetPartyXP },
+        { IntFields.UpgradedParts, CountUpgradedParts, (_, _) => OrvikDebug.LogWarning("Cannot set UpgradedParts") },
         {
             IntFields.ExcludedEnemyMechanicalTraits,
             game => game.DynamicExcludedEnemyMechanicalTraits, (game, value) => game.DynamicExcludedEnemyMechanicalTraits = value
@@ -35,6 +36,10 @@ internal static class GameFields
         { StringFields.PartyName, game => game.PartyName, (game, value) => game.PartyName = value },
         { StringFields.CurrentDestinationId, game => game.CurrentDestinationId, (game, value) => game.CurrentDestinationId = value },
     };
+
+    /// <summary>How well the heroes on the board are armed: each carries six parts, in two weapons.</summary>
+    private static int CountUpgradedParts(SerializedGame game) => game.ActivePlayers.SelectMany(hero => hero.EquippedWeapons)
+        .Sum(weapon => Enum.GetValues<WeaponPartSlots>().Count(slot => weapon.GetPart(slot)?.IsUpgrade == true));
 
     private static void SetGold(SerializedGame game, int value)
     {

@@ -19,6 +19,7 @@ public sealed partial class SerializedGame
         Gold = 3,
         LootRemaining = 4,
         PartyXP = 5,
+        UpgradedParts = 6,
         ExcludedEnemyMechanicalTraits = 100,
         ExcludedEnemyThemeTraits = 101,
         FeatRerollsRemaining = 102
