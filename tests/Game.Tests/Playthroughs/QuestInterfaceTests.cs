@@ -438,7 +438,7 @@ public sealed class QuestInterfaceTests : IDisposable
         string[][] notes = [["UI_FIRST_ACTION"], ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"], ["UI_ONE_ACTION_TOO_MANY"]];
         foreach (string[] keys in notes)
         {
-            string expected = string.Join('\n', keys.Select(key => ItemTexts.Format(key, "Tessaly")));
+            string expected = string.Join('\n', keys.Select(key => ItemTexts.Format(key, "Tessaly", 2)));
             Table.Attack(slasher);
             Assert.Equal(expected, price);
             Engine.Step(10);

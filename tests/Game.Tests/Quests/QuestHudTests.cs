@@ -109,7 +109,7 @@ public sealed class QuestHudTests : IDisposable
             _stage.Campaign.Engine.Step(10);
             Assert.Equal(left[i], card.Get<UIHeroTurn>()!.TextLeft.Term);
             for (int price = 0; price < prices.Length; price++)
-                Assert.Equal(price == i - 1, ScreenWatch.Find(ItemTexts.Format(prices[price], "Ostra")) != null);
+                Assert.Equal(price == i - 1, ScreenWatch.Find(ItemTexts.Format(prices[price], "Ostra", 2)) != null);
         }
 
         for (int noted = 2; noted >= 0; noted--)
@@ -123,6 +123,35 @@ public sealed class QuestHudTests : IDisposable
             Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
         }
         Assert.Null(ScreenWatch.Find("TakeBack"));
+    }
+
+    [Fact]
+    public void Rested_heroes_have_three_actions_in_the_first_round_only()
+    {
+        GlobalBlackboard quest = GameController.Instance.QuestBB!;
+        quest.SetValue("FirstRoundActions", 3);
+        UIHeroTurn turn = Hub.HeroMenu.MiniViews[0].Get<UIHeroTurn>()!;
+        var seen = new List<(string? Left, int Free, bool IsDone)>();
+        Look();
+        for (int i = 0; i < 3; i++)
+        {
+            _hand.Drag("Ostra", onto: "ButtonEnd");
+            Look();
+        }
+        quest.SetValue("Round", 2);
+        Look();
+        Assert.Equal(
+            [
+                ("UI_THREE_ACTIONS_LEFT", 3, false), ("UI_TWO_ACTIONS_LEFT", 2, false), ("UI_ONE_ACTION_LEFT", 1, false),
+                ("UI_NO_ACTION_LEFT", 0, true), ("UI_MORE_THAN_TWO_ACTIONS", 0, true),
+            ],
+            seen);
+
+        void Look()
+        {
+            _stage.Campaign.Engine.Step(10);
+            seen.Add((turn.TextLeft.Term, turn.FreeSlots.Count(slot => slot.IsSwitchedOn), turn.Done.IsSwitchedOn));
+        }
     }
 
     [Fact]

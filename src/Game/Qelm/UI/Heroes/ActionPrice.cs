@@ -1,10 +1,19 @@
 namespace Orvik.Qelm;
 
-/// <summary>What a hero's next action costs, if it is more than two different ones in a round.</summary>
+/// <summary>How many actions a hero has, and what the next one costs, if it is one too many or was done before.</summary>
 public static class ActionPrice
 {
+    private const int UsualActions = 2;
+
+    /// <summary>A quest that gives the heroes a better start declares this variable.</summary>
+    private const string FirstRoundVariable = "FirstRoundActions";
+
     /// <summary>More than that are a card's gift, or a slip.</summary>
-    private const int ActionsInRound = 2;
+    public static int ActionsInRound =>
+        GameController.IsInitialized && GameController.Instance is { QuestBB: { } quest, RoundCount: 1 }
+            && quest.Source.GetValue<int>(FirstRoundVariable) is > 0 and int actions
+            ? actions
+            : UsualActions;
 
     /// <summary>
     /// Says before an attack which of the hero's actions it is. Moves and Breathes happen on the table, so a hero of whom none is
@@ -16,6 +25,7 @@ public static class ActionPrice
         {
             0 => "UI_FIRST_ACTION",
             1 => HasDone(heroId, ActionIconType.Generic) ? "UI_SECOND_ACTION" : "UI_SECOND_ACTION_OR_THIRD",
+            2 when ActionsInRound > 2 => "UI_THIRD_ACTION",
             _ => null,
         };
         return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId));
@@ -29,7 +39,7 @@ public static class ActionPrice
             : !HasDone(heroId, next) ? null
             // A Move and a Breathe are noted alike.
             : next == ActionIconType.Generic ? "UI_SAME_NOTED_TWICE" : "UI_SAME_ACTION_TWICE";
-        return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId));
+        return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
     }
 
     /// <summary>What the hero has done in this round.</summary>

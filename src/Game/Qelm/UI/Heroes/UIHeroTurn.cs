@@ -8,31 +8,37 @@ public sealed class UIHeroTurn : Component
 {
     public UIHeroMiniView Hero = null!;
 
-    /// <summary>One for each action of a round. They stand behind the signs of what was done.</summary>
+    /// <summary>One for each action of the longest round. They stand behind the signs of what was done.</summary>
     public SceneObject[] FreeSlots = [];
 
     public Label TextLeft = null!;
 
     public SceneObject Done = null!;
 
-    /// <summary>By the number of actions that are noted. More than the round has are a card's gift, or a slip.</summary>
+    /// <summary>Three places are narrower than two: the hero's name stands beside them.</summary>
+    private const float RoomForSlots = 64;
+
     private static readonly string[] s_left =
-        ["UI_TWO_ACTIONS_LEFT", "UI_ONE_ACTION_LEFT", "UI_NO_ACTION_LEFT", "UI_MORE_THAN_TWO_ACTIONS"];
+        ["UI_NO_ACTION_LEFT", "UI_ONE_ACTION_LEFT", "UI_TWO_ACTIONS_LEFT", "UI_THREE_ACTIONS_LEFT"];
 
     protected override void OnLateUpdate()
     {
+        int inRound = Math.Min(ActionPrice.ActionsInRound, FreeSlots.Length);
         int actions = 0;
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) actions += icon.ActionTotal;
         bool isHeroesTurn = Hero.IconParent is { Alpha: > 0 };
-        Done.IsSwitchedOn = actions >= FreeSlots.Length && isHeroesTurn;
+        Done.IsSwitchedOn = actions >= inRound && isHeroesTurn;
         TextLeft.Object.IsSwitchedOn = isHeroesTurn;
-        string left = s_left[Math.Min(actions, s_left.Length - 1)];
+        string left = actions <= inRound ? s_left[inRound - actions]
+            : inRound > 2 ? "UI_MORE_THAN_THREE_ACTIONS" : "UI_MORE_THAN_TWO_ACTIONS";
         if (TextLeft.Term != left) TextLeft.Term = left;
         // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
         bool isInOrder = FreeSlots[0].SiblingIndex == Hero.ActionIcons.Length;
         for (int i = 0; i < FreeSlots.Length; i++)
         {
-            FreeSlots[i].IsSwitchedOn = i >= actions;
+            FreeSlots[i].IsSwitchedOn = i >= actions && i < inRound;
+            var place = (LayoutRect)FreeSlots[i].Transform;
+            place.Size = place.Size with { X = RoomForSlots / inRound };
             if (!isInOrder) FreeSlots[i].MoveToLast();
         }
     }
