@@ -59,7 +59,7 @@ public sealed class TrySpawnLocations : DTNode
     private void Tell(List<string> quests, List<string> events)
     {
         List<MessageArgument> news = [.. ListNews(quests, "NEW_QUEST", "NEW_QUESTS"), .. ListNews(events, "NEW_EVENT", "NEW_EVENTS")];
-        string key = quests.Count > 0 && events.Count > 0 ? "{0} <b>{1}</b>\n{2} <b>{3}</b>" : "{0} <b>{1}</b>";
+        string key = quests.Count > 0 && events.Count > 0 ? "{0} <b>{1}</b>.\n{2} <b>{3}</b>." : "{0} <b>{1}</b>.";
         var message = new MessageRequest(key, news, IfWaiting(OnMessageFinished)) { Settings = { BackDisabled = true } };
         if (TravelPointController.IsInitialized) TravelPointController.Instance.HideAll();
         PersistentGameObject.Instance.Messages.DisplayMessage(message, UIGame.Instance.MessageDialog);
