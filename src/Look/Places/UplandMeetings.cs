@@ -21,11 +21,12 @@ internal static class UplandMeetings
     {
         canvas.Save();
         // Three answers cover more of the picture than two.
-        if (traffic is UplandTraffic.Tolls or UplandTraffic.Goat) canvas.Scale(0.76f, 0.76f, 1050, 500);
+        if (traffic is UplandTraffic.Tolls or UplandTraffic.TollsLeftOpen or UplandTraffic.TollsRightOpen or UplandTraffic.Goat)
+            canvas.Scale(0.76f, 0.76f, 1050, 500);
         switch (traffic)
         {
             case UplandTraffic.Fog: PaintFollower(canvas, random); break;
-            case UplandTraffic.Tolls: PaintTolls(canvas); break;
+            case UplandTraffic.Tolls or UplandTraffic.TollsLeftOpen or UplandTraffic.TollsRightOpen: PaintTolls(canvas, traffic); break;
             case UplandTraffic.Gentleman: PaintGentleman(canvas); break;
             case UplandTraffic.Wardrobe: PaintWardrobe(canvas, new(0xA8, 0x68, 0x3C), Walnut, new(0x3C, 0x20, 0x1C)); break;
             // The fire lights it from below.
@@ -51,7 +52,8 @@ internal static class UplandMeetings
         static SKColor Fade(float strength) => new SKColor(0x2C, 0x34, 0x4C).Fade(strength);
     }
 
-    private static void PaintTolls(SKCanvas canvas)
+    /// <summary>Each side owns half of the bar, and lifts only that.</summary>
+    private static void PaintTolls(SKCanvas canvas, UplandTraffic traffic)
     {
         foreach ((float x, SKColor flag, bool isMirrored) in ((float, SKColor, bool)[])[(800, Blue, false), (1330, Red, true)])
         {
@@ -61,9 +63,13 @@ internal static class UplandMeetings
             canvas.Fill(Shape("M0 -276 L70 -258 L0 -238 Z").At(x, Ground, 1.3f, 0, isMirrored), flag);
             canvas.Line(x, Ground - 260, x, Ground - 366, Ink, 5);
             Cut(canvas, Stander.With(Hat.At(0, -166)).At(x + (isMirrored ? -110 : 110), Ground + 14, 1.15f, 0, isMirrored));
+            int side = isMirrored ? -1 : 1;
+            canvas.Save();
+            if (traffic == (isMirrored ? UplandTraffic.TollsRightOpen : UplandTraffic.TollsLeftOpen))
+                canvas.RotateDegrees(-64 * side, x + 70 * side, Ground - 62);
             for (int i = 0; i < 5; i++)
-                canvas.Line(x + (isMirrored ? -1 : 1) * (70 + 38 * i), Ground - 62, x + (isMirrored ? -1 : 1) * (108 + 38 * i), Ground - 62,
-                    i % 2 == 0 ? flag : Linen, 13);
+                canvas.Line(x + side * (70 + 38 * i), Ground - 62, x + side * (108 + 38 * i), Ground - 62, i % 2 == 0 ? flag : Linen, 13);
+            canvas.Restore();
         }
     }
 

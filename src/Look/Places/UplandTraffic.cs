@@ -5,6 +5,8 @@ public enum UplandTraffic
 {
     Fog,
     Tolls,
+    TollsLeftOpen,
+    TollsRightOpen,
     Gentleman,
     Wardrobe,
     WardrobeOnFire,
