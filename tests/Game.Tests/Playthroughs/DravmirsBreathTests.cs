@@ -38,6 +38,20 @@ public sealed class DravmirsBreathTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Theory]
+    [InlineData(ActionIconType.Combat, false)]
+    [InlineData(ActionIconType.Generic, true)]
+    public void She_asks_about_running_only_while_somebody_may_have_run(ActionIconType noted, bool isAsked)
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_6", heroCount: 2);
+        quest.Table.Settle();
+        foreach (SerializedPlayer hero in GameData.Game.ActivePlayers)
+            for (int i = 0; i < 2; i++) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(noted, hero.Model!);
+        quest.Table.EndRound();
+        Assert.Equal(isAsked, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("A2Q06_RAN"))));
+        Assert.Equal(!isAsked, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("A2Q06_WALKED"))));
+    }
+
     private static IEnumerable<Cell3> FindSeen()
     {
         GameSceneController board = GameSceneController.Instance;

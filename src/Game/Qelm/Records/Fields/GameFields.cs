@@ -14,6 +14,7 @@ internal static class GameFields
         { IntFields.LootRemaining, game => game.LootRemaining, (game, value) => game.LootRemaining = value },
         { IntFields.PartyXP, game => game.PartyXP, SetPartyXP },
         { IntFields.UpgradedParts, CountUpgradedParts, (_, _) => OrvikDebug.LogWarning("Cannot set UpgradedParts") },
+        { IntFields.PossibleMoves, CountPossibleMoves, (_, _) => OrvikDebug.LogWarning("Cannot set PossibleMoves") },
         {
             IntFields.ExcludedEnemyMechanicalTraits,
             game => game.DynamicExcludedEnemyMechanicalTraits, (game, value) => game.DynamicExcludedEnemyMechanicalTraits = value
@@ -40,6 +41,10 @@ internal static class GameFields
     /// <summary>How well the heroes on the board are armed: each carries six parts, in two weapons.</summary>
     private static int CountUpgradedParts(SerializedGame game) => game.ActivePlayers.SelectMany(hero => hero.EquippedWeapons)
         .Sum(weapon => Enum.GetValues<WeaponPartSlots>().Count(slot => weapon.GetPart(slot)?.IsUpgrade == true));
+
+    /// <summary>The most that any hero can have made in this round.</summary>
+    private static int CountPossibleMoves(SerializedGame game) =>
+        game.ActivePlayers.Select(hero => ActionPrice.CountPossibleMoves(hero.HeroId)).DefaultIfEmpty().Max();
 
     private static void SetGold(SerializedGame game, int value)
     {

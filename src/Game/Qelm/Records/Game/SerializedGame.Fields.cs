@@ -20,6 +20,7 @@ public sealed partial class SerializedGame
         LootRemaining = 4,
         PartyXP = 5,
         UpgradedParts = 6,
+        PossibleMoves = 7,
         ExcludedEnemyMechanicalTraits = 100,
         ExcludedEnemyThemeTraits = 101,
         FeatRerollsRemaining = 102

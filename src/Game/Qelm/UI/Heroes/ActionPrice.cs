@@ -51,6 +51,13 @@ public static class ActionPrice
         return count;
     }
 
+    /// <summary>Moves needn't be noted, so each action that was neither an attack nor a use may have been one.</summary>
+    public static int CountPossibleMoves(string heroId)
+    {
+        int noted = GameData.Game.SavedActionIcons.Count(action => action.HeroID == heroId && action.ActionType == ActionIconType.Generic);
+        return Math.Max(noted, ActionsInRound - (CountActions(heroId) - noted));
+    }
+
     private static bool HasDone(string heroId, ActionIconType type) =>
         GameData.Game.SavedActionIcons.Exists(action => action.HeroID == heroId && action.ActionType == type);
 }
