@@ -58,7 +58,8 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         Request.Settings.HasDefaultFocus = !TryFocusCamera();
         if (Request.Settings.HasDefaultFocus) DefaultCameraFocus();
         PersistentGameObject.Instance.Messages.DisplayMessage(Request, UIGame.Instance.MessageDialog);
-        UIGame.Instance.MessageDialog.TellPrice(GameInteractable.FindUsedBy(Tree.Owner as IProcess)?.FindPrice(Request));
+        if (GameInteractable.FindUsedBy(Tree.Owner as IProcess)?.FindPrice(Request) is { } price)
+            UIGame.Instance.MessageDialog.TellPrice(price);
     }
 
     /// <summary>Looks at what the node is about when its author chose nothing. Most nodes have no such place.</summary>
