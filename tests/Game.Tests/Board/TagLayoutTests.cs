@@ -11,7 +11,7 @@ public sealed class TagLayoutTests
     [InlineData(300, 250)]
     [InlineData(2, 2)]
     [InlineData(655, 500)]
-    public void Tags_cover_neither_each_other_nor_figures_and_stay_put_while_the_board_moves(float left, float bottom)
+    public void Tags_cover_neither_each_other_nor_other_figures_and_stay_put_while_the_board_moves(float left, float bottom)
     {
         List<TagSpot> tags = [new() { Size = new Vector2(70, 18) }];
         for (int i = 0; i < 6; i++) tags.Add(new TagSpot { Size = new Vector2(34, 24), IsFigure = true });
@@ -25,10 +25,11 @@ public sealed class TagLayoutTests
             if (moved > 0) Assert.Equal(places, now);
             places = now;
         }
-        Area[] figures = [.. tags.Where(tag => tag.IsFigure).Select(tag => tag.Named)];
         Assert.All(tags, tag =>
         {
-            Assert.All(figures.Concat(tags.Where(other => other != tag).Select(other => other.Area)), other =>
+            TagSpot[] others = [.. tags.Where(other => other != tag)];
+            IEnumerable<Area> figures = others.Where(other => other.IsFigure).Select(other => other.Named);
+            Assert.All(figures.Concat(others.Select(other => other.Area)), other =>
                 Assert.False(tag.Area.Intersect(other) is { Width: > 0, Height: > 0 }));
             Assert.Equal(tag.Area.Size, tag.Area.Intersect(Window).Size, (a, b) => Vector2.Distance(a, b) < 0.01f);
         });

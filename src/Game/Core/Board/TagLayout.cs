@@ -1,7 +1,7 @@
 namespace Orvik.Core;
 
 /// <summary>
-/// Lays the name tags of the board out so that none covers another or a figure. While the picture moves, a tag keeps its
+/// Lays the name tags of the board out so that none covers another or somebody else's figure. While the picture moves, a tag keeps its
 /// place until something else comes to lie there, so that none jumps to and fro.
 /// </summary>
 internal sealed class TagLayout
@@ -58,7 +58,7 @@ internal sealed class TagLayout
         float air = place == tag.Place ? 0 : tag.Size.Y * Air;
         Area area = tag.AreaAt(place), room = new(area.X - air, area.Y - air, area.Width + 2 * air, area.Height + 2 * air);
         foreach (Area other in others)
-            if (room.Intersect(other) is { Width: > 0, Height: > 0 }) return true;
+            if (!(place == TagSpot.AtFoot && other == tag.Named) && room.Intersect(other) is { Width: > 0, Height: > 0 }) return true;
         return false;
     }
 

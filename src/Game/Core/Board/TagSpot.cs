@@ -3,12 +3,18 @@ namespace Orvik.Core;
 /// <summary>Where the picture of the board has room for one name tag, in pixels.</summary>
 internal sealed class TagSpot
 {
+    /// <summary>The place below.</summary>
+    public const int AtFoot = 1;
+
+    /// <summary>Below a figure, this much of the tag's height lies on its base, or the tag would seem to name the cell in front.</summary>
+    private const float OnBase = 0.6f;
+
     /// <summary>The figure that is named, or the place where the tag of a thing belongs.</summary>
     public Area Named;
 
     public Vector2 Size;
 
-    /// <summary>No tag may lie on figures.</summary>
+    /// <summary>No tag may lie on figures, but on the base of its own.</summary>
     public bool IsFigure;
 
     /// <summary>0 is on what is named, 1 below it. The others lie around it, and ever farther away.</summary>
@@ -22,7 +28,8 @@ internal sealed class TagSpot
     public Area AreaAt(int place)
     {
         Vector2 middle = Named.Center;
-        if (place > 0)
+        if (place == AtFoot && IsFigure) middle.Y = Named.Y + Size.Y * (OnBase - 0.5f);
+        else if (place > 0)
         {
             (int ring, int way) = Math.DivRem(place - 1, Ways.Length);
             // A figure's tag begins outside it. A thing's tag gives way by no more than it must.
