@@ -8,7 +8,6 @@ public sealed partial class Witness : Component
 {
     private readonly List<string[]> _snapshots = [];
     private readonly List<string[]> _saves = [];
-    private bool _wasSaving;
     private bool _isStepBegun;
     private string[]? _strangeInLoad;
 
@@ -40,9 +39,9 @@ public sealed partial class Witness : Component
         if (_isStepBegun) _snapshots.Add(Describe());
         _isStepBegun = false;
 
+        // A save can follow another within a frame, so each frame of saving may show what the next load finds.
         SaveLoadController saves = SaveLoadController.Instance;
-        if (saves.IsSaving && !_wasSaving) _saves.Add(Describe());
-        _wasSaving = saves.IsSaving;
+        if (saves.IsSaving && Describe() is var saved && !saved.SequenceEqual(_saves[^1])) _saves.Add(saved);
 
         // The story goes on before the load has ended, so it is enough that one of its frames shows the saved state.
         if (saves.IsLoading)
