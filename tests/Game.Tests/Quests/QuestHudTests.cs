@@ -155,6 +155,23 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Fact]
+    public void The_name_and_the_signs_of_three_actions_lie_side_by_side()
+    {
+        UIHeroMiniView card = Hub.HeroMenu.MiniViews[0];
+        foreach (ActionIconType type in (ActionIconType[])[ActionIconType.Interact, ActionIconType.Generic, ActionIconType.Generic])
+            card.SetActionIcon(type, animate: false);
+        _stage.Campaign.Engine.Step(10);
+        UIHeroActionIcon once = card.ActionIcons[1], twice = card.ActionIcons[0];
+        Component[] inOrder = [card.HeroName, once.IconImage, twice.ActionTotalText, twice.IconImage];
+        Area[] places = Array.ConvertAll(inOrder, part => ScreenSpace.Cover((LayoutRect)part.Transform));
+        for (int i = 1; i < places.Length; i++)
+        {
+            float end = places[i - 1].X + places[i - 1].Width;
+            Assert.True(places[i].X >= end - 0.01f, $"{inOrder[i].Object.Name} lies on what is before it");
+        }
+    }
+
+    [Fact]
     public void A_mark_keeps_the_first_place_when_the_cards_are_filled_anew()
     {
         _hand.Drag("Ostra", onto: "ButtonEnd");

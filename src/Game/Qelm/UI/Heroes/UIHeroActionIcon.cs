@@ -9,6 +9,9 @@ public sealed class UIHeroActionIcon : Component
     public Graphic IconImage = null!;
     public Label ActionTotalText = null!;
 
+    /// <summary>The number stands before the sign, and needs a place of its own in the row.</summary>
+    private const float NumberWidth = 20;
+
     private static readonly Vector3 s_animateScale = new(1.5f);
 
     private int _actionTotal;
@@ -27,6 +30,14 @@ public sealed class UIHeroActionIcon : Component
     {
         ActionTotalText.Text = "";
         Object.IsSwitchedOn = false;
+    }
+
+    public void SetSignWidth(float width)
+    {
+        var sign = (LayoutRect)IconImage.Transform;
+        sign.Size = sign.Size with { X = width };
+        var place = (LayoutRect)Transform;
+        place.Size = place.Size with { X = _actionTotal > 1 ? NumberWidth + width : width };
     }
 
     /// <summary>One action more or less.</summary>

@@ -15,8 +15,9 @@ public sealed class UIHeroTurn : Component
 
     public SceneObject Done = null!;
 
-    /// <summary>Three places are narrower than two: the hero's name stands beside them.</summary>
-    private const float RoomForSlots = 64;
+    /// <summary>The hero's name stands beside the signs, so the more there are, the narrower each is.</summary>
+    private const float RoomForSigns = 76;
+    private const float WidestSign = 32;
 
     private static readonly string[] s_left =
         ["UI_NO_ACTION_LEFT", "UI_ONE_ACTION_LEFT", "UI_TWO_ACTIONS_LEFT", "UI_THREE_ACTIONS_LEFT"];
@@ -32,13 +33,15 @@ public sealed class UIHeroTurn : Component
         string left = actions <= inRound ? s_left[inRound - actions]
             : inRound > 2 ? "UI_MORE_THAN_THREE_ACTIONS" : "UI_MORE_THAN_TWO_ACTIONS";
         if (TextLeft.Term != left) TextLeft.Term = left;
+        float width = Math.Min(WidestSign, RoomForSigns / Math.Max(inRound, actions));
+        foreach (UIHeroActionIcon icon in Hero.ActionIcons) icon.SetSignWidth(width);
         // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
         bool isInOrder = FreeSlots[0].SiblingIndex == Hero.ActionIcons.Length;
         for (int i = 0; i < FreeSlots.Length; i++)
         {
             FreeSlots[i].IsSwitchedOn = i >= actions && i < inRound;
             var place = (LayoutRect)FreeSlots[i].Transform;
-            place.Size = place.Size with { X = RoomForSlots / inRound };
+            place.Size = place.Size with { X = width };
             if (!isInOrder) FreeSlots[i].MoveToLast();
         }
     }
