@@ -1,6 +1,8 @@
+using Orvik.Qelm.UI;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>What the porter of Kelmarr takes for a Forkman.</summary>
+/// <summary>What the porter of Kelmarr takes for a Forkman, and what helps to talk him round.</summary>
 [Trait("Category", "Slow")]
 public sealed class DryGroundTests
 {
@@ -26,6 +28,35 @@ public sealed class DryGroundTests
         quest.Table.Use(0, desk);
         Assert.Equal((1, forkmen - 1, materials), (game.Gold, game.Enemies.Count, CountMaterials()));
         Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
+    public void A_challenge_says_what_the_hero_brings_along_that_counts_for_it()
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        BlackboardSource board = GameController.Instance.QuestBB!.Source;
+        (board.GetVariable("IsWicketShut")!.Value, board.GetVariable("Plan")!.Value) = (true, "TALK");
+        board.GetVariable("Needed")!.Value = 20;
+        quest.Table.Habits.Add("A2Q01_REASON");
+        GameData.Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
+        GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: true)!.EquippedTrinketId = "TRINKET5_ID_PLUS";
+        var desk = ((GameEntity)GameEntity.GetEntity("A2Q01_DESK")!).Get<GameInteractable>()!;
+        UIMessageViewer box = UIGame.Instance.MessageDialog;
+
+        string[] help = Array.ConvertAll(["HERO_TESSALY", "HERO_PELLAM"], hero =>
+        {
+            string told = "";
+            quest.Table.Looking = () =>
+            {
+                if (box.IsVisible && box.TextHelp.Object.IsActive) told = box.TextHelp.Text;
+            };
+            quest.Table.Use(GameData.Game.GetPlayer(hero, activeOnly: true)!.Index, desk);
+            return told;
+        });
+        Assert.Equal("", help[0]);
+        Assert.Contains("The Office Owl", help[1]);
+        Assert.Contains("adds 0 to 3", help[1]);
     }
 
     private static int CountMaterials() => GameData.Game.CraftingMaterials.Sum(material => material.Qty);

@@ -62,7 +62,15 @@ public class ChallengeMessageNode : PlayerMessageNode
     {
         if (_ignoreLuckyCharm || player == null) return NoCharm;
         if (!player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.LuckyCharm)) return NoCharm;
-        return RandomGenerator.Rules.Int(0, player.EquippedTrinket is { IsUpgrade: true } ? 4 : 3);
+        return RandomGenerator.Rules.Int(0, ChallengeHelp.FindMostOfCharm(player) + 1);
+    }
+
+    /// <summary>Players forget what they carry, so the box says what of it counts for this roll.</summary>
+    protected override void Display()
+    {
+        base.Display();
+        if (_ignoreLuckyCharm || (Tree.Owner as IProcess)?.Context is not SerializedPlayer hero) return;
+        UIGame.Instance.MessageDialog.TellHelp(ChallengeHelp.Tell(hero));
     }
 
     private static int CountDiceOfCompanions() =>

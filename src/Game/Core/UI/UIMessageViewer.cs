@@ -14,6 +14,9 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     /// <summary>What it costs to go on, said while the players can still step back.</summary>
     public Label TextPrice = null!;
 
+    /// <summary>What the hero brings along that counts for a roll.</summary>
+    public Label TextHelp = null!;
+
     public Button ButtonBack = null!;
     public RawImage ImagePortrait = null!;
     public Button ButtonContinue = null!;
@@ -45,6 +48,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         TextMessage.Text = OrvikTools.DotLists(text ?? "");
         NewcomersInWords = "";
         TellPrice(null);
+        TellHelp(null);
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);
         ClearLuckyCharm();
@@ -56,6 +60,12 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     {
         TextPrice.Text = price ?? "";
         TextPrice.Object.IsSwitchedOn = price != null;
+    }
+
+    public void TellHelp(string? help)
+    {
+        TextHelp.Text = help ?? "";
+        TextHelp.Object.IsSwitchedOn = help != null;
     }
 
     public virtual void LoadTitle(string? text)
