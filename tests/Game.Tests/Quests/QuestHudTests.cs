@@ -95,8 +95,8 @@ public sealed class QuestHudTests : IDisposable
         _stage.Campaign.Engine.Step(60);
 
         string[] prices = ["UI_SAME_NOTED_TWICE", "UI_ONE_NOTED_TOO_MANY"];
-        string[] left = ["UI_ONE_ACTION_LEFT", "UI_NO_ACTION_LEFT", "UI_MORE_THAN_TWO_ACTIONS"];
-        for (int i = 0; i < left.Length; i++)
+        string[] inWords = ["UI_ONE_ACTION_NOTED", "UI_TWO_ACTIONS_NOTED", "UI_MORE_THAN_TWO_ACTIONS"];
+        for (int i = 0; i < inWords.Length; i++)
         {
             // The last one on the page, which is as good as the tab.
             if (i < 2) _hand.Drag("Ostra", onto: "ButtonEnd");
@@ -107,7 +107,7 @@ public sealed class QuestHudTests : IDisposable
                 _hand.Click("Note");
             }
             _stage.Campaign.Engine.Step(10);
-            Assert.Equal(left[i], card.Get<UIHeroTurn>()!.TextLeft.Term);
+            Assert.Equal(inWords[i], card.Get<UIHeroTurn>()!.TextNoted.Term);
             for (int price = 0; price < prices.Length; price++)
                 Assert.Equal(price == i - 1, ScreenWatch.Find(ItemTexts.Format(prices[price], "Ostra", 2)) != null);
         }
@@ -131,7 +131,7 @@ public sealed class QuestHudTests : IDisposable
         GlobalBlackboard quest = GameController.Instance.QuestBB!;
         quest.SetValue("FirstRoundActions", 3);
         UIHeroTurn turn = Hub.HeroMenu.MiniViews[0].Get<UIHeroTurn>()!;
-        var seen = new List<(string? Left, int Free, bool IsDone)>();
+        var seen = new List<(string? Noted, int Free, bool IsDone)>();
         Look();
         for (int i = 0; i < 3; i++)
         {
@@ -142,15 +142,15 @@ public sealed class QuestHudTests : IDisposable
         Look();
         Assert.Equal(
             [
-                ("UI_THREE_ACTIONS_LEFT", 3, false), ("UI_TWO_ACTIONS_LEFT", 2, false), ("UI_ONE_ACTION_LEFT", 1, false),
-                ("UI_NO_ACTION_LEFT", 0, true), ("UI_MORE_THAN_TWO_ACTIONS", 0, true),
+                ("UI_NO_ACTION_NOTED", 3, false), ("UI_ONE_ACTION_NOTED", 2, false), ("UI_TWO_ACTIONS_NOTED", 1, false),
+                ("UI_THREE_ACTIONS_NOTED", 0, true), ("UI_MORE_THAN_TWO_ACTIONS", 0, true),
             ],
             seen);
 
         void Look()
         {
             _stage.Campaign.Engine.Step(10);
-            seen.Add((turn.TextLeft.Term, turn.FreeSlots.Count(slot => slot.IsSwitchedOn), turn.Done.IsSwitchedOn));
+            seen.Add((turn.TextNoted.Term, turn.FreeSlots.Count(slot => slot.IsSwitchedOn), turn.Done.IsSwitchedOn));
         }
     }
 

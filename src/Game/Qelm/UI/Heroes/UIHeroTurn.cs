@@ -1,8 +1,8 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// A free place on a hero's card for each action that is left in this round, the same in words, and a check mark when none is.
-/// A card that promises too much after a Move shows the players that Moves count only once they are noted.
+/// How many actions of this round are noted on a hero's card: in words, with a free place for each of the others, and with a
+/// check mark when all are. It promises no action, since players needn't note what they do on the table alone.
 /// </summary>
 public sealed class UIHeroTurn : Component
 {
@@ -11,7 +11,7 @@ public sealed class UIHeroTurn : Component
     /// <summary>One for each action of the longest round. They stand behind the signs of what was done.</summary>
     public SceneObject[] FreeSlots = [];
 
-    public Label TextLeft = null!;
+    public Label TextNoted = null!;
 
     public SceneObject Done = null!;
 
@@ -19,8 +19,8 @@ public sealed class UIHeroTurn : Component
     private const float RoomForSigns = 76;
     private const float WidestSign = 32;
 
-    private static readonly string[] s_left =
-        ["UI_NO_ACTION_LEFT", "UI_ONE_ACTION_LEFT", "UI_TWO_ACTIONS_LEFT", "UI_THREE_ACTIONS_LEFT"];
+    private static readonly string[] s_noted =
+        ["UI_NO_ACTION_NOTED", "UI_ONE_ACTION_NOTED", "UI_TWO_ACTIONS_NOTED", "UI_THREE_ACTIONS_NOTED"];
 
     protected override void OnLateUpdate()
     {
@@ -29,10 +29,10 @@ public sealed class UIHeroTurn : Component
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) actions += icon.ActionTotal;
         bool isHeroesTurn = Hero.IconParent is { Alpha: > 0 };
         Done.IsSwitchedOn = actions >= inRound && isHeroesTurn;
-        TextLeft.Object.IsSwitchedOn = isHeroesTurn;
-        string left = actions <= inRound ? s_left[inRound - actions]
+        TextNoted.Object.IsSwitchedOn = isHeroesTurn;
+        string noted = actions <= inRound ? s_noted[actions]
             : inRound > 2 ? "UI_MORE_THAN_THREE_ACTIONS" : "UI_MORE_THAN_TWO_ACTIONS";
-        if (TextLeft.Term != left) TextLeft.Term = left;
+        if (TextNoted.Term != noted) TextNoted.Term = noted;
         float width = Math.Min(WidestSign, RoomForSigns / Math.Max(inRound, actions));
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) icon.SetSignWidth(width);
         // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
