@@ -59,5 +59,17 @@ public sealed class DryGroundTests
         Assert.Contains("adds 0 to 3", help[1]);
     }
 
+    [Fact]
+    public void The_last_thirty_over_the_wall_win_the_quest()
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        Assert.NotEqual("WIN", ShippedQuest.Mark("Quest_1").Value);
+        GameController.Instance.QuestBB!.SetValue("Waiting", 1);
+        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity("A2Q01_HOIST")!).Get<GameInteractable>()!);
+        Assert.Equal("WIN", ShippedQuest.Mark("Quest_1").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
     private static int CountMaterials() => GameData.Game.CraftingMaterials.Sum(material => material.Qty);
 }
