@@ -27,7 +27,7 @@ public sealed class WarmValley(DragonSleep sleep) : Upland
         Grain.Cloud.Lay(canvas, meadow, 0.4f);
         if (!IsCold) PaintGlow(canvas, 560, 500, 520, Flame, 0.45f);
         foreach (float x in (float[])[120, 290, 1400, 1560, 1760]) PaintPlumTree(canvas, x, random.Float(570, 630), random);
-        for (int i = 0; i < 4; i++) PaintWalker(canvas, 330 + i * 46, 590 - i * 4, 0.6f, i, Lamp);
+        for (int i = 0; i < 2; i++) PaintWalker(canvas, 376 + i * 46, 590 - i * 4, 0.6f, i, Lamp);
         if (IsCold) PaintSpecks(canvas, 900, Height, 2, random);
     }
 
