@@ -32,13 +32,17 @@ public sealed class TableReminderTests : IDisposable
             TableReminder.Write(_stage.Game));
     }
 
-    [Fact]
-    public void Nobody_is_sent_back_after_an_attack_that_may_have_pushed_them()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_sent_back_after_an_attack_that_may_have_pushed_them(bool missesTurn)
     {
         ShippedHub.ImportTerms();
         SerializedEnemy hand = _stage.AddHand();
         hand.SpawnPositions = [new Vector3(11, 0, 6)];
+        Assert.Contains("L7", TableReminder.Write(_stage.Game));
         _stage.Game.FeatsData.AddEnemyAttackedByHero("HERO_PELLAM", "", hand.GUID);
+        if (missesTurn) _stage.Game.FeatsData.EndOfRoundClear();
         Assert.DoesNotContain("L7", TableReminder.Write(_stage.Game));
     }
 }

@@ -25,8 +25,11 @@ public sealed partial class SerializedEnemy
 
     public bool HasColorChip => PlasticId is not (PlasticIds.INVALID or PlasticIds.Unique);
 
-    /// <summary>Whether its figure must still be where it was put down. An attack may have pushed it.</summary>
-    public bool IsWhereItCameIn => SpawnPositions.Count > 0 && !GameData.Game.FeatsData.WasEnemyAttackedThisRound(GUID);
+    /// <summary>
+    /// Whether its figure must still be where it was put down. Its first turn takes the positions away, and any attack before that may
+    /// have pushed it, also in an earlier round: some enemies miss a turn.
+    /// </summary>
+    public bool IsWhereItCameIn => SpawnPositions.Count > 0 && !GameData.Game.FeatsData.WasEnemyAttacked(GUID);
 
     public static Color GetPlasticIdColor(PlasticIds id) => id switch
     {

@@ -33,6 +33,8 @@ public sealed partial class SerializedFeatsData
     public bool WasEnemyAttackedThisRound(string enemyGUID) =>
         EnemiesAttackedThisRound.Exists(attacks => attacks.EnemiesAttackedGUID.Contains(enemyGUID));
 
+    public bool WasEnemyAttacked(string enemyGUID) => AttackersOf(enemyGUID) != null;
+
     public bool WasEnemyAttackedByHero(string heroId, string enemyGUID) => AttackersOf(enemyGUID)?.Contains(heroId) == true;
 
     public bool WasEnemyAttackedByHeroThisRound(string heroId, string enemyGUID) =>
