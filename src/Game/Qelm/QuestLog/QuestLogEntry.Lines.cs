@@ -64,18 +64,19 @@ public sealed partial class QuestLogEntry
         }
     }
 
-    /// <summary>The arguments of an activation stand right behind its key.</summary>
+    /// <summary>The arguments of an argument's own text stand right behind its key.</summary>
     private string CompressArgument(string argument)
     {
-        IEnumerable<string> more = IsActivation(argument) ? ActivationArgs ?? [] : [];
+        IEnumerable<string> more = TakesArguments(argument) ? ActivationArgs ?? [] : [];
         return string.Join(UIConstants.ACTIVATION_SEPARATION_KEY, more.Prepend(argument).Select(Escape));
     }
 
     /// <summary>
-    /// The texts of the enemies' cards begin with ACT_, those of the shared rules hold the whole word, and those that a quest gives its
-    /// own enemies go by their place in the entry. An answer uses the arguments of its question in the same way.
+    /// Whether this argument is the text that <see cref="ActivationArgs"/> are for: an answer, or an enemy's activation. The texts of the
+    /// enemies' cards begin with ACT_, those of the shared rules hold the whole word, and those that a quest gives its own enemies go by
+    /// their place in the entry.
     /// </summary>
-    private bool IsActivation(string argument) =>
+    private bool TakesArguments(string argument) =>
         argument.StartsWith("ACT_", StringComparison.Ordinal) || argument.Contains("ACTIVATION", StringComparison.Ordinal)
         || MessageKey == AnswerKey || (MessageKey == EnemyAttackKey && ExtraArgs?.IndexOf(argument) == PlaceOfCard);
 

@@ -46,15 +46,15 @@ public sealed partial class QuestLogEntry
         return null;
     }
 
-    private string GetResolvedArgument(string argument, bool ignoreActivations = false)
+    private string GetResolvedArgument(string argument, bool isInnermost = false)
     {
         if (argument.Length == 0 || int.TryParse(argument, CultureInfo.InvariantCulture, out _)) return argument;
         string name = ColorMark().Replace(argument, "");
         if (name != argument) return ResolveColoredName(argument, name.Trim());
 
         string text = OrvikLocalization.Get(argument);
-        bool isActivation = !ignoreActivations && (IsActivation(argument) || argument.Contains("TACTIC", StringComparison.Ordinal));
-        return isActivation ? GetResolvedActivationWithArguments(text) : text;
+        bool takesArguments = !isInnermost && (TakesArguments(argument) || argument.Contains("TACTIC", StringComparison.Ordinal));
+        return takesArguments ? FillWithActivationArgs(text) : text;
     }
 
     /// <summary>
@@ -77,10 +77,10 @@ public sealed partial class QuestLogEntry
             : argument.Replace(mark + name, name + mark, StringComparison.Ordinal);
     }
 
-    private string GetResolvedActivationWithArguments(string localizedText)
+    private string FillWithActivationArgs(string localizedText)
     {
         for (int i = 0; i < (ActivationArgs?.Count ?? 0); i++)
-            localizedText = localizedText.Replace($"{{{i}}}", GetResolvedArgument(ActivationArgs![i], ignoreActivations: true),
+            localizedText = localizedText.Replace($"{{{i}}}", GetResolvedArgument(ActivationArgs![i], isInnermost: true),
                 StringComparison.Ordinal);
         return localizedText;
     }
