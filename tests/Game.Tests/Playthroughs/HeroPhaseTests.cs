@@ -1,0 +1,170 @@
+using Orvik.Qelm.UI;
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>The heroes' cards and pages over the first quest, and what players are told of their heroes' actions.</summary>
+[Trait("Category", "Slow")]
+public sealed class HeroPhaseTests : IDisposable
+{
+    private readonly ShippedQuest _quest = new("STORY_QUEST_1", heroCount: 2);
+    private readonly TestPlayer _player;
+
+    public HeroPhaseTests()
+    {
+        _player = new TestPlayer(Engine);
+        Table.Settle();
+    }
+
+    private static UIGame Hub => UIGame.Instance;
+
+    private Headless Engine => _quest.Engine;
+
+    private TablePlayer Table => _quest.Table;
+
+    public void Dispose() => _quest.Dispose();
+
+    [Fact]
+    public void A_hero_is_drawn_only_while_the_details_are_open()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        Assert.True(board.CameraHeroAnimated!.Enabled);
+
+        _player.Press(Key.Escape);
+        Engine.StepUntil(() => !Hub.HeroMenu.DialogHeroView.IsVisible);
+        Assert.False(board.CameraHeroAnimated.Enabled);
+        Assert.DoesNotContain(board.CachedAnimatedPrefabs.Values, figure => figure.IsActive);
+    }
+
+    [Fact]
+    public void A_pressed_weapon_tells_how_to_attack_and_its_heros_page_closes_with_the_round()
+    {
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        string answer = OrvikLocalization.Get("UI_HOW_TO_ATTACK");
+        for (int press = 0; press < 2; press++)
+            _player.ClickAt(ScreenWatch.PlaceOf(Hub.HeroMenu.FirstWeaponMiniView.TextWeaponName.Object));
+        Engine.Step(30);
+        Assert.Single(Stage.FindAll<Label>(), label => label.Text == answer && label.Object.IsActive);
+
+        GameController.Instance.EndRound();
+        Engine.Step(2);
+        Assert.False(Hub.HeroMenu.DialogHeroView.IsVisible);
+        Assert.False(_player.Sees(answer));
+    }
+
+    [Fact]
+    public void Who_drags_a_hero_past_an_open_message_leaves_the_board_where_it_is()
+    {
+        QuestStage.ReadTree("<MessageNode key='UI_YES' focusOn='Self' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(120);
+        Transform eye = GameSceneController.Instance.CameraEncounter.Transform;
+        Vector3 place = eye.Position;
+        _player.DragBetween(ScreenWatch.PlaceOf(Hub.HeroMenu.MiniViews[0].Object), Screen.Size * 0.7f);
+        Engine.Step(30);
+        Assert.Equal(place, eye.Position);
+    }
+
+    [Fact]
+    public void A_message_waits_while_players_look_at_a_hero()
+    {
+        QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(60);
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        Button wound = Hub.HeroMenu.ButtonInjury;
+        Assert.Same(wound, HitTest.Foremost(ScreenWatch.PlaceOf(wound.Object))?.Object.FindAbove<Button>());
+        _player.Press(Key.Return);
+        Engine.Step(30);
+        Assert.True(PersistentGameObject.Instance.Messages.IsShowingMessage);
+
+        _player.Press(Key.Escape);
+        Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+        Engine.Step(10);
+        _player.Click("Continue");
+        Engine.StepUntil(() => !PersistentGameObject.Instance.Messages.IsShowingMessage);
+    }
+
+    [Fact]
+    public void A_resistance_stands_on_its_own_line_and_each_attack_names_its_place_and_price()
+    {
+        QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>").Run();
+        Table.Settle();
+        SerializedEnemy enemy = GameData.Game.Enemies[0];
+        enemy.Health = enemy.StartingHealth = 99;
+        UIAttackSum sum = Hub.HeroAttackDialog.Object.FindBelow<UIAttackSum>(includeInactive: true)!;
+        int slasher = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index;
+        var seen = new List<(string Traits, bool HasExtras)>();
+        string price = "";
+        Table.Looking = () =>
+        {
+            if (ScreenWatch.Find("Finish") != null) seen.Add((sum.Traits.Amount.Text, sum.Extras.Object.IsSwitchedOn));
+            UIWeaponChoiceDialog choice = Hub.HeroWeaponSelectDialog;
+            if (choice.IsVisible) price = choice.TextPrice.Object.IsActive ? choice.TextPrice.Text : "";
+        };
+
+        string[][] notes = [["UI_FIRST_ACTION"], ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"], ["UI_ONE_ACTION_TOO_MANY"]];
+        foreach (string[] keys in notes)
+        {
+            string expected = string.Join('\n', keys.Select(key => ItemTexts.Format(key, "Tessaly", 2)));
+            Table.Attack(slasher);
+            Assert.Equal(expected, price);
+            Engine.Step(10);
+            Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
+        }
+        Assert.Contains(seen, lines => lines.Traits != "0");
+        Assert.DoesNotContain(seen, lines => lines.HasExtras);
+    }
+
+    [Fact]
+    public void A_second_use_tells_its_price_before_it_is_made_unless_it_is_free()
+    {
+        SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
+        Hub.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, tessaly.Model!);
+        // The wheel turns in vain, and for nothing, until somebody has talked to Odo.
+        string?[] prices = Array.ConvertAll([false, true], hasTalked =>
+        {
+            GameController.Instance.QuestBB!.SetValue("HasChosen", hasTalked);
+            string? price = null;
+            Table.Looking = () =>
+            {
+                if (Hub.MessageDialog.IsVisible && Hub.MessageDialog.TextPrice.Object.IsActive) price = Hub.MessageDialog.TextPrice.Text;
+            };
+            Table.Use(tessaly.Index, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+            return price;
+        });
+        Assert.Null(prices[0]);
+        Assert.Equal(ItemTexts.Format("UI_SAME_ACTION_TWICE", "Tessaly"), prices[1]);
+    }
+
+    [Fact]
+    public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
+    {
+        string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];
+        Hub.ShowNotification(news[0], NewsTiming.InHeroPhase);
+        Hub.ShowNotification(news[1], NewsTiming.AfterStory);
+        Hub.ShowNotification(news[2], NewsTiming.InHeroPhase);
+        _player.WaitFor(news[0]);
+        Hub.SetGamePhase(GamePhase.Shadow, displayDialog: true, recordChange: true, fromUndo: false);
+        Engine.Step(1);
+        HashSet<string> told = [];
+        Engine.StepUntil(() =>
+        {
+            told.UnionWith(news.Where(text => ScreenWatch.Find(text) != null));
+            return Hub.Find<UINotifications>().PoolNotifications.Count == 0;
+        });
+        Assert.Equal([news[1]], told);
+    }
+
+    [Fact]
+    public void Whoever_drops_a_hero_on_the_gantry_is_told_how_a_Move_is_noted()
+    {
+        Vector3 gantry = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(new(6.5f, 1, 2.5f));
+        _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, new Vector2(gantry.X, gantry.Y));
+        _player.WaitFor(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
+    }
+}
