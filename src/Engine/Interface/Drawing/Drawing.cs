@@ -15,7 +15,8 @@ public static class Drawing
     private static int s_composedVersion = -1;
 
     /// <summary>
-    /// Whether anybody sees what is drawn. A test that plays without looking turns this off, and is spared all the painting.
+    /// Whether anybody sees what is drawn. A test that plays without looking turns this off, and is spared all the painting. An open
+    /// window is always seen.
     /// </summary>
     internal static bool IsSeen { get => field || Window.IsOpen; set; } = true;
 

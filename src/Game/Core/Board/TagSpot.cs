@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>Where the picture of the board has room for one name tag, in pixels.</summary>
 internal sealed class TagSpot
 {
-    /// <summary>The place below.</summary>
+    /// <summary>The <see cref="Place"/> right below what is named.</summary>
     public const int AtFoot = 1;
 
     /// <summary>Below a figure, this much of the tag's height lies on its base, or the tag would seem to name the cell in front.</summary>
@@ -14,7 +14,7 @@ internal sealed class TagSpot
 
     public Vector2 Size;
 
-    /// <summary>No tag may lie on figures, but on the base of its own.</summary>
+    /// <summary>No tag may lie on a figure, except on the base of the one that it names.</summary>
     public bool IsFigure;
 
     /// <summary>0 is on what is named, 1 below it. The others lie around it, and ever farther away.</summary>

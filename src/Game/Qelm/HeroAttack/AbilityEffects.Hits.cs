@@ -96,9 +96,9 @@ internal sealed partial class AbilityEffects
                 if (healthier == 0) Withdraw(ability);
                 return true;
             case "PRACTICED_PRECISION": attack.HitCount++; return true;
-            case "MARK_TARGET": InflictAgain(EnemyConditions.Exposed, IsExposed, isUpgrade); return true;
-            case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": InflictAgain(EnemyConditions.Doomed, IsDoomed, isUpgrade); return true;
-            case "ELDER_TOUCHED": InflictAgain(EnemyConditions.Dazed, IsDazed, isUpgrade); return true;
+            case "MARK_TARGET": InflictOrStrikeAgain(EnemyConditions.Exposed, IsExposed, isUpgrade); return true;
+            case "OMEN_TOUCHED_FY" or "OMEN_TOUCHED_WJ": InflictOrStrikeAgain(EnemyConditions.Doomed, IsDoomed, isUpgrade); return true;
+            case "ELDER_TOUCHED": InflictOrStrikeAgain(EnemyConditions.Dazed, IsDazed, isUpgrade); return true;
             case "B_SUNBURST":
                 attack.Data.DamageFromWeaponAbilityPartB +=
                     (int)MathF.Round(attack.Enemy.Health * GameConstants.SUNBURST_ENEMY_HEALTH_PERCENTAGE);
@@ -117,8 +117,8 @@ internal sealed partial class AbilityEffects
     /// </summary>
     private IEnumerable<SerializedEnemy> OthersToHurt => Others.Where(other => !other.IsUnkillableByManualDefeat);
 
-    /// <summary>The better form strikes once more if there was nothing left to inflict.</summary>
-    private void InflictAgain(EnemyConditions condition, SerializedEnemy.BoolFields field, bool isUpgrade)
+    /// <summary>Where the enemy had the condition before the attack, the upgraded ability strikes once more instead.</summary>
+    private void InflictOrStrikeAgain(EnemyConditions condition, SerializedEnemy.BoolFields field, bool isUpgrade)
     {
         if (isUpgrade && attack.HadBefore(condition)) attack.HitCount++;
         attack.Inflict(field);

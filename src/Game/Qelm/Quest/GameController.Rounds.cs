@@ -19,7 +19,7 @@ public sealed partial class GameController
             return;
         }
         UIGame.Instance.CloseLOS();
-        // Everyone else acts on the board, which it would cover.
+        // Enemies act on the board, which a hero's open page would cover.
         UIGame.Instance.HeroMenu.CloseHeroView();
         tree.Run();
     }

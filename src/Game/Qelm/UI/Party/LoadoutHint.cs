@@ -3,7 +3,7 @@ namespace Orvik.Qelm.UI;
 /// <summary>What players should know before they set out: what waits in their bags, and what the screen never asks.</summary>
 public static class LoadoutHint
 {
-    /// <summary>One line on what to press, and one on the armour. Of what else could be said, only the most useful is.</summary>
+    /// <summary>One line on what to press, with the most useful advice of several, and one on the armour.</summary>
     /// <param name="introductionKey">What the screen is for.</param>
     /// <param name="contentedKey">What to say when nothing else lies unused; empty for nothing.</param>
     public static string Write(string introductionKey, string contentedKey = "")
