@@ -52,6 +52,18 @@ public sealed class DravmirsBreathTests
         Assert.Equal(!isAsked, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("A2Q06_WALKED"))));
     }
 
+    [Fact]
+    public void The_name_from_the_court_can_be_the_last_word_that_wakes_her()
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_6", heroCount: 2, "A2Q5_Heard=TRUTH");
+        quest.Table.Settle();
+        GameController.Instance.QuestBB!.SetValue("IsDrugged", false);
+        GameController.Instance.QuestBB!.SetValue("Words", GameController.Instance.QuestBB!.GetValue<int>("Needed") - 1);
+        for (int round = 1; round <= 3; round++) quest.Table.EndRound();
+        Assert.True(TablePlayer.IsOver);
+        Assert.Equal("WIN", ShippedQuest.Mark("Quest_6").Value);
+    }
+
     private static IEnumerable<Cell3> FindSeen()
     {
         GameSceneController board = GameSceneController.Instance;
