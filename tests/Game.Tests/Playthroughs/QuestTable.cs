@@ -122,9 +122,10 @@ public static class QuestTable
             // Half of them fight while the others carry and heave, with the pages saved and without. The river may do the last step.
             new("& Q11_PAGES* Q11_JARS* Q11_PLUM* Q11_CASK*?", "Q11_WHICH_NEAR Q11_WHICH_NEAR Q11_CHOICE_KEEP",
                 Leaves: "Ilvaine's Spirit=True", Says: "Q11_CHAIN_2 Q11_BRINGS_DELAY Q11_BRINGS_NO_DELAY",
-                Always: "Q11_WHICH_FAR", Idly: "Q11_WHICH_FAR"),
-            new("& Q11_PATIENT* Q11_LINEN* Q11_PLUM* !! Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
-                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_FAR"),
+                Always: "Q11_WHICH_FAR", Idly: "Q11_WHICH_FAR", OnceEach: "Q11_CASK", Dice: 4),
+            new("& Q11_PATIENT* Q11_LINEN* Q11_PLUM* Q11_CHAIR Q11_CASK*", "Q11_CHOICE_POUR", Leaves: "Ilvaine's Spirit=False, Tide=1",
+                Given: "Tide=2, Quest_3=WIN", Says: "Q11_CHAIR_SWAN Q11_POURED", Always: "Q11_WHICH_FAR",
+                OnceEach: "Q11_CASK", Dice: 4),
         ]),
         ["STORY_QUEST_12"] = ("Quest_12",
         [

@@ -16,6 +16,9 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     /// <summary>How many cells of the route each hero has behind them.</summary>
     private readonly int[] _walked = new int[GameData.Game.ActivePlayerCount];
 
+    /// <summary>Who has used the thing that each can use once a round.</summary>
+    private readonly HashSet<int> _hadTheirGo = [];
+
     private Cell3 _lastStop = StartOf(0);
     private int _lengthSoFar;
 
@@ -35,6 +38,7 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     public void PlayRound()
     {
         int[] actions = [.. _walked.Select(_ => Actions)];
+        _hadTheirGo.Clear();
         for (int hero = 1; way.Chooses == null && hero < actions.Length && !TablePlayer.IsOver; hero += 2)
         {
             if (!TablePlayer.Foes.Any()) break;
@@ -44,7 +48,8 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
         while (!TablePlayer.IsOver && NextGoal() is { } goal && TryUse(goal, actions)) { }
         if (TablePlayer.IsOver) return;
         if (_errands.TryPeek(out string? errand) && LastsOneRound(errand)) _errands.Dequeue();
-        if (errand is Fight or FightOn || way.Chooses != null) AttackWithSpare(actions, keepsMoves: errand != FightOn && !IsUntil(errand));
+        if (errand is Fight or FightOn || way.Chooses != null || IsOnceEach(errand))
+            AttackWithSpare(actions, keepsMoves: errand != FightOn && !IsUntil(errand));
         if (TablePlayer.IsOver) return;
         WalkAhead(actions);
         for (int hero = 0; hero < actions.Length; hero++)
@@ -58,7 +63,8 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
         for (int hero = 0; hero < actions.Length; hero++)
             for (; Spare(hero) > 0 && !TablePlayer.IsOver && TablePlayer.Foes.Any(); actions[hero]--)
             {
-                if (way.Chooses == null) table.Attack(hero);
+                if (way.Chooses == null)
+                    table.Attack(hero, TablePlayer.Foes.OrderBy(foe => way.OnceEach != null && foe.WasAttackedThisRound));
                 else if (way.Chooses([.. TablePlayer.Foes], Enumerable.Range(0, actions.Length).Sum(Spare)) is { } foe)
                     table.Attack(hero, [foe, .. TablePlayer.Foes]);
                 else return;
@@ -71,6 +77,8 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     private bool IsFoughtOut(string errand) => IsUntil(errand)
         ? table.Read.Exists(text => text.Contains(OrvikLocalization.Get(errand.TrimEnd(Until))))
         : errand == FightOn && !LastsOneRound(errand) && !TablePlayer.Foes.Any();
+
+    private bool IsOnceEach(string? errand) => errand != null && errand.TrimEnd('*', '?') == way.OnceEach;
 
     private static bool IsUntil(string? errand) => errand?.EndsWith(Until) == true;
 
@@ -114,8 +122,11 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
     {
         int length = LengthTo(goal), use = goal.InteractableType == InteractableType.SightToken ? 0 : 1;
         int Cost(int hero) => MovesFor(WayTo(goal, hero)) + use;
-        int[] able = [.. Enumerable.Range(0, actions.Length).Where(hero => Cost(hero) <= actions[hero]).OrderBy(Cost)];
+        bool isOnceEach = IsOnceEach(_errands.Peek());
+        int[] able = [.. Enumerable.Range(0, actions.Length)
+            .Where(hero => Cost(hero) <= actions[hero] && !(isOnceEach && _hadTheirGo.Contains(hero))).OrderBy(Cost)];
         if (able is not [int user, ..]) return false;
+        if (isOnceEach) _hadTheirGo.Add(user);
         actions[user] -= Cost(user);
         _walked[user] = Math.Max(_walked[user], length - 1);
         (_lengthSoFar, _lastStop) = (length, Cell3.Nearest(goal.Transform.Position));

@@ -6,11 +6,12 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <summary>Works the screens of a quest with the pointer, and rolls the dice that they ask for from a seed.</summary>
 public sealed partial class TablePlayer(IRunningEngine engine)
 {
-    private const int AttackDice = 4, ChallengeDice = 3, MostScreens = 200;
+    private const int AttackDice = 4, MostScreens = 200;
 
     private readonly TestPlayer _player = new(engine);
     private RandomGenerator _dice = new(7);
 
+    private int _challengeDice = 3;
     private DamageTraits? _shunned;
     private string _weapon = "Weapon0";
 
@@ -45,6 +46,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     {
         _dice = new RandomGenerator(luck);
         _shunned = way.Shuns;
+        _challengeDice = way.Dice;
         Answers.AddRange(way.Answers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         Habits.AddRange(way.Always.Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
@@ -190,7 +192,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         return () =>
         {
             Read.Add(text.Text);
-            if (more.IsActive) Enter(ChallengeDice, more, usual);
+            if (more.IsActive) Enter(_challengeDice, more, usual);
             else Press(TakeWanted(choices) ?? usual);
             // A story's answer is handed on a moment after the press, while its buttons still show.
             engine.Step(10);

@@ -18,8 +18,11 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="Pair">The route of two heroes, where the quest asks less of them.</param>
 /// <param name="IsForPair">Two heroes go this way, too. They always go the first.</param>
 /// <param name="IsWellArmed">For heroes with upgraded weapons, where a quest asks more of them.</param>
+/// <param name="OnceEach">A thing that each hero can use once a round. Meanwhile they attack with the actions left over, each
+/// another enemy.</param>
+/// <param name="Dice">How many dice they roll for a challenge. One more stands for the Breath that heroes can pay for a success.</param>
 /// <param name="Seed">Where a quest draws its secret, another number draws another one.</param>
 public sealed record Way(
     string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "", string Idly = "",
     DamageTraits? Shuns = null, Func<SerializedEnemy[], int, SerializedEnemy?>? Chooses = null, string? Pair = null,
-    bool IsForPair = false, bool IsWellArmed = false, int Seed = 1);
+    bool IsForPair = false, bool IsWellArmed = false, string? OnceEach = null, int Dice = 3, int Seed = 1);
