@@ -25,6 +25,9 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
     [Saved] private Parameter<bool> _forceSpawn = new();
     [Saved, Output] private Parameter<string> _spawnedEntityId = new();
 
+    /// <summary>For someone of whom the story has spoken by another name than that of his kind.</summary>
+    [Saved] private Parameter<string> _nameKeyOverride = new();
+
     private Routine? _spawning;
     private int _previousPointBank;
 
@@ -78,6 +81,8 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
         PendingEnemies = buyer.Bought;
         yield return buyer.BuyRoutine();
         FigureBase.TellApart(buyer.Bought);
+        if (!string.IsNullOrEmpty(_nameKeyOverride.Value))
+            foreach (SerializedEnemy enemy in buyer.Bought) enemy.KeyName = _nameKeyOverride.Value;
         _pointBank.Value = buyer.Points;
         buyer.Speaker?.PlayDefaultOrVillainSound(VillainSoundEffects.Spawn);
         if (_spawnSingle.Value && PendingEnemies.Count > 0) _spawnedEntityId.Value = PendingEnemies[0].GUID;
