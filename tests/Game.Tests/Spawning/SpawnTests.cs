@@ -155,16 +155,19 @@ public sealed class SpawnTests : IDisposable
         Assert.Equal(new Vector3(9, 0, 9), Assert.Single(SpawnSpaces.Choose(EnemySize.OneByOne, spaces)).Position);
     }
 
-    [Fact]
-    public void A_certain_enemy_comes_with_its_name_and_goes_back_with_the_message()
+    [Theory]
+    [InlineData("<SpawnEnemy key='Here he comes.' model='Wolf' tier='2' nameKeyOverride='Grey' setIsNamed='true'/>", true)]
+    [InlineData("<SpawnRandomEnemies key='He.' difficultyPoints='2' maxTier='2' nameKeyOverride='Grey'><Criteria types='Wolf'/></SpawnRandomEnemies>",
+        false)]
+    public void An_enemy_comes_with_a_name_of_its_own_and_goes_back_with_the_message(string spawn, bool isNamed)
     {
-        Run("<MessageNode key='Listen.'/><SpawnEnemy key='Here he comes.' model='Wolf' tier='2' nameKeyOverride='Grey' setIsNamed='true'/>");
+        Run("<MessageNode key='Listen.'/>" + spawn);
         _players.Answer();
         _players.Back();
         Assert.Empty(_stage.Game.Enemies);
         _players.AnswerAll();
         SerializedEnemy wolf = Assert.Single(_stage.Game.Enemies);
-        Assert.Equal(("Grey", 2, true), (wolf.KeyName, wolf.Tier, wolf.IsNamed));
+        Assert.Equal(("Grey", 2, isNamed), (wolf.KeyName, wolf.Tier, wolf.IsNamed));
     }
 
     [Fact]
