@@ -31,6 +31,33 @@ public sealed class DryGroundTests
     }
 
     [Fact]
+    public void Players_may_keep_a_second_paper_and_the_only_forkman_goes_without_being_chosen()
+    {
+        using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        BlackboardSource board = GameController.Instance.QuestBB!.Source;
+        (board.GetVariable("IsWicketShut")!.Value, board.GetVariable("Papers")!.Value) = (true, 3);
+        quest.Table.Habits.AddRange(["A2Q01_ORDER_PAPER", "A2Q01_MORE_KEEP", "A2Q01_BRIBE_NOT"]);
+        var desk = ((GameEntity)GameEntity.GetEntity("A2Q01_DESK")!).Get<GameInteractable>()!;
+        string choose = OrvikLocalization.Get("A2Q01_WHOM_ELSE");
+
+        (int Forkmen, int Papers, bool HasChosen) Visit(int hero)
+        {
+            quest.Table.Read.Clear();
+            quest.Table.Use(hero, desk);
+            return (GameData.Game.Enemies.Count, (int)board.GetVariable("Papers")!.Value!,
+                quest.Table.Read.Any(text => text.Contains(choose)));
+        }
+
+        Assert.Equal(2, GameData.Game.Enemies.Count);
+        Assert.Equal((1, 2, true), Visit(0));
+        Assert.Equal((0, 1, false), Visit(0));
+        Assert.Equal((0, 1, false), Visit(1));
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
     public void A_challenge_says_what_the_hero_brings_along_that_counts_for_it()
     {
         using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
