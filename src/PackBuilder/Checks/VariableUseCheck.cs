@@ -20,7 +20,7 @@ public sealed class VariableUseCheck(IReadOnlyList<ContentFile> files, Origins o
         "Quest_BB/Round", "Quest_BB/EnemyPointBank", "Quest_BB/Clock", "Quest_BB/ClockLimit", "Quest_BB/TicksEachRound",
         "Quest_BB/CanWinBeforeTick", "Quest_BB/FirstRoundActions",
         // A <Quest> brings these along, whether or not it spawns, warns or has Day-Hires.
-        "Quest_BB/SpawnPoints", "Quest_BB/ClockWarned", "Quest_BB/HiresPaidOff",
+        "Quest_BB/SpawnPoints", "Quest_BB/ClockWarned", "Quest_BB/HirePaidInRound",
     ];
 
     // A variable of a tree belongs to that tree, and one of a quest to its scene.

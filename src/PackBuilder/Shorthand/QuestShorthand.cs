@@ -62,7 +62,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         <Variable name="Round" type="int"/>
         <Variable name="EnemyPointBank" type="int"/>
         <Variable name="SpawnPoints" type="int"/>
-        <Variable name="HiresPaidOff" type="int"/>
+        <Variable name="HirePaidInRound" type="int"/>
         <Variable name="Goal" type="string"/>
         <Variable name="Clock" type="int"/>
         <Variable name="ClockWarned" type="int"/>

@@ -90,16 +90,20 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
-    public void Each_day_hire_asks_as_much_again_for_every_one_who_was_paid_before()
+    public void Only_one_day_hire_in_a_round_goes_home_for_gold()
     {
         Game.Gold = 300;
         Table.Habits.Add("ENEMY_MERCENARY_PAY");
-        foreach (int left in (int[])[270, 270 - 2 * 27, 216 - 3 * 21])
-        {
-            Quest.PerformHeroAttack(0, Bring("ENEMY_MERCENARY_CORE"));
-            Table.Settle();
-            Assert.Equal(left, Game.Gold);
-        }
+        Table.Attack(0, [Bring("ENEMY_MERCENARY_CORE")]);
+        SerializedEnemy other = Bring("ENEMY_MERCENARY_CORE");
+        other.Health = 99;
+        Table.Attack(0, [other]);
+        Assert.Equal((270, true), (Game.Gold, Game.Enemies.Contains(other)));
+        Assert.Contains(OrvikLocalization.Get("ENEMY_MERCENARY_STAYS"), Table.Read);
+
+        Table.EndRound();
+        Table.Attack(0, [other]);
+        Assert.Equal((243, false), (Game.Gold, Game.Enemies.Contains(other)));
     }
 
     [Theory]
