@@ -18,7 +18,7 @@ public sealed class DravmirsBreathTests
         quest.Table.Settle();
         Assert.Empty(FindSeen());
         GameController.Instance.QuestBB!.SetValue("Goal", "A2Q06_GOAL_POT");
-        GameController.Instance.QuestBB!.SetValue("Clock", 4);
+        GameController.Instance.QuestBB!.SetValue("Clock", 3);
         quest.Table.EndRound();
         Assert.Equal(HerCells, FindSeen());
         Assert.Contains(quest.Table.Read, text => text.Contains("D6–F7"));
@@ -59,7 +59,12 @@ public sealed class DravmirsBreathTests
         quest.Table.Settle();
         GameController.Instance.QuestBB!.SetValue("IsDrugged", false);
         GameController.Instance.QuestBB!.SetValue("Words", GameController.Instance.QuestBB!.GetValue<int>("Needed") - 1);
-        for (int round = 1; round <= 3; round++) quest.Table.EndRound();
+        for (int round = 1; round <= 3; round++)
+        {
+            // Their boots would half wake her first.
+            GameController.Instance.QuestBB!.SetValue("Clock", 0);
+            quest.Table.EndRound();
+        }
         Assert.True(TablePlayer.IsOver);
         Assert.Equal("WIN", ShippedQuest.Mark("Quest_6").Value);
     }

@@ -285,11 +285,11 @@ public static class QuestTable
                 Given: "NamesWereHeard=true, A2S4_Stayed=true, A2Q5_Heard=TRUTH, Q12_SentToEyrie=RUNESTONES",
                 Says: "A2Q06_NAMES A2Q06_RESTED A2Q06_NAMED A2Q06_GETS_UP A2Q06_RUNE_YOURS A2Q06_MENU", Shuns: DamageTraits.Crush,
                 Chooses: MournersFirst),
-            new("| A2Q06_RUNE A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! ! A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
+            new("| A2Q06_RUNE A2Q06_GATE A2Q06_GIFTS ! A2Q06_POT ! A2Q06_EAR A2Q06_EAR | A2Q06_HEAD*? A2Q06_EAR*", "A2Q06_CHOICE_WATER", Leaves: "A2Q6_Pot=WATERED",
                 Given: "A2Q5_Heard=KINDNESS, Q12_SentToEyrie=RUNESTONES", Says: "A2Q06_EARLY A2Q06_DITTO A2Q06_RUNE A2Q06_WON_WATERED",
                 Shuns: DamageTraits.Crush, Chooses: MournersFirst),
             new("A2Q06_GOAT | A2Q06_GOAT A2Q06_GATE | | A2Q06_POT A2Q06_HEAD*? A2Q06_EAR*", "A2Q06_CHOICE_TIP", Given: "A2Q5_Heard=TRUTH",
-                Says: "A2Q06_GOAT_WAIT A2Q06_CLANG"),
+                Says: "A2Q06_GOAT_WAIT A2Q06_CLANG", Chooses: MournersFirst),
         ]),
         ["ACT2_QUEST_7"] = ("Quest_7",
         [
