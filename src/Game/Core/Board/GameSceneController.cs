@@ -31,7 +31,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     public PlasticIdMaterials[] PlasticIdColors = [];
 
-    /// <summary>For cells 0, 1, 2 and more steps away. The last one also marks what a quest points out.</summary>
+    /// <summary>For the chosen cell, and for those 1, 2 and more steps away. The last one also marks what a quest points out.</summary>
     public Material?[] MaterialRanges = [];
 
     private bool _multiTouchDetected;

@@ -63,12 +63,14 @@ internal sealed class SightMode(GameSceneController board)
         ClearMarks();
         bool showsDistance = OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true);
         int quarterTurns = GetLabelTurns();
-        AddMark(source.ActiveTransform, 0, 0, 0);
+        AddMark(source.ActiveTransform, 0, CellNames.Of(source.GetGridCoords()), quarterTurns);
         foreach (GameGridCoordinates target in board.AllGameGridCoords.Values)
         {
             if (target == source || !target.isActive || board.IsDynamicallyBlocked(target) || board.IsBlocked(source, target)) continue;
             int distance = GameGridCoordinates.Get2DGridDistance(source, target);
-            AddMark(target.ActiveTransform, distance, showsDistance ? distance : 0, quarterTurns);
+            // Above or below the chosen cell the distance is 0, but only that one may look chosen.
+            AddMark(target.ActiveTransform, Math.Max(1, distance),
+                showsDistance && distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
         }
     }
 
@@ -84,10 +86,10 @@ internal sealed class SightMode(GameSceneController board)
         _marks.Clear();
     }
 
-    private void AddMark(Transform? cell, int range, int distance, int quarterTurns)
+    private void AddMark(Transform? cell, int range, string text, int quarterTurns)
     {
         if (!cell.Exists() || _marks.ContainsKey(cell)) return;
-        if (board.SpawnMark(cell, range, distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns) is { } mark)
+        if (board.SpawnMark(cell, range, text, quarterTurns) is { } mark)
             _marks[cell] = mark;
     }
 
