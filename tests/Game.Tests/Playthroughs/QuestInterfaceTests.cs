@@ -309,6 +309,24 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void An_enemy_that_is_shown_alone_stays_before_the_camera_when_another_is_defeated()
+    {
+        SerializedEnemy first = SpawnHand(), last = SpawnHand();
+        GameSceneController board = GameSceneController.Instance;
+        board.View = GameView.Enemy;
+        Table.Press(Hub.EnemyMenu.GetMiniTab(last)!.Object);
+        float before = FindWayAside();
+        GameController.Instance.RemoveEnemy(first);
+        Assert.Equal(before, FindWayAside(), 0.01f);
+
+        float FindWayAside()
+        {
+            Engine.Step(120);
+            return EnemyView.Instance.GetPreview(last)!.Transform.Position.X - board.CameraEncounter.Transform.Position.X;
+        }
+    }
+
+    [Fact]
     public void Continue_on_the_title_leads_back_into_the_quest()
     {
         GameData.Instance.CurrentSaveIndex = DataConstants.FIRST_SAVE_INDEX;

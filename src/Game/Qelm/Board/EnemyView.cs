@@ -81,9 +81,7 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
         if (preview.Collider.Exists())
             preview.Collider.Enabled = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
         _curPreviews.Add(preview);
-        ShowFigures();
-        CenterPreviewsPosition();
-        SwapBigPreviewPositions();
+        Arrange();
     }
 
     public void RemovePreview(SerializedEnemy enemy)
@@ -95,9 +93,16 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
         EnemyPreview preview = _curPreviews[index];
         if (enemy.Model is { } model && EnemyPreviewPools.TryGetValue(model.Type, out PrefabPool? pool)) pool.Return(preview.Object);
         _curPreviews.RemoveAt(index);
+        Arrange();
+    }
+
+    private void Arrange()
+    {
         ShowFigures();
         CenterPreviewsPosition();
         SwapBigPreviewPositions();
+        if (FigureInCloseUp is { } figure && GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy)
+            GameSceneController.Instance.CameraEncounter.FocusOn(figure.Transform.Position, duration: 0);
     }
 
     /// <summary>In a close-up the others would stand half behind the panels, and some look just like the one that is meant.</summary>
