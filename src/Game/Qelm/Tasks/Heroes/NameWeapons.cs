@@ -1,6 +1,6 @@
 namespace Orvik.Qelm.Tasks;
 
-/// <summary>Names the party's weapons that do a kind of damage, as their own cards name them.</summary>
+/// <summary>Names the party's weapons that do a kind of damage, as their own cards name them. Such a name can hold a comma.</summary>
 public sealed class NameWeapons : ActionTask
 {
     [Saved] private DamageTraits _trait;
@@ -10,7 +10,7 @@ public sealed class NameWeapons : ActionTask
 
     protected override void OnExecute()
     {
-        string names = string.Join(", ", GameData.Game.ActivePlayers
+        string names = string.Join(" · ", GameData.Game.ActivePlayers
             .SelectMany(hero => hero.EquippedWeapons)
             .Select(weapon => weapon.PartA)
             .OfType<WeaponPartsModel>()
