@@ -53,6 +53,19 @@ public sealed class CollectionTests : IDisposable
     }
 
     [Fact]
+    public void A_box_can_be_added_while_the_title_still_opens_the_packs_of_the_heroes()
+    {
+        _stage.Load();
+        ProductModel box = UserCollectionManager.GetProduct("PRODUCT_CORE_SET", ownedOnly: false)!;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            UserCollectionManager.SetIsOwnedWithContent(box, frame % 2 > 0);
+            _stage.Wait();
+        }
+        Assert.Empty(_stage.Engine.Errors);
+    }
+
+    [Fact]
     public void Who_takes_out_a_box_in_play_hears_first_which_campaigns_need_it()
     {
         TitleStage.Own("PRODUCT_ACT_2", true);

@@ -53,7 +53,8 @@ public sealed class TitlesceneController : SingletonBehaviour<TitlesceneControll
         yield return packs.LoadBundleRoutine(DataConstants.DATABASE_AB_NAME);
         yield return packs.LoadBundleRoutine(DataConstants.RULES_AB_NAME);
         yield return packs.LoadBundleRoutine(ProductBoxPack);
-        foreach (HeroModel hero in UserCollectionManager.GetHeroes(true))
+        // Players may add a box meanwhile.
+        foreach (HeroModel hero in UserCollectionManager.GetHeroes(true).ToArray())
             if (hero.DataAssetBundleName != "") yield return packs.LoadBundleRoutine(hero.DataAssetBundleName);
         // The first message of a quest takes a snapshot of the whole game.
         yield return Task.Run(() => Json.GetReady(typeof(SerializedGame)));
