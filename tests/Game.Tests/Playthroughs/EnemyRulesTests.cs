@@ -107,6 +107,17 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal((243, false), (Game.Gold, Game.Enemies.Contains(other)));
     }
 
+    [Fact]
+    public void Day_hires_whom_somebody_else_has_paid_take_no_gold()
+    {
+        Game.Gold = 300;
+        Quest.QuestBB!.SetValue("HirePaidInRound", 99);
+        Table.Habits.Add("ENEMY_MERCENARY_PAY");
+        Table.Attack(0, [Bring("ENEMY_MERCENARY_CORE")]);
+        Assert.Equal(300, Game.Gold);
+        Assert.Contains(OrvikLocalization.Get("ENEMY_MERCENARY_SWORN"), Table.Read);
+    }
+
     [Theory]
     [InlineData("ENEMY_VAMPIRE_CORE", "ACT_VAMPIRE_1")]
     [InlineData("ENEMY_VILLAIN_LISLE", "ACT_LISLE_1")]
