@@ -52,6 +52,25 @@ public sealed class GoodNightTests
     }
 
     [Fact]
+    public void Whom_a_refused_soup_costs_the_last_Breath_is_wounded_before_the_next_enemy_acts()
+    {
+        using var quest = new ShippedQuest(Quest, heroCount: 2);
+        quest.Table.Habits.AddRange(["A2Q11_HELP_NO", "A2Q11_SOUP_NO"]);
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        UIGame hub = UIGame.Instance;
+        string question = OrvikLocalization.Get("A2Q11_ANY_LEFT");
+        quest.Table.Press(hub.ButtonEnd.Object);
+        quest.Table.SettleUntil(() => hub.MessageDialog.IsVisible && hub.MessageDialog.TextMessage.Text == question);
+        quest.Engine.Step(60);
+        quest.Table.Press(hub.HeroMenu.MiniViews[1].Object);
+        quest.Engine.Step(30);
+        quest.Table.Press(hub.HeroMenu.ButtonInjury.Object);
+        quest.Table.Settle();
+        Assert.Equal([HeroHealth.Normal, HeroHealth.MinorInjury], GameData.Game.ActivePlayers.Select(hero => hero.HealthState));
+    }
+
+    [Fact]
     public void In_the_morning_the_fog_is_gone_and_the_log_leads_through_both_acts()
     {
         using var quest = new ShippedQuest(Quest, heroCount: 2);
