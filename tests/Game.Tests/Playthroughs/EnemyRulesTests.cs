@@ -113,9 +113,10 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Game.Gold = 300;
         Quest.QuestBB!.SetValue("HirePaidInRound", 99);
         Table.Habits.Add("ENEMY_MERCENARY_PAY");
-        Table.Attack(0, [Bring("ENEMY_MERCENARY_CORE")]);
-        Assert.Equal(300, Game.Gold);
-        Assert.Contains(OrvikLocalization.Get("ENEMY_MERCENARY_SWORN"), Table.Read);
+        SerializedEnemy hire = Bring("ENEMY_MERCENARY_CORE");
+        hire.Health = 99;
+        Table.Attack(0, [hire]);
+        Assert.Equal((300, true), (Game.Gold, hire.Health < 99));
     }
 
     [Theory]
