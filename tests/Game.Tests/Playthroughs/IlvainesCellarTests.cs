@@ -1,5 +1,6 @@
 namespace Rendmark.Game.Tests.Playthroughs;
 
+/// <summary>How the cask is heaved up the stairs.</summary>
 [Trait("Category", "Slow")]
 public sealed class IlvainesCellarTests
 {
