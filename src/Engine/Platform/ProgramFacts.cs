@@ -20,7 +20,4 @@ public static class ProgramFacts
     /// <summary>Names the running system. Preference keys begin with it, so a name must never change.</summary>
     public static string SystemName { get; } =
         OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux";
-
-    /// <summary>The system with its release, for people who read logs.</summary>
-    public static string SystemDescription => System.Runtime.InteropServices.RuntimeInformation.OSDescription;
 }

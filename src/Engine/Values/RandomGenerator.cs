@@ -43,16 +43,6 @@ public sealed class RandomGenerator
         return min + (max - min) * part;
     }
 
-    /// <summary>A point in the ball of radius 1, every part of it equally likely.</summary>
-    public Vector3 InsideSphere()
-    {
-        float height = Float(-1, 1);
-        float turn = Float(0, MathF.Tau);
-        float radius = MathF.Cbrt(Float(0, 1));
-        float ring = MathF.Sqrt(1 - height * height);
-        return new Vector3(ring * MathF.Cos(turn), height, ring * MathF.Sin(turn)) * radius;
-    }
-
     // A permuted congruential generator: one step of the state for each 32 bits.
     private uint NextBits()
     {

@@ -12,7 +12,8 @@ public static class MeshLight
     /// <summary>A mesh that knows its own hollows, for figures and other things that will stand anywhere.</summary>
     public static Mesh WithOwnShade(Mesh mesh)
     {
-        var baker = new LightBaker(mesh.RayTree, new Vector3(0, 50, 0), 1, []);
+        var solid = new RayTree(Array.ConvertAll(mesh.Indices, corner => mesh.Vertices[corner].Position));
+        var baker = new LightBaker(solid, new Vector3(0, 50, 0), 1, []);
         uint[] light = Bake(baker, mesh, Matrix4x4.Identity, 0.01f);
         MeshVertex[] vertices = [.. mesh.Vertices];
         for (int i = 0; i < vertices.Length; i++) vertices[i].Light = light[i];

@@ -41,9 +41,9 @@ public sealed class ValueTests
     {
         var dice = new RandomGenerator(7);
         RandomState start = dice.State;
-        float[] first = [dice.Int(0, 9), dice.Float(0, 1), dice.InsideSphere().X];
+        float[] first = [dice.Int(0, 9), dice.Float(0, 1)];
         dice.State = start;
-        float[] second = [dice.Int(0, 9), dice.Float(0, 1), dice.InsideSphere().X];
+        float[] second = [dice.Int(0, 9), dice.Float(0, 1)];
         Assert.Equal(first, second);
 
         dice.State = start;

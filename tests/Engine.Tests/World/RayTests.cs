@@ -15,7 +15,7 @@ public sealed class RayTests : IDisposable
     [Fact]
     public void A_box_is_met_where_it_stands_turned_and_scaled()
     {
-        Transform box = Place<BoxCollider>(Vector3.Zero).Transform;
+        Transform box = PlaceBox(Vector3.Zero).Transform;
         Assert.Equal(9.5f, Distance(Forward), 4);
 
         box.LocalAngles = new Vector3(0, 45, 0);
@@ -31,29 +31,9 @@ public sealed class RayTests : IDisposable
     }
 
     [Fact]
-    public void A_ball_stretches_with_its_object()
-    {
-        Place<SphereCollider>(Vector3.Zero).Transform.LocalScale = new Vector3(1, 1, 6);
-        Assert.Equal(7, Distance(Forward), 4);
-        Assert.Equal(0, Distance(Forward with { Origin = new Vector3(0.51f, 0, -10) }));
-    }
-
-    [Fact]
-    public void A_mesh_is_met_on_its_front_only()
-    {
-        // Counter-clockwise when seen from above.
-        MeshVertex[] corners = [At(-1, 0, -1), At(1, 0, -1), At(0, 0, 1)];
-        Place<MeshCollider>(new Vector3(0, 2, 0)).Mesh = new Mesh(corners, [0, 1, 2]);
-        Assert.Equal(3, Distance(new Ray(new Vector3(0, 5, 0), -Vector3.UnitY)), 4);
-        Assert.Equal(0, Distance(new Ray(new Vector3(0, -5, 0), Vector3.UnitY)));
-
-        static MeshVertex At(float x, float y, float z) => new() { Position = new Vector3(x, y, z) };
-    }
-
-    [Fact]
     public void Only_what_is_on_and_on_a_wanted_layer_is_met()
     {
-        Collider box = Place<BoxCollider>(Vector3.Zero);
+        BoxCollider box = PlaceBox(Vector3.Zero);
         box.Object.Layer = 9;
         Assert.True(Rays.TryHit(Forward, 40, 1 << 9, out RayHit hit));
         Assert.Equal(new Vector3(0, 0, -0.5f), hit.Point);
@@ -74,18 +54,18 @@ public sealed class RayTests : IDisposable
     [Fact]
     public void The_buffer_holds_the_nearest_hits_in_order()
     {
-        foreach (int z in new[] { 8, 2, 6, 0, 4, -10 }) Place<BoxCollider>(new Vector3(0, 0, z));
+        foreach (int z in new[] { 8, 2, 6, 0, 4, -10 }) PlaceBox(new Vector3(0, 0, z));
         var hits = new RayHit[4];
         Assert.Equal(4, Rays.Cast(Forward, 100, Rays.AllLayers, hits));
         // The box around the ray's own start is not met.
         Assert.Equal([9.5f, 11.5f, 13.5f, 15.5f], hits.Select(hit => hit.Distance));
     }
 
-    private static T Place<T>(Vector3 position) where T : Collider, new()
+    private static BoxCollider PlaceBox(Vector3 position)
     {
         SceneObject made = Stage.Create("thing");
         made.Transform.LocalPosition = position;
-        return made.Add<T>();
+        return made.Add<BoxCollider>();
     }
 
     private static float Distance(Ray ray) => Rays.TryHit(ray, 100, Rays.AllLayers, out RayHit hit) ? hit.Distance : 0;

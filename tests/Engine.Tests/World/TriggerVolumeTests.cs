@@ -16,7 +16,7 @@ public sealed class TriggerVolumeTests : IDisposable
         _volume.Entered.Add(_ => _crossings.Add("in"));
         _volume.Left.Add(_ => _crossings.Add("out"));
         _eye.Tag = "MainCamera";
-        _eye.Add<SphereCollider>();
+        _eye.Add<BoxCollider>();
     }
 
     public void Dispose() => _engine.Dispose();

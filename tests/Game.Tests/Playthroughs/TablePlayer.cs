@@ -89,7 +89,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     {
         // The board may still be gliding back from beside a message.
         engine.Step(60);
-        Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(thing.Get<Collider>()!.Bounds.Center);
+        Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(thing.Get<BoxCollider>()!.Bounds.Center);
         _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, new Vector2(seen.X, seen.Y));
         if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
     }

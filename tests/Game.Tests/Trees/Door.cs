@@ -10,5 +10,5 @@ public sealed class Door : Component, ICanInteract, IClickable, IEntity
     public string GetNameLocalized(bool ignoreIsNamedSyntax) => Object.Name;
     public bool Click() => true;
 
-    protected override void OnCreated() => Object.Add<SphereCollider>().Radius = 1;
+    protected override void OnCreated() => Object.Add<BoxCollider>().Size = new Vector3(2);
 }

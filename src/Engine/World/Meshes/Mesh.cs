@@ -5,8 +5,6 @@ namespace Rendmark.Engine.World;
 /// </summary>
 public sealed class Mesh : Asset
 {
-    private RayTree? _rayTree;
-
     public Mesh(MeshVertex[] vertices, int[] indices)
     {
         Vertices = vertices;
@@ -32,14 +30,4 @@ public sealed class Mesh : Asset
 
     /// <summary>For a coarse mesh: the corner of the fine one whose baked light each of its corners shares.</summary>
     public int[]? LightFrom { get; init; }
-
-    /// <summary>For rays; made when first asked for.</summary>
-    public RayTree RayTree => _rayTree ??= new RayTree(Corners());
-
-    private Vector3[] Corners()
-    {
-        var corners = new Vector3[Indices.Length];
-        for (int i = 0; i < corners.Length; i++) corners[i] = Vertices[Indices[i]].Position;
-        return corners;
-    }
 }

@@ -12,7 +12,7 @@ public static class Rays
     public static int Cast(Ray ray, float length, int layers, RayHit[] hits)
     {
         int count = 0;
-        foreach (Collider collider in Collider.Running)
+        foreach (BoxCollider collider in BoxCollider.Running)
         {
             if ((layers >> collider.Object.Layer & 1) == 0) continue;
             if (!collider.TryHit(ray, length, out float distance)) continue;
@@ -24,7 +24,7 @@ public static class Rays
     public static bool TryHit(Ray ray, float length, int layers, out RayHit hit)
     {
         hit = default;
-        foreach (Collider collider in Collider.Running)
+        foreach (BoxCollider collider in BoxCollider.Running)
         {
             if ((layers >> collider.Object.Layer & 1) == 0) continue;
             if (!collider.TryHit(ray, length, out float distance)) continue;

@@ -10,10 +10,10 @@ public sealed class TriggerVolume : InPlay<TriggerVolume>
 
     public Vector3 Center;
     public Vector3 Size = Vector3.One;
-    public Signal<Collider> Entered = new();
-    public Signal<Collider> Left = new();
+    public Signal<BoxCollider> Entered = new();
+    public Signal<BoxCollider> Left = new();
 
-    private readonly List<Collider> _inside = [];
+    private readonly List<BoxCollider> _inside = [];
 
     protected override void OnDisabled()
     {
@@ -29,19 +29,19 @@ public sealed class TriggerVolume : InPlay<TriggerVolume>
     {
         for (int i = _inside.Count - 1; i >= 0 && i < _inside.Count; i--)
             if (!_inside[i].IsRunning || !Holds(_inside[i])) Leave(_inside[i]);
-        for (int i = 0; i < Collider.Running.Count; i++)
+        for (int i = 0; i < BoxCollider.Running.Count; i++)
         {
-            Collider collider = Collider.Running[i];
+            BoxCollider collider = BoxCollider.Running[i];
             if (collider.Object.Tag != CameraTag || _inside.Contains(collider) || !Holds(collider)) continue;
             _inside.Add(collider);
             Entered.Raise(collider);
         }
     }
 
-    private bool Holds(Collider collider) =>
+    private bool Holds(BoxCollider collider) =>
         Box.Around(Center, Size).Contains(Transform.ToLocalPoint(collider.Bounds.Center));
 
-    private void Leave(Collider collider)
+    private void Leave(BoxCollider collider)
     {
         _inside.Remove(collider);
         Left.Raise(collider);

@@ -67,7 +67,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
     public Dictionary<int, SceneObject> CachedAnimatedPrefabs => Portraits.Figures;
 
     /// <summary>What a dragged hero would be dropped on.</summary>
-    public Collider? CurrentHoverCollider => Hover.Collider;
+    public BoxCollider? CurrentHoverCollider => Hover.Collider;
 
     public Vector3 CurrentHoverCollisionPoint => Hover.Point;
 

@@ -8,7 +8,7 @@ internal sealed class HoverOutline(GameSceneController board)
     private IGameOutline? _target;
 
     /// <summary>What a dragged hero would be dropped on.</summary>
-    public Collider? Collider { get; private set; }
+    public BoxCollider? Collider { get; private set; }
 
     public Vector3 Point { get; private set; }
 
@@ -31,7 +31,7 @@ internal sealed class HoverOutline(GameSceneController board)
             Clear();
             return;
         }
-        IGameOutline? target = FindTarget(hits.AsSpan(0, count), out Collider? collider, out Vector3 point);
+        IGameOutline? target = FindTarget(hits.AsSpan(0, count), out BoxCollider? collider, out Vector3 point);
         Point = point;
         if (target == _target) return;
         Clear();
@@ -54,7 +54,7 @@ internal sealed class HoverOutline(GameSceneController board)
         return board.TargetingArc is { Object.IsActive: true };
     }
 
-    private static IGameOutline? FindTarget(ReadOnlySpan<RayHit> hits, out Collider? collider, out Vector3 point)
+    private static IGameOutline? FindTarget(ReadOnlySpan<RayHit> hits, out BoxCollider? collider, out Vector3 point)
     {
         IGameOutline? found = null;
         (collider, point) = (null, Vector3.Zero);

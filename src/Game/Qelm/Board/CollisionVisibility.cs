@@ -14,12 +14,12 @@ public sealed class CollisionVisibility : Component
 
     private int _totalCollidersEntered;
 
-    public void OnEntered(Collider collider)
+    public void OnEntered(BoxCollider collider)
     {
         if (collider.Object.Tag == TriggerVolume.CameraTag && _totalCollidersEntered++ == 0) Switch(isHidden: true);
     }
 
-    public void OnLeft(Collider collider)
+    public void OnLeft(BoxCollider collider)
     {
         if (collider.Object.Tag != TriggerVolume.CameraTag) return;
         if (_totalCollidersEntered <= 1) Switch(isHidden: false);

@@ -11,7 +11,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     private static readonly Color DisabledDefense = new(1, 0, 0), RaisedDefense = new(0, 1, 0);
 
     public MeshRenderer? RendererGlow;
-    public Collider? Collider;
+    public BoxCollider? Collider;
     public GameEnemiesOutline? Outline;
     public UIEnemyHealthbar? Healthbar;
     public Label? TextEnemyName;

@@ -87,7 +87,7 @@ public sealed class RandomPlayer(Headless engine, int seed)
         List<Vector2> places = [new(_chance.Next(Screen.Width), _chance.Next(Screen.Height))];
         if (!GameSceneController.IsInitialized) return places;
         Camera camera = GameSceneController.Instance.CameraEncounter.Camera;
-        places.AddRange(Stage.FindAll<Collider>().Select(body => camera.ToScreen(body.Bounds.Center))
+        places.AddRange(Stage.FindAll<BoxCollider>().Select(body => camera.ToScreen(body.Bounds.Center))
             .Select(at => new Vector2(at.X, at.Y)));
         return places;
     }

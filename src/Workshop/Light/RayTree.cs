@@ -1,4 +1,4 @@
-namespace Rendmark.Engine.World;
+namespace Rendmark.Workshop;
 
 /// <summary>
 /// Finds the first of many triangles that a ray meets. Boxes within boxes spare it all but a few of them; several
