@@ -29,7 +29,6 @@ public static class TextStyles
         StyleSheet.Add("Body", Body);
         StyleSheet.Add("BodyOnPicture", Body with { HasShadow = true });
         StyleSheet.Add("Hint", Body with { Color = Palette.Ash.ToColor() });
-        StyleSheet.Add("Hint", Body with { Color = Palette.Ash.ToColor() });
         StyleSheet.Add("Strong", Strong);
         StyleSheet.Add("Number", Number);
         StyleSheet.Add("NumberOnPicture", Number with { HasShadow = true });
