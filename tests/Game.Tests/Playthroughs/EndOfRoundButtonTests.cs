@@ -49,4 +49,24 @@ public sealed class EndOfRoundButtonTests : IDisposable
         _quest.Engine.Step(60);
         Assert.Equal((2, false), (GameController.Instance.RoundCount, GameController.Instance.IsEndingRound));
     }
+
+    [Theory]
+    [InlineData(1280, 720, 20)]
+    [InlineData(720, 1280, 45)]
+    public void Who_goes_on_pressing_where_the_last_card_of_the_enemies_was_closed_ends_no_second_round(
+        int width, int height, int framesBetween)
+    {
+        Screen.Resize(width, height);
+        _quest.Engine.Step(10);
+        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[0].HeroId));
+        var player = new TestPlayer(_quest.Engine);
+        Vector2 place = ScreenWatch.PlaceOf(Button);
+        for (int frames = 0; frames < 3600; frames += framesBetween)
+        {
+            SceneObject? wayOn = ScreenWatch.Find("Finish") ?? ScreenWatch.Find("Continue");
+            player.ClickAt(wayOn == null ? place : ScreenWatch.PlaceOf(wayOn));
+            _quest.Engine.Step(framesBetween);
+        }
+        Assert.Equal((2, false), (GameController.Instance.RoundCount, GameController.Instance.IsEndingRound));
+    }
 }
