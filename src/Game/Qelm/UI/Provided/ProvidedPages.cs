@@ -54,6 +54,9 @@ public static class ProvidedPages
         ];
     }
 
+    /// <summary>How many cards the page asks the players to lay out.</summary>
+    public static int CountCards(int page) => ItemsOf(page).Count + CardsOf(page).Sum(kind => kind.Length);
+
     /// <summary>What those cards cost together.</summary>
     public static int CostOf(HeroModel hero) => CardsOf(hero).Sum(kind => kind.Sum(card => card.XPCost));
 

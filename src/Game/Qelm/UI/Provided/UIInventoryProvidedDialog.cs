@@ -142,7 +142,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         string owner = OrvikLocalization.Get(hero?.KeyName ?? "UI_PARTY");
         (GridItemNameText.Text, GridItemIconImage.Detail) = PageIndex switch
         {
-            TABLE_PAGE_INDEX => (OrvikLocalization.Get("UI_CARDS_AT_TABLE"), TableSign),
+            TABLE_PAGE_INDEX => (TitleOf("UI_CARDS_AT_TABLE", $"{CountCards(PageIndex)}"), TableSign),
             < FIRST_HERO_ITEMS_PAGE_INDEX => (OrvikLocalization.Get(CoreCategoryNameKeys[PageIndex]), CoreCategorySigns[PageIndex]),
             _ => (TitleOf("UI_WEAPON_PARTS", owner), nameof(WeaponClasses.Rune)),
         };
