@@ -70,6 +70,20 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.Equal((2, 1), (ProvidedPages.List(isPartyChosen: false).Length, ProvidedPages.List(isPartyChosen: true).Length));
     }
 
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Russian")]
+    public void The_conditions_that_the_partys_cards_give_are_found_in_their_rules(string language)
+    {
+        _stage.SwitchLanguage(language, language[..2].ToLowerInvariant());
+        GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_TESSALY_1"]);
+        Assert.Empty(ConditionCards.Find());
+        GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
+        ILookup<EnemyConditions, string> cards = ConditionCards.Find();
+        Assert.Equal([EnemyConditions.Slowed, EnemyConditions.Exposed], cards.Select(found => found.Key).Order());
+        Assert.All(cards, found => Assert.Equal([OrvikLocalization.Get("SKILL_PELLAM_1")], found));
+    }
+
     [Fact]
     public void Over_a_story_both_arrows_pass_empty_pages_and_the_last_page_answers()
     {

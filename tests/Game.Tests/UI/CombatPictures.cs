@@ -32,6 +32,7 @@ public sealed class CombatPictures : HubPictures
         foreach (string piece in (string[])["WEAPON_PART_B_WARBELL_1", "WEAPON_PART_C_WARBELL_1"])
             quillon.EquippedWeapon!.SetWeaponPart((WeaponPartsModel)UserCollectionManager.GetItem(piece, false)!);
         quillon.EquippedTrinketId = "TRINKET21_ID";
+        Game.UnlockedSkills.AddRange(["SKILL_QUILLON_6", "SKILL_PELLAM_1"]);
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
         foreach (UIToggle certain in dialog.ToggleAbilities) certain.ToggleElement!.IsOn = true;
         dialog.LoadCombatants(quillon, _hand, quillon.EquippedWeapon, new BlackboardSource());
@@ -58,6 +59,7 @@ public sealed class CombatPictures : HubPictures
             OriginalActivationBaseDamage = 3,
             BaseAttack = 3,
             ActivationDamage = 1,
+            AdditionalAttackDamage = 1,
             DamageDeltas = 2
         };
         _hand.ActivationDeltas.Damage = 6;

@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>The conditions that an enemy can have, each to be switched on and off.</summary>
+/// <summary>The conditions that an enemy can have, each to be switched on and off. Those that the party has cards for come first.</summary>
 public sealed class UIConditionToggles : Component
 {
     public UIToggle ToggleDazed = null!;
@@ -29,20 +29,23 @@ public sealed class UIConditionToggles : Component
     /// <param name="certain">What it will have in any case.</param>
     public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0)
     {
-        foreach ((EnemyConditions condition, UIToggle toggle) in All)
+        ILookup<EnemyConditions, string> cards = ConditionCards.Find();
+        foreach ((EnemyConditions condition, UIToggle toggle) in All.OrderBy(entry => !cards.Contains(entry.Condition)))
         {
+            toggle.Object.MoveToLast();
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
             bool isImmune = enemy.IsImmuneTo(condition);
             toggle.SetInteractable(!isImmune && ((locked | certain) & condition) == 0);
-            NameToggle(toggle, ItemTexts.KeyOf("TERM_", condition), isImmune);
+            NameToggle(toggle, ItemTexts.KeyOf("TERM_", condition), isImmune, cards[condition]);
         }
     }
 
     /// <summary>A grey row alone looks like a fault to whoever has just played the card for it.</summary>
-    private static void NameToggle(UIToggle toggle, string term, bool isImmune)
+    private static void NameToggle(UIToggle toggle, string term, bool isImmune, IEnumerable<string> cards)
     {
         if (toggle.Label is not { } label) return;
         if (isImmune) label.Text = ItemTexts.Format("UI_IMMUNE", OrvikLocalization.Get(term));
+        else if (cards.Any()) label.Text = $"{OrvikLocalization.Get(term)} ({string.Join(ItemTexts.NameSeparator, cards)})";
         else label.Term = term;
     }
 
