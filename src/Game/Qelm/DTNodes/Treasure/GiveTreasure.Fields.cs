@@ -53,7 +53,7 @@ public sealed partial class GiveTreasure
     [Saved] private RandomLootFilters _recipeTypeFilter;
     [Saved] private WeaponClasses[] _weaponClassRecipeFilter = [];
 
-    /// <summary>Of those classes, only the weapons that somebody in the party carries.</summary>
+    /// <summary>Prefers what somebody in the party can use, as long as there is such a recipe.</summary>
     [Saved] private bool _isRecipeForParty;
 
     protected override IEnumerable<Parameter> OwnSubParameters => _lootEntries.SelectMany(entry => entry.Parameters);

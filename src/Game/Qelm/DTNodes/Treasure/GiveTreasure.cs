@@ -138,18 +138,9 @@ public sealed partial class GiveTreasure : MessageNode
     private void GiveRecipe()
     {
         var draw = new ItemDraw(_haul);
-        if (_isRandomRecipe) draw.GiveRandomRecipe(new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, ChooseRecipeClasses()));
+        var choice = new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, _weaponClassRecipeFilter);
+        if (_isRandomRecipe) draw.GiveRandomRecipe(choice, _isRecipeForParty);
         else draw.GiveRecipe(_explicitRecipe);
-    }
-
-    private WeaponClasses[] ChooseRecipeClasses()
-    {
-        if (!_isRecipeForParty) return _weaponClassRecipeFilter;
-        HashSet<WeaponClasses?> carried =
-            [.. GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons).Select(weapon => weapon.Model?.Class)];
-        WeaponClasses[] useful = [.. _weaponClassRecipeFilter.Where(kind => carried.Contains(kind))];
-        // An empty choice would mean every weapon there is.
-        return useful.Length > 0 ? useful : _weaponClassRecipeFilter;
     }
 
     private void GiveGold(int amount)

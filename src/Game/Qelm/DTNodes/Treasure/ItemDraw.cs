@@ -42,7 +42,9 @@ internal sealed class ItemDraw(Haul haul)
         }
     }
 
-    public void GiveRandomRecipe(ItemChoice choice)
+    /// <param name="choice">What it may make.</param>
+    /// <param name="isForParty">Whether one that nobody in the party can use comes only when there is no other.</param>
+    public void GiveRandomRecipe(ItemChoice choice, bool isForParty)
     {
         if (GameData.Game.AvailableRecipeIds.Count == 0)
         {
@@ -58,6 +60,7 @@ internal sealed class ItemDraw(Haul haul)
             if (!choice.Allows(UserCollectionManager.GetItem(recipe.CraftedItemId, true))) continue;
             (recipe.IsUpgrade && !recipe.UpgradeAvailable ? early : possible).AddUniqueItem(recipe);
         }
+        if (isForParty && possible.FindAll(IsOfUse) is { Count: > 0 } useful) possible = useful;
         RecipeModel? drawn = Draw(possible, early, GameData.Game.AvailableRecipeIds);
         if (drawn == null) OrvikDebug.LogWarning("All owned recipes are discovered, no recipe to give.");
         GiveRecipe(drawn);
@@ -74,6 +77,12 @@ internal sealed class ItemDraw(Haul haul)
             GameData.Game.AddTreasureDuringQuest(new SerializedRecipe(recipe), quest: true);
         GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
         haul.AddWithRule(recipe, 1, recipe.GetFormattedRecipeName());
+    }
+
+    private static bool IsOfUse(RecipeModel recipe)
+    {
+        HeroEnum hero = ItemTexts.ProductOf(recipe).GetHero();
+        return hero == HeroEnum.NONE || GameData.Game.GetPlayer(UserCollectionManager.GetHeroId(hero), activeOnly: true) != null;
     }
 
     private static T? Draw<T>(List<T> possible, List<T> early, List<string> available) where T : ItemModel

@@ -1,0 +1,28 @@
+namespace Rendmark.Game.Tests.Goods;
+
+/// <summary>Whom the recipes are for that quests draw for the party.</summary>
+public sealed class RecipePrizeTests : IDisposable
+{
+    private const string ForPellam = "RECIPE_WEAPON_PART_C_WAND_2", ForMeruvel = "RECIPE_WEAPON_PART_B_BOW_2";
+
+    private readonly GoodsStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_prize_for_a_hero_who_stayed_at_home_comes_last()
+    {
+        SerializedGame game = GameData.Game;
+        game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
+        game.AvailableRecipeIds = [ForMeruvel, ForPellam, "RECIPE_ARMOR_OILSKIN_UPGRADED"];
+        game.DiscoveredRecipes.Clear();
+        GoodsStage.Give("ARMOR_OILSKIN");
+        var draw = new ItemDraw(new Haul(isSingle: true));
+        for (int prizes = 0; prizes < 3; prizes++)
+        {
+            Assert.Contains(ForMeruvel, game.AvailableRecipeIds);
+            draw.GiveRandomRecipe(default, isForParty: true);
+        }
+        Assert.Empty(game.AvailableRecipeIds);
+    }
+}
