@@ -5,7 +5,7 @@ namespace Rendmark.SoundForge.Effects;
 /// <summary>A place in time on which an effect is painted in layers.</summary>
 public sealed class Canvas(double seconds, int seed = 1)
 {
-    private readonly Signal dry = new(Signal.Samples(seconds));
+    private readonly Signal _dry = new(Signal.Samples(seconds));
     public Random Chance { get; } = new(seed);
 
     /// <summary>Rises within <paramref name="attack"/> seconds, then falls by 60 dB in <paramref name="fade"/> seconds.</summary>
@@ -23,13 +23,13 @@ public sealed class Canvas(double seconds, int seed = 1)
     /// <summary>Any sound given as a function of time.</summary>
     public Canvas Paint(double at, double level, double pan, double length, Func<double, double> sound)
     {
-        int start = Signal.Samples(at), end = Math.Min(dry.Length, start + Signal.Samples(length));
+        int start = Signal.Samples(at), end = Math.Min(_dry.Length, start + Signal.Samples(length));
         double left = Math.Cos((pan + 1) * Math.PI / 4) * 1.414 * level, right = Math.Sin((pan + 1) * Math.PI / 4) * 1.414 * level;
         for (int i = start; i < end; i++)
         {
             double v = sound((double)(i - start) / Signal.Rate);
-            dry.Left[i] += (float)(v * left);
-            dry.Right[i] += (float)(v * right);
+            _dry.Left[i] += (float)(v * left);
+            _dry.Right[i] += (float)(v * right);
         }
         return this;
     }
@@ -84,21 +84,21 @@ public sealed class Canvas(double seconds, int seed = 1)
     {
         Signal note = player.Play(key, seconds, force, Chance);
         double peak = note.Peak() + 1e-9;
-        dry.Add(note, Signal.Samples(at) - Signal.Samples(player.Onset(key) * 0.5), level / peak, level / peak, false);
+        _dry.Add(note, Signal.Samples(at) - Signal.Samples(player.Onset(key) * 0.5), level / peak, level / peak, false);
         return this;
     }
 
     /// <summary>Adds the hall, warms the peaks, cuts the end and brings the loudest tenth of a second to a level in LUFS.</summary>
     public Signal Finish(double hall, double loudness, double warmth = 1.2)
     {
-        var wet = new Signal(dry.Length + (hall > 0 ? Signal.Samples(2.5) : 0));
-        int fade = dry.Length / 4;
+        var wet = new Signal(_dry.Length + (hall > 0 ? Signal.Samples(2.5) : 0));
+        int fade = _dry.Length / 4;
         // nothing may be cut off at the edge of the canvas
-        for (int i = 0; i < dry.Length; i++)
+        for (int i = 0; i < _dry.Length; i++)
         {
-            float gain = i < dry.Length - fade ? 1 : (float)Math.Pow((double)(dry.Length - i) / fade, 2);
-            wet.Left[i] = dry.Left[i] * gain;
-            wet.Right[i] = dry.Right[i] * gain;
+            float gain = i < _dry.Length - fade ? 1 : (float)Math.Pow((double)(_dry.Length - i) / fade, 2);
+            wet.Left[i] = _dry.Left[i] * gain;
+            wet.Right[i] = _dry.Right[i] * gain;
         }
         if (hall > 0) wet.Add(Hall.Answer(wet, false), 0, hall, hall, false);
         double scale = warmth / (wet.Peak() + 1e-9);
@@ -111,19 +111,4 @@ public sealed class Canvas(double seconds, int seed = 1)
         double level = Math.Min(Math.Pow(10, (loudness - Loudness.Loudest(wet)) / 20), 0.8 / wet.Peak());
         return wet.Scale(level).Trimmed(wet.Peak() * 0.005, 0.12);
     }
-}
-
-/// <summary>The resonances of a stuff.</summary>
-public sealed record Material(params (double Ratio, double Level, double Ring)[] Modes)
-{
-    public static readonly Material
-        Wood = new((1, 1, 0.16), (2.57, 0.5, 0.10), (4.95, 0.35, 0.06), (7.9, 0.2, 0.04)),
-        Plank = new((1, 1, 0.28), (1.42, 0.7, 0.22), (2.13, 0.6, 0.16), (3.3, 0.4, 0.1), (4.7, 0.3, 0.07), (6.9, 0.2, 0.05)),
-        Iron = new((1, 0.7, 1.1), (1.51, 0.8, 0.9), (2.32, 1, 0.8), (3.17, 0.7, 0.6), (4.61, 0.7, 0.5),
-            (6.29, 0.5, 0.35), (8.33, 0.4, 0.25), (11.2, 0.3, 0.15)),
-        Blade = new((1, 0.5, 1.4), (2.76, 0.9, 1.2), (5.4, 1, 0.9), (8.93, 0.7, 0.6), (13.3, 0.5, 0.35), (18.6, 0.3, 0.2)),
-        Coin = new((1, 0.8, 0.7), (1.36, 0.6, 0.6), (2.23, 1, 0.5), (2.96, 0.6, 0.4), (3.83, 0.5, 0.25)),
-        Glass = new((1, 1, 0.9), (2.32, 0.6, 0.5), (4.25, 0.4, 0.3), (6.63, 0.25, 0.2)),
-        Bell = new((0.5, 0.5, 3), (1, 1, 2.4), (1.2, 0.5, 1.9), (1.5, 0.35, 1.6), (2, 0.7, 1.4), (2.66, 0.35, 0.9), (4.1, 0.25, 0.5)),
-        Skin = new((1, 1, 0.45), (1.593, 0.5, 0.3), (2.136, 0.35, 0.22), (2.653, 0.22, 0.16), (3.5, 0.15, 0.1));
 }

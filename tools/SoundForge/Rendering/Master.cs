@@ -1,41 +1,5 @@
 namespace Rendmark.SoundForge.Rendering;
 
-/// <summary>Loudness after ITU-R BS.1770 with both gates.</summary>
-public static class Loudness
-{
-    public static double Of(Signal signal)
-    {
-        double[] energy = Weighted(signal);
-        var blocks = new List<double>();
-        for (int i = 0; i + 4 <= energy.Length; i++) blocks.Add((energy[i] + energy[i + 1] + energy[i + 2] + energy[i + 3]) / 4);
-        if (blocks.Count == 0) blocks.Add(energy.DefaultIfEmpty().Average());
-        blocks.RemoveAll(b => Lufs(b) < -70);
-        if (blocks.Count == 0) return -100;
-        double gate = Lufs(blocks.Average()) - 10;
-        return Lufs(blocks.Where(b => Lufs(b) >= gate).Average());
-    }
-
-    /// <summary>The loudest tenth of a second: what counts for short sounds.</summary>
-    public static double Loudest(Signal signal) => Lufs(Weighted(signal).Max());
-
-    /// <summary>Energy of each tenth of a second as the ear weighs it.</summary>
-    private static double[] Weighted(Signal signal)
-    {
-        int hop = Signal.Rate / 10;
-        var energy = new double[Math.Max(1, signal.Length / hop)];
-        foreach (float[] channel in new[] { signal.Left, signal.Right })
-        {
-            Filter head = Filter.Raw(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
-            Filter low = Filter.Raw(1, -2, 1, -1.99004745483398, 0.99007225036621);
-            for (int i = 0; i < Math.Min(channel.Length, energy.Length * hop); i++)
-            { double v = low.Next(head.Next(channel[i])); energy[i / hop] += v * v / hop; }
-        }
-        return energy;
-    }
-
-    private static double Lufs(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
-}
-
 /// <summary>
 /// Tone, glue and peak control, worked out on the full mix and then laid on each layer alike,
 /// so that the layers played together are exactly the mastered mix.
@@ -45,30 +9,30 @@ public sealed class Master
     // A calm orchestral balance in octaves from 31 Hz to 16 kHz; only half of the difference is corrected, and 4 dB at most (6 in
     // the treble).
     private static readonly double[] Target = [-14, -4, 0, 0, -2, -6, -11, -17, -25, -37];
-    private readonly double[] tone;
-    private readonly float[] gain;
-    private readonly bool circle;
+    private readonly double[] _tone;
+    private readonly float[] _gain;
+    private readonly bool _circle;
 
     public double[] Balance { get; }
 
     public Master(Signal mix, double loudness, bool circle, double ceiling = -1.8)
     {
-        this.circle = circle;
+        _circle = circle;
         Balance = Octaves(mix);
-        tone = Kernel(Balance);
-        Signal toned = Convolver.Run(mix, tone, circle, tone.Length / 2);
+        _tone = Kernel(Balance);
+        Signal toned = Convolver.Run(mix, _tone, _circle, _tone.Length / 2);
         float[] glue = Glue(toned);
-        gain = glue;
+        _gain = glue;
         double level = 1;
         for (int round = 0; round < 3; round++)              // the limiter takes a little loudness: give it back
         {
-            level *= Math.Pow(10, (loudness - Loudness.Of(Times(toned, gain))) / 20);
-            gain = [.. glue.Select(g => (float)(g * level))];
-            Limit(toned, gain, Math.Pow(10, ceiling / 20));
+            level *= Math.Pow(10, (loudness - Loudness.Of(Times(toned, _gain))) / 20);
+            _gain = [.. glue.Select(g => (float)(g * level))];
+            Limit(toned, _gain, Math.Pow(10, ceiling / 20));
         }
     }
 
-    public Signal Apply(Signal layer) => Times(Convolver.Run(layer, tone, circle, tone.Length / 2), gain);
+    public Signal Apply(Signal layer) => Times(Convolver.Run(layer, _tone, _circle, _tone.Length / 2), _gain);
 
     private static Signal Times(Signal signal, float[] curve)
     {
@@ -149,7 +113,7 @@ public sealed class Master
             if (need[i] < 1)
                 for (int j = -reach; j <= reach; j++)
                 {
-                    int at = circle ? (i + j + n) % n : Math.Clamp(i + j, 0, n - 1);
+                    int at = _circle ? (i + j + n) % n : Math.Clamp(i + j, 0, n - 1);
                     held[at] = Math.Min(held[at], need[i]);
                 }
         held = Smooth(held, 2 * reach - 1);
@@ -160,7 +124,7 @@ public sealed class Master
     {
         int n = values.Length, half = width / 2;
         width = 2 * half + 1;
-        double At(long i) => values[circle ? (i % n + n) % n : Math.Clamp(i, 0, n - 1)];
+        double At(long i) => values[_circle ? (i % n + n) % n : Math.Clamp(i, 0, n - 1)];
         double sum = 0;
         for (int i = -half; i <= half; i++) sum += At(i);
         var result = new double[n];
