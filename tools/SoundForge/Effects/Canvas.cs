@@ -42,7 +42,7 @@ public sealed class Canvas(double seconds, int seed = 1)
         int tick = 0;
         return Paint(at, level, pan, length, t =>
         {
-            if (tick++ % 32 == 0) { double f = frequency(t); one.Set('b', f, width); two.Set('b', f, width * 0.7); }
+            if (tick++ % 32 == 0) { double f = frequency(t); one.MoveBand(f, width); two.MoveBand(f, width * 0.7); }
             return two.Next(one.Next(Chance.NextDouble() * 2 - 1)) * envelope(t) * 3;
         });
     }

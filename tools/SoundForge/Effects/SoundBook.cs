@@ -212,8 +212,9 @@ public static class SoundBook
                         + 0.15 * Math.Sin((2 * stream.Waves + 1) * at + second);
                     if (i % 32 == 0)
                     {
-                        one.Set('b', stream.Frequency * (0.75 + 0.5 * gust), stream.Width); two.Set('b',
-                        stream.Frequency * (0.75 + 0.5 * gust), stream.Width);
+                        double frequency = stream.Frequency * (0.75 + 0.5 * gust);
+                        one.MoveBand(frequency, stream.Width);
+                        two.MoveBand(frequency, stream.Width);
                     }
                     double v = two.Next(one.Next(noise[(i + air.Length) % air.Length])) * gust * gust * stream.Level;
                     if (i >= 0) side[i] += (float)v;

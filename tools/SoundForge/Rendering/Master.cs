@@ -13,13 +13,10 @@ public sealed class Master
     private readonly float[] _gain;
     private readonly bool _circle;
 
-    public double[] Balance { get; }
-
     public Master(Signal mix, double loudness, bool circle, double ceiling = -1.8)
     {
         _circle = circle;
-        Balance = Octaves(mix);
-        _tone = Kernel(Balance);
+        _tone = Kernel(Octaves(mix));
         Signal toned = Convolver.Run(mix, _tone, _circle, _tone.Length / 2);
         float[] glue = Glue(toned);
         _gain = glue;
@@ -46,7 +43,7 @@ public sealed class Master
     }
 
     /// <summary>Levels of the octaves in dB against the loudest of 125 and 250 Hz.</summary>
-    public static double[] Octaves(Signal signal)
+    private static double[] Octaves(Signal signal)
     {
         var levels = new double[10];
         Parallel.For(0, 10, o =>
