@@ -15,10 +15,11 @@ if (args is ["check"])
     bool fine = true;
     foreach (Piece piece in Repertoire.All())
     {
-        MusicCheck.Report r = MusicCheck.Run(piece);
+        MusicReport r = MusicCheck.Run(piece);
         fine &= r.Passes;
-        Console.WriteLine(
-            $"{r.Piece,-14} {piece.Bars,2} bars {piece.SecondsAt(piece.Beats),5:F1} s  parallels {r.Parallels} (with the tune {r.TuneParallels})  out of range {r.OutOfRange}  crossings {r.Crossings}  leaps {r.LeapShare:P0}  foreign {r.StrongDissonance:P0}  {r.NotesPerSecond:F1} notes/s  {(r.Passes ? "passes" : "FAILS")}");
+        Console.WriteLine($"{r.Piece,-14} {piece.Bars,2} bars {piece.SecondsAt(piece.Beats),5:F1} s  "
+            + $"parallels {r.Parallels} (with the tune {r.TuneParallels})  out of range {r.OutOfRange}  leaps {r.LeapShare:P0}  "
+            + $"foreign {r.ForeignShare:P0}  {r.NotesPerSecond:F1} notes/s  {(r.Passes ? "passes" : "FAILS")}");
         foreach (string remark in r.Remarks) Console.WriteLine("    " + remark);
     }
     return fine ? 0 : 1;
