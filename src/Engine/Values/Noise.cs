@@ -26,10 +26,10 @@ public static class Noise
         if (periodY == 0) periodY = period;
         int left = (int)MathF.Floor(x), low = (int)MathF.Floor(y);
         int x0 = Wrap(left, period), x1 = Wrap(left + 1, period), y0 = Wrap(low, periodY), y1 = Wrap(low + 1, periodY);
-        float across = Smooth(x - left);
+        float across = Numbers.SmoothStep(x - left);
         float bottom = Mix(Hash(x0, y0, seed), Hash(x1, y0, seed), across);
         float top = Mix(Hash(x0, y1, seed), Hash(x1, y1, seed), across);
-        return Mix(bottom, top, Smooth(y - low));
+        return Mix(bottom, top, Numbers.SmoothStep(y - low));
     }
 
     /// <summary>Hills on which smaller hills stand, again from 0 to 1.</summary>
@@ -65,8 +65,6 @@ public static class Noise
             }
         return (first, second);
     }
-
-    private static float Smooth(float part) => part * part * (3 - 2 * part);
 
     private static float Mix(float from, float to, float part) => from + (to - from) * part;
 

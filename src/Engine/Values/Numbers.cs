@@ -15,4 +15,10 @@ public static class Numbers
     public static int Round(float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 
     public static float Lerp(float from, float to, float part) => from + (to - from) * Clamp(part, 0, 1);
+
+    /// <summary>Bends a way from 0 to 1 so that it starts and ends gently.</summary>
+    public static float SmoothStep(float part) => part * part * (3 - 2 * part);
+
+    /// <summary>0 at the first value and before it, 1 at the second and beyond it, with a gentle way between them.</summary>
+    public static float SmoothStep(float from, float to, float value) => SmoothStep(Math.Clamp((value - from) / (to - from), 0, 1));
 }

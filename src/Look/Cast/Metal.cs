@@ -27,14 +27,8 @@ internal readonly struct Metal
     {
         float key = Vector3.Dot(normal, KeyLight), edge = MathF.Max(0, Vector3.Dot(normal, RimLight));
         Vector3 rim = Ember * (edge * MathF.Sqrt(edge));
-        Vector3 face = Vector3.Lerp(_shade, _middle, SmoothStep(0.06f, 0.56f, key));
-        face = Vector3.Lerp(face, _high, SmoothStep(0.58f, 0.97f, key)) + rim * 0.8f;
-        return Vector3.Lerp(_cut + rim * 0.12f, face, SmoothStep(0.2f, 0.8f, feature));
-    }
-
-    private static float SmoothStep(float from, float to, float value)
-    {
-        float part = Math.Clamp((value - from) / (to - from), 0, 1);
-        return part * part * (3 - 2 * part);
+        Vector3 face = Vector3.Lerp(_shade, _middle, Numbers.SmoothStep(0.06f, 0.56f, key));
+        face = Vector3.Lerp(face, _high, Numbers.SmoothStep(0.58f, 0.97f, key)) + rim * 0.8f;
+        return Vector3.Lerp(_cut + rim * 0.12f, face, Numbers.SmoothStep(0.2f, 0.8f, feature));
     }
 }

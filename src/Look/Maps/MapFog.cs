@@ -19,8 +19,8 @@ internal static class MapFog
     /// <summary>The colour of fog at a place that is lost by so much, from 0 to 1.</summary>
     public static Vector4 At(Vector2 place, float lost)
     {
-        float billow = Billow(place), thick = SmoothStep(0.3f, 0.72f, lost + (billow - 0.5f) * 0.75f);
-        Vector3 color = Vector3.Lerp(Dark, Pale, SmoothStep(0.15f, 0.95f, billow) * 0.85f) + Rim * thick * (1 - thick) * 4;
+        float billow = Billow(place), thick = Numbers.SmoothStep(0.3f, 0.72f, lost + (billow - 0.5f) * 0.75f);
+        Vector3 color = Vector3.Lerp(Dark, Pale, Numbers.SmoothStep(0.15f, 0.95f, billow) * 0.85f) + Rim * thick * (1 - thick) * 4;
         return new(color, thick * 0.95f);
     }
 
@@ -28,12 +28,6 @@ internal static class MapFog
     public static float Billow(Vector2 place) =>
         Grain.Cloud.At(place.X * 0.42f + place.Y * 0.13f, place.Y * 0.42f) * 0.65f
         + Grain.Cloud.At(place.X * 1.1f + 310, place.Y * 0.9f + place.X * 0.17f) * 0.35f;
-
-    public static float SmoothStep(float from, float to, float value)
-    {
-        float part = Math.Clamp((value - from) / (to - from), 0, 1);
-        return part * part * (3 - 2 * part);
-    }
 
     /// <summary>Paints something soft point by point, each of which is so many units wide.</summary>
     public static void PaintPixels(SKCanvas canvas, Vector2 size, float coarse, Func<Vector2, Vector4> colorAt)

@@ -19,7 +19,7 @@ public sealed class MapPatchPainter : IPainter
         {
             float inside = 1 - (place / job.Size * 2 - Vector2.One).Length();
             Vector4 color = ColorAt(kind, place * 1.6f + shift, inside);
-            return color with { W = color.W * MapFog.SmoothStep(0, 0.14f, inside) };
+            return color with { W = color.W * Numbers.SmoothStep(0, 0.14f, inside) };
         });
         if (kind == "Burnt") PaintStumps(canvas, job.Size, new RandomGenerator(job.Number(1)));
     }
@@ -29,10 +29,10 @@ public sealed class MapPatchPainter : IPainter
         // A dark patch among fields would pass for a pond.
         if (kind == "Fog") return Vector4.Lerp(MapFog.At(place, inside * 1.4f), PaleFog, new Vector4(0.55f, 0.55f, 0.55f, 0));
         float billow = MapFog.Billow(place), depth = inside + (billow - 0.5f) * 0.8f;
-        if (kind == "Cloud") return new(0.96f, 0.97f, 0.93f, MapFog.SmoothStep(0.2f, 1, depth) * 0.6f);
-        float charred = MapFog.SmoothStep(0.2f, 0.5f, depth);
+        if (kind == "Cloud") return new(0.96f, 0.97f, 0.93f, Numbers.SmoothStep(0.2f, 1, depth) * 0.6f);
+        float charred = Numbers.SmoothStep(0.2f, 0.5f, depth);
         return new(Vector3.Lerp(new(0.62f, 0.26f, 0.1f), new Vector3(0.13f, 0.1f, 0.09f) * (0.6f + billow), charred),
-            MapFog.SmoothStep(0.08f, 0.4f, depth) * 0.88f);
+            Numbers.SmoothStep(0.08f, 0.4f, depth) * 0.88f);
     }
 
     private static void PaintStumps(SKCanvas canvas, Vector2 size, RandomGenerator random)

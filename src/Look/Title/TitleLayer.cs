@@ -32,7 +32,7 @@ public abstract class TitleLayer : IPainter
     protected static float Drift(float x, int seed)
     {
         float whole = MathF.Floor(x), part = x - whole;
-        part = part * part * (3 - 2 * part);
+        part = Numbers.SmoothStep(part);
         return Dice((int)whole + seed * 1013) * (1 - part) + Dice((int)whole + 1 + seed * 1013) * part;
     }
 

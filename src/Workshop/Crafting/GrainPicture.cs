@@ -39,22 +39,17 @@ public sealed class GrainPicture : Recipe
 
     private static byte ToByte(float value) => (byte)Math.Clamp(value * 255, 0, 255);
 
-    private static float Rise(float from, float to, float value)
-    {
-        float part = Math.Clamp((value - from) / (to - from), 0, 1);
-        return part * part * (3 - 2 * part);
-    }
-
     /// <summary>Soft clouds, chisel marks, small pits and a few hair cracks.</summary>
     private static float Stone(float u, float v)
     {
         float clouds = Noise.Fractal(u * 5, v * 5, 5, 5), grit = Noise.Fractal(u * 64, v * 64, 2, 64, 3);
         (float pit, _) = Noise.Cells(u * 34, v * 34, 34, 5);
-        float worn = Rise(0.45f, 0.7f, Noise.Fractal(u * 7, v * 7, 2, 7, 31));
+        float worn = Numbers.SmoothStep(0.45f, 0.7f, Noise.Fractal(u * 7, v * 7, 2, 7, 31));
         float bend = Noise.Fractal(u * 8, v * 8, 3, 8, 9) * 0.35f;
         (float first, float second) = Noise.Cells(u * 6 + bend, v * 6 + bend, 6, 11);
-        float crack = (1 - Rise(0, 0.026f, second - first)) * Rise(0.5f, 0.66f, Noise.Value(u * 6, v * 6, 6, 21));
-        return 0.5f + (clouds - 0.5f) * 0.95f + (grit - 0.5f) * 0.34f - Rise(0.2f, 0.05f, pit) * 0.2f * worn - crack * 0.4f;
+        float crack = (1 - Numbers.SmoothStep(0, 0.026f, second - first))
+            * Numbers.SmoothStep(0.5f, 0.66f, Noise.Value(u * 6, v * 6, 6, 21));
+        return 0.5f + (clouds - 0.5f) * 0.95f + (grit - 0.5f) * 0.34f - Numbers.SmoothStep(0.2f, 0.05f, pit) * 0.2f * worn - crack * 0.4f;
     }
 
     /// <summary>Long fibres along u, with darker rings.</summary>
@@ -63,7 +58,7 @@ public sealed class GrainPicture : Recipe
         float sway = Noise.Fractal(u * 3, v * 6, 3, 3, 0, 6) * 0.1f;
         float rings = Noise.Value((v + sway) * 26, u * 2, 26, 4, 2);
         float fibres = Noise.Fractal(u * 6, (v + sway * 0.6f) * 110, 2, 6, 6, 110);
-        float pores = Rise(0.72f, 0.8f, Noise.Value(u * 24, v * 180, 24, 8, 180));
+        float pores = Numbers.SmoothStep(0.72f, 0.8f, Noise.Value(u * 24, v * 180, 24, 8, 180));
         return 0.5f + (rings - 0.5f) * 0.55f + (fibres - 0.5f) * 0.75f - pores * 0.22f;
     }
 

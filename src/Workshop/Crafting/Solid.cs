@@ -119,6 +119,6 @@ public sealed record Solid(Func<Vector3, float> Distance, Box Bounds)
         int i = 0;
         while (i < profile.Length - 2 && height > profile[i + 1].X) i++;
         float part = Math.Clamp((height - profile[i].X) / (profile[i + 1].X - profile[i].X), 0, 1);
-        return float.Lerp(profile[i].Y, profile[i + 1].Y, (part * part * (3 - 2 * part) + part) / 2);
+        return float.Lerp(profile[i].Y, profile[i + 1].Y, (Numbers.SmoothStep(part) + part) / 2);
     }
 }

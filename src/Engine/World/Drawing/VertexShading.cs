@@ -57,7 +57,7 @@ internal static class VertexShading
             float slope = Vector3.Dot(normal, towardsLamp);
             float facing = float.Lerp(MathF.Max(slope, 0), MathF.Abs(slope) * 0.4f + 0.5f, surface.W * 0.6f);
             float away = Vector2.Distance(new(position.X, position.Z), new(room.Target.X, room.Target.Z));
-            Vector3 lamp = _lampColor * (1 - 0.65f * Rise(room.Pool.X * 0.25f, room.Pool.Y * 0.8f, away));
+            Vector3 lamp = _lampColor * (1 - 0.65f * Numbers.SmoothStep(room.Pool.X * 0.25f, room.Pool.Y * 0.8f, away));
             Vector3 around = Vector3.Lerp(_ground, _sky, normal.Y / 2 + 0.5f) * light.X * light.X;
             Vector3 fire = _fire * ((light.Z * light.Z + light.W * light.W) * 2);
             float shine = surface.X * 0.5f * light.Y * MathF.Pow(
@@ -67,7 +67,7 @@ internal static class VertexShading
                 + lamp * shine * Vector3.Lerp(new Vector3(0.3f), paint * 2, surface.Y);
             Vector3 all = steady + paint * fire;
             float flickering = 1 - Light(steady) / MathF.Max(Light(all), 1e-5f);
-            all = Vector3.Lerp(all, _darkness, Rise(room.Pool.X, room.Pool.Y, away));
+            all = Vector3.Lerp(all, _darkness, Numbers.SmoothStep(room.Pool.X, room.Pool.Y, away));
             return MeshVertex.Pack(new Vector4(Grade(Vector3.SquareRoot(Film(all * room.Exposure))), flickering));
         }
 
@@ -84,12 +84,6 @@ internal static class VertexShading
         private static Vector3 Grade(Vector3 color) => Vector3.Lerp(new Vector3(Light(color)), color, 0.86f);
 
         private static float Light(Vector3 color) => Vector3.Dot(color, new Vector3(0.299f, 0.587f, 0.114f));
-
-        private static float Rise(float from, float to, float value)
-        {
-            float part = Math.Clamp((value - from) / (to - from), 0, 1);
-            return part * part * (3 - 2 * part);
-        }
 
         private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
     }

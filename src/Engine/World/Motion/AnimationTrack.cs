@@ -25,9 +25,8 @@ public sealed class AnimationTrack
     {
         if (!Target.Exists()) return;
         float part = End > Start ? Math.Clamp((seconds - Start) / (End - Start), 0, 1) : seconds < Start ? 0 : 1;
-        part = part * part * (3 - 2 * part);
         _set ??= FindSetter(Target, Property);
-        _set(Vector4.Lerp(Read(From), Read(To), part));
+        _set(Vector4.Lerp(Read(From), Read(To), Numbers.SmoothStep(part)));
     }
 
     private static Vector4 Read(float[] parts)

@@ -27,6 +27,6 @@ public sealed class BottleKiln : Model
     private static float RadiusAt(float y)
     {
         float up = Math.Clamp((y / Height - 0.25f) / 0.65f, 0, 1);
-        return float.Lerp(0.54f, 0.17f, up * up * (3 - 2 * up));
+        return float.Lerp(0.54f, 0.17f, Numbers.SmoothStep(up));
     }
 }

@@ -28,8 +28,7 @@ public sealed class DustSheet : Model
         float On(float atX, float atZ, float halfX, float halfZ, float top, float skirt)
         {
             float away = Vector2.Max(new(MathF.Abs(x - atX) - halfX, MathF.Abs(z - atZ) - halfZ), Vector2.Zero).Length();
-            float part = Math.Clamp(away / (skirt * (1 + 0.25f * Fold(x, z))), 0, 1);
-            return top * (1 - part * part * (3 - 2 * part));
+            return top * (1 - Numbers.SmoothStep(0, skirt * (1 + 0.25f * Fold(x, z)), away));
         }
         return Over switch
         {

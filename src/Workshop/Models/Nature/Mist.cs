@@ -23,8 +23,7 @@ public sealed class Mist : Model
                 float x = column * step - Reach - 0.5f, z = row * step - Reach - 0.5f;
                 var beyond = new Vector2(MathF.Max(-0.5f - x, x - Size.X + 0.5f), MathF.Max(-0.5f - z, z - Size.Y + 0.5f));
                 float away = Vector2.Max(beyond, Vector2.Zero).Length() + 1.1f * (Noise.Fractal(x * 0.35f + Seed, z * 0.35f, 2) - 0.5f);
-                float part = Math.Clamp((away - Edge.X) / (Edge.Y - Edge.X), 0, 1);
-                b.Paint = b.Paint with { Tint = part * part * (3 - 2 * part) };
+                b.Paint = b.Paint with { Tint = Numbers.SmoothStep(Edge.X, Edge.Y, away) };
                 b.Add(new Vector3(x, 0, z), Vector3.UnitY, Vector3.One, new Vector2(x, z));
             }
         for (int row = 1; row < rows; row++)
