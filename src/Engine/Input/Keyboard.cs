@@ -11,6 +11,9 @@ public static class Keyboard
 
     public static bool AnyWentDown => Keys.AnyWentDown;
 
+    /// <summary>Either of the two keys that end a line.</summary>
+    public static bool ReturnWentDown => WentDown(Key.Return) || WentDown(Key.KeypadEnter);
+
     public static bool IsHeld(Key key) => Keys.IsHeld((int)key);
 
     public static bool WentDown(Key key) => Keys.WentDown((int)key);

@@ -13,8 +13,6 @@ public class SSOBasePanel : Component
     /// <summary>Whether what has been entered is enough to go on.</summary>
     public virtual bool AreRequirementsMet => true;
 
-    protected static bool WasReturnPressed => Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.KeypadEnter);
-
     public virtual void Show()
     {
         Object.IsSwitchedOn = true;

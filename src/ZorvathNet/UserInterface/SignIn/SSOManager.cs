@@ -27,8 +27,6 @@ public sealed class SSOManager : Component
 
     private ResponsivePopUp Frame => Get<ResponsivePopUp>()!;
 
-    private static bool WasReturnPressed => Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.KeypadEnter);
-
     /// <summary>A second screen doesn't open; whoever waits for a token hears from the first.</summary>
     public static void InstantiateSSO(
         SSOAuthenticate authenticate, OnSSOSucceeded successCallback, AbortSSO abortCallback, string? connectPath)
@@ -77,7 +75,7 @@ public sealed class SSOManager : Component
 
     public void LoginPanel_Yes_Enter()
     {
-        if (WasReturnPressed && LoginPanel.IsRunning) LoginPanel_Yes();
+        if (Keyboard.ReturnWentDown && LoginPanel.IsRunning) LoginPanel_Yes();
     }
 
     public void LoginPanel_No() => ShowFirstQuestion();
@@ -116,7 +114,7 @@ public sealed class SSOManager : Component
 
     public void ShowConfirmation_Enter()
     {
-        if (WasReturnPressed && CreateNewAccountPanel.IsRunning) ShowConfirmation();
+        if (Keyboard.ReturnWentDown && CreateNewAccountPanel.IsRunning) ShowConfirmation();
     }
 
     public void ConfirmAccountPanel_OnConfirmationInputChange() =>
@@ -129,7 +127,7 @@ public sealed class SSOManager : Component
 
     public void ConfirmAccountPanel_Yes_Enter()
     {
-        if (WasReturnPressed && ConfirmNewAccountPanel.IsRunning) ConfirmAccountPanel_Yes();
+        if (Keyboard.ReturnWentDown && ConfirmNewAccountPanel.IsRunning) ConfirmAccountPanel_Yes();
     }
 
     public void ConfirmAccountPanel_No() => ShowCreation();

@@ -22,6 +22,6 @@ public abstract class SSOPasswordPanel : SSOBasePanel
     protected void EndEditOf(TextField field)
     {
         field.Text = field.Text.Trim();
-        if (WasReturnPressed) passwordInputField.StartEditing();
+        if (Keyboard.ReturnWentDown) passwordInputField.StartEditing();
     }
 }

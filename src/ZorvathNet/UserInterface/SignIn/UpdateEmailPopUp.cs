@@ -26,7 +26,7 @@ public sealed class UpdateEmailPopUp : Component
     /// <summary>Only Return sends: the field also ends when the player clicks on the newsletter, or on the way out.</summary>
     public void OnEmailEndEdit()
     {
-        if (Keyboard.WentDown(Key.Return) || Keyboard.WentDown(Key.KeypadEnter)) OnYesButtonClicked();
+        if (Keyboard.ReturnWentDown) OnYesButtonClicked();
     }
 
     public void OnYesButtonClicked()
