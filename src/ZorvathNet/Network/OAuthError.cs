@@ -18,5 +18,5 @@ public sealed class OAuthError : WebError
         new(kPublicKeyPinningError, "The signature of the server's SSL certificate doesn't match expectations", -1);
 
     public static OAuthError MakeSilentAuthError() =>
-        new("no_private_token", "The OAuthGate required a private token but silently failed.", -1);
+        new(OAuthGate.kNoPrivateTokenError, "The OAuthGate required a private token but silently failed.", -1);
 }
