@@ -15,7 +15,8 @@ public static class LanguageHelper
     /// <summary>Null for a language that the online services don't know. A system without a language speaks the default one.</summary>
     public static Language? FromCulture(CultureInfo culture)
     {
-        if (culture.Name is "" or "zh") return culture.Name == "" ? DefaultLanguage : Language.zh_CN;
+        if (culture.Name == "") return DefaultLanguage;
+        if (culture.Name == "zh") return Language.zh_CN;
         string code = culture.TwoLetterISOLanguageName;
         if (code == "zh") return Languages.FindCode(Languages.FindForSystem(culture)) == "zh-tw" ? Language.zh_CHT : Language.zh_CHS;
         Language language = GetLanguageFromString(code);
