@@ -85,7 +85,7 @@ public sealed class PackCache(string folder)
             if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Files.IsDiskError(error))
         {
             return false;
         }

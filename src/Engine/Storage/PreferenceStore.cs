@@ -73,7 +73,7 @@ public sealed class PreferenceStore
         {
             Files.Write(_path, text.ToString(), isPrivate: true);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Files.IsDiskError(error))
         {
             Log.Error($"The preferences can't be saved. {error.Message}");
             return false;
@@ -100,7 +100,7 @@ public sealed class PreferenceStore
             _isChanged = true;
             Log.Warning($"{damaged} lines of the preferences are damaged, the others are kept. The old file is now {aside}.");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Files.IsDiskError(error))
         {
             _isUnreadable = true;
             Log.Error($"The preferences can't be read, so changes will not outlive the program. {error.Message}");

@@ -71,7 +71,7 @@ public sealed class NetworkParameters
         {
             Json.ReadOver(this, File.ReadAllBytes(file));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception error) when (Files.IsDiskError(error) || error is JsonException)
         {
             RestAPIHostName = "";
             ZorvLogger.Error(_kModuleName, $"The settings of the account service in {file} can't be read: {error.Message}");

@@ -36,7 +36,7 @@ public sealed partial class LocalizationDataModel
         {
             return Create(File.ReadAllText(path), Path.GetFullPath(path));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Files.IsDiskError(error))
         {
             return Reject(path, error.Message);
         }
