@@ -10,7 +10,7 @@ internal abstract class JsonForm
 
     private static readonly ConcurrentDictionary<Type, JsonForm> Known = new(
     [
-        Plain<bool>(new TruthForm()),
+        Plain<bool>(new BoolForm()),
         Plain<int>(new NumberForm<int>()),
         Plain<long>(new NumberForm<long>()),
         Plain<float>(new NumberForm<float>()),
@@ -19,7 +19,7 @@ internal abstract class JsonForm
         Plain<short>(new NumberForm<short>()),
         Plain<uint>(new NumberForm<uint>()),
         Plain<ulong>(new NumberForm<ulong>()),
-        Plain<string>(new TextForm()),
+        Plain<string>(new StringForm()),
         Plain<object>(new AnyForm()),
         Plain<Vector2>(new PartsForm<Vector2, float>("x", "y")),
         Plain<Vector3>(new PartsForm<Vector3, float>("x", "y", "z")),
@@ -40,7 +40,7 @@ internal abstract class JsonForm
 
     private static JsonForm Make(Type type)
     {
-        if (type.IsEnum) return Make(typeof(ChoiceForm<,>), type, Enum.GetUnderlyingType(type));
+        if (type.IsEnum) return Make(typeof(EnumForm<,>), type, Enum.GetUnderlyingType(type));
         if (type is { IsArray: true } && type.GetArrayRank() == 1) return Make(typeof(ArrayForm<>), type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return Make(typeof(ListForm<>), type.GetGenericArguments()[0]);

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Rendmark.Engine.Storage;
 
 /// <summary>No text is written as the empty text.</summary>
-internal sealed class TextForm : JsonForm<string>
+internal sealed class StringForm : JsonForm<string>
 {
     public override string Initial => "";
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Rendmark.Engine.Storage;
 
-internal sealed class TruthForm : JsonForm<bool>
+internal sealed class BoolForm : JsonForm<bool>
 {
     public override void Write(Utf8JsonWriter writer, ref bool value) => writer.WriteBooleanValue(value);
 
