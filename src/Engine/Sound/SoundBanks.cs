@@ -41,7 +41,7 @@ public static class SoundBanks
     public static int CountUsers(string name) => Users.GetValueOrDefault(name);
 
     /// <summary>Gets the sounds ready that belong to no bank: they can be heard at any time.</summary>
-    internal static void PrepareCommon() => Prepare(ClipsOf(""));
+    internal static void PrepareCommon() => _ = Tell(SoundResult.Success, Prepare(ClipsOf("")), loaded: null);
 
     internal static void Clear() => Users.Clear();
 
@@ -60,7 +60,7 @@ public static class SoundBanks
         {
             await work;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (Files.IsDiskError(error) || error is InvalidDataException)
         {
             Log.Error($"A bank of sounds can't be loaded: {error.Message}");
             result = SoundResult.DamagedFile;

@@ -55,14 +55,29 @@ internal sealed class DeviceOutput : SoundOutput
 
     protected override SoundVoice MakeVoice(SoundClip clip, float volume)
     {
-        if (IsStreamed(clip)) return StreamVoice.Open(clip, volume, _feeder) ?? base.MakeVoice(clip, volume);
-        if (!_ready.ContainsKey(clip)) Keep(clip, Decode(clip));
-        return _ready.TryGetValue(clip, out Raylib_cs.Sound sound) ? new ShotVoice(clip, volume, sound) : base.MakeVoice(clip, volume);
+        try
+        {
+            return OpenVoice(clip, volume) ?? base.MakeVoice(clip, volume);
+        }
+        catch (Exception error) when (Files.IsDiskError(error) || error is InvalidDataException)
+        {
+            // Whoever makes a sound has more to do, so the game goes on without it.
+            Log.Error($"The sound {clip} can't be read: {error.Message}");
+            return base.MakeVoice(clip, volume);
+        }
     }
 
     protected override void FollowTogether()
     {
         lock (_feeder.Gate) base.FollowTogether();
+    }
+
+    /// <summary>Null, and logged, when the file is damaged.</summary>
+    private SoundVoice? OpenVoice(SoundClip clip, float volume)
+    {
+        if (IsStreamed(clip)) return StreamVoice.Open(clip, volume, _feeder);
+        if (!_ready.ContainsKey(clip)) Keep(clip, Decode(clip));
+        return _ready.TryGetValue(clip, out Raylib_cs.Sound sound) ? new ShotVoice(clip, volume, sound) : null;
     }
 
     private static bool IsStreamed(SoundClip clip) => clip.Loops || clip.Seconds > LongestShot;
