@@ -74,7 +74,7 @@ public static class RoutineRunner
     {
         foreach (List<Routine> routines in Owned.Values.ToArray())
             foreach (Routine routine in routines.ToArray()) routine.Stop();
-        foreach (Routine? routine in Waiting.ToArray()) routine.Stop();
+        foreach (Routine routine in Waiting.Concat(AtFrameEnd).ToArray()) routine.Stop();
         Owned.Clear();
         Waiting.Clear();
         AtFrameEnd.Clear();

@@ -131,6 +131,15 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void None_outlives_the_program()
+    {
+        Routine[] waiting =
+            [_owner.Start(Say("owned")), RoutineRunner.Start(Say("free")), RoutineRunner.Start(Say("late", Wait.EndOfFrame))];
+        Application.End();
+        Assert.DoesNotContain(waiting, routine => routine.IsRunning);
+    }
+
+    [Fact]
     public void Awaited_work_comes_back_to_the_games_thread()
     {
         var task = Task.Run(() => 5);
