@@ -42,8 +42,8 @@ internal sealed class Composer(DrawList list)
                 case Canvas { Enabled: false }: return;
                 case OpacityGroup { IsRunning: true } group: alpha *= group.Alpha; break;
                 case ClippingMask { IsRunning: true, Transform: LayoutRect } mask:
-                    clipBelow =
-                    PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0)); break;
+                    clipBelow = PixelBoxes.Meet(clip, BoundsOf(mask.Rect, 0));
+                    break;
             }
         }
         // What can't be seen yet may hold the graphic at which the list ends.
