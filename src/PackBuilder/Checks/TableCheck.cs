@@ -10,18 +10,16 @@ public static partial class TableCheck
 {
     public static IEnumerable<ContentProblem> Run(string file)
     {
-        List<List<string>> rows = TableText.Split(File.ReadAllText(file));
+        List<TableRow> rows = TableRow.ReadAll(file);
+        int columns = rows[0].Cells.Count;
         var keys = new HashSet<string>();
-        int line = 1;
-        foreach (List<string> row in rows)
+        foreach ((int line, List<string> row) in rows)
         {
-            string text = string.Join(',', row);
-            if (AnotherRow().Match(text) is { Success: true } swallowed)
+            if (AnotherRow().Match(string.Join(',', row)) is { Success: true } swallowed)
                 yield return new(file, line, $"A quote stays open, and swallows the row {swallowed.Groups[1]}.");
-            else if (row.Count > rows[0].Count) yield return new(file, line, $"A comma cuts the text of {row[0]} short: put it in quotes.");
+            else if (row.Count > columns) yield return new(file, line, $"A comma cuts the text of {row[0]} short: put it in quotes.");
             else if (row[0].Contains(' ')) yield return new(file, line, "A line feed cuts the text above short: put it in quotes.");
             else if (row[0] != "" && !keys.Add(row[0])) yield return new(file, line, $"The term {row[0]} stands twice.");
-            line += 1 + text.Count('\n');
         }
     }
 

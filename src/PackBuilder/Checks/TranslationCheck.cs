@@ -23,16 +23,11 @@ public static partial class TranslationCheck
 
     private static IEnumerable<Text> Read(string file)
     {
-        List<List<string>> rows = TableText.Split(File.ReadAllText(file));
-        string[] languages = [.. rows[0].Select(cell => LanguageCode().Match(cell).Value)];
-        int line = 1;
-        foreach (List<string> row in rows)
-        {
-            if (line > 1)
-                for (int column = 1; column < Math.Min(row.Count, languages.Length); column++)
-                    if (languages[column] != "" && row[column] != "") yield return new(file, line, row[0], languages[column], row[column]);
-            line += 1 + row.Sum(cell => cell.Count('\n'));
-        }
+        List<TableRow> rows = TableRow.ReadAll(file);
+        string[] languages = [.. rows[0].Cells.Select(cell => LanguageCode().Match(cell).Value)];
+        foreach ((int line, List<string> row) in rows.Skip(1))
+            for (int column = 1; column < Math.Min(row.Count, languages.Length); column++)
+                if (languages[column] != "" && row[column] != "") yield return new(file, line, row[0], languages[column], row[column]);
     }
 
     private static IEnumerable<ContentProblem> Compare(Text[] english, string language, ILookup<string, Text> translated)
