@@ -85,8 +85,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         .. quest.Named("Countdown").SelectMany(countdown => Tree(countdown, "countdown", Countdown(countdown))),
         .. quest.Named("Script").SelectMany(Script),
         .. quest.Named("When").SelectMany(when => Moment(when, complaints.Require(when, "moment"), when.Children)),
-        .. Ending("Won", "PreWin", "WIN"),
-        .. Ending("Lost", "PreLose", "LOSE"),
+        .. Ending("Won", "PreWin", DataConstants.ACTBB_QUEST_WIN),
+        .. Ending("Lost", "PreLose", DataConstants.ACTBB_QUEST_LOSE),
     ];
 
     private List<Markup> Speaker(Markup speaker)
@@ -164,20 +164,25 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
             """, warnings);
     }
 
-    /// <summary>The campaign learns how the quest ended before the quest's own last words.</summary>
+    /// <summary>
+    /// The campaign learns how the quest ended before the quest's own last words. Each loss raises the tide, and with it the
+    /// fog on the map.
+    /// </summary>
     private List<Markup> Ending(string name, string moment, string result)
     {
         Markup ending = quest.Named(name).FirstOrDefault() ?? new Markup(name, quest.Line);
         if (quest["outcome"] is not { } outcome) return Moment(ending, moment, ending.Children);
-        string[] path = outcome.TrimEnd('}').Split('/');
+        string[] path = outcome.Trim('{', '}').Split('/');
         return Moment(ending, moment, ending.Write($"""
             <SetVariable variable="{outcome}" value="{result}"/>
-            <SetVariable variable="{path[0]}/LastQuest{"}"}" value="{path[^1]}"/>
-            <SetVariable variable="{"{@Act_1_BB/Tide}"}" operation="Add" value="{(name == "Lost" ? 1 : 0)}"/>
+            <SetVariable variable="{In(path[0], "LastQuest")}" value="{path[^1]}"/>
+            <SetVariable variable="{In(DataConstants.BB_ACT_1, "Tide")}" operation="Add" value="{(name == "Lost" ? 1 : 0)}"/>
             <Slot/>
             """, ending.Children));
     }
 
     /// <summary>How a tree names a variable of the quest.</summary>
-    public static string Shared(string variable) => $"{{{DataConstants.BB_QUEST}/{variable}}}";
+    public static string Shared(string variable) => In(DataConstants.BB_QUEST, variable);
+
+    private static string In(string blackboard, string variable) => $"{{{blackboard}/{variable}}}";
 }

@@ -56,12 +56,16 @@ internal sealed class RoundForesight
         "Lose" => Ways.Tick,
         "Win" => Ways.Win,
         "EndNode" => Ways.End,
-        "SetVariable" when step["variable"]?.StartsWith("{Quest_BB/Clock", StringComparison.Ordinal) == true => Ways.Other,
+        "SetVariable" when IsOfClock(step["variable"]) => Ways.Other,
         "Run" => FollowScript(step["script"]),
         "ConditionNode" => FollowAny(step.Children) | (HasDefault(step) ? Ways.None : Ways.On),
         "MultipleChoiceMessageNode" => FollowAny(step.Named("MessageChoice")),
         _ => Follow(step.Children) | Ways.On
     };
+
+    /// <summary>Its limit and its last warning belong to it too.</summary>
+    private static bool IsOfClock(string? variable) =>
+        variable?.StartsWith(QuestShorthand.Shared("Clock").TrimEnd('}'), StringComparison.Ordinal) == true;
 
     private Ways FollowAny(IEnumerable<Markup> branches) =>
         branches.Aggregate(Ways.None, (found, branch) => found | Follow(branch.Children));

@@ -136,10 +136,11 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         Match match = Formula().Match(formula.Replace(" ", ""));
         if (!match.Success) complaints.Report(step, $"\"{formula}\" is no number such as 4, H or 2H - 1.");
         Group perHero = match.Groups["perHero"], more = match.Groups["more"];
+        string times = perHero switch { { Success: false } => "0", { Length: 0 } => "1", _ => perHero.Value };
         return step.Write($"""
             <ActionNode>
               <GetGameIntField field="PlayerCount" storeResult="{variable}"/>
-              <SetVariable variable="{variable}" operation="Multiply" value="{(perHero.Success ? perHero.Value.PadLeft(1, '1') : "0")}"/>
+              <SetVariable variable="{variable}" operation="Multiply" value="{times}"/>
               <SetVariable variable="{variable}" operation="Add" value="{(more.Success ? more.Value : "0")}"/>
             </ActionNode>
             """);
