@@ -37,7 +37,7 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
         PackCount = sources.Length;
         WrittenCount = sources.AsParallel().Count(source => PackWriter.Write(FileOf(source), source));
         PackRecord[] records = sources.Where(source => source.Name != BuiltIn.PackName).Select(source => Describe(source, check)).ToArray();
-        WriteManifest(new PackManifest(ReadVersion(), records));
+        Files.Write(Path.Combine(packFolder, PackManifest.FileName), new PackManifest(ReadVersion(), records).ToString());
         RemoveOthers(sources);
         return true;
     }
@@ -58,13 +58,6 @@ public sealed class ContentBuild(string contentFolder, string packFolder)
     private PackRecord Describe(SourcePack source, ContentCheck check) => new(
         source.Name, FileNameOf(source), new FileInfo(FileOf(source)).Length, PackCache.HashOf(FileOf(source)),
         [.. check.PackOf(source).AssetPaths], check.DependenciesOf(source));
-
-    private void WriteManifest(PackManifest manifest)
-    {
-        string file = Path.Combine(packFolder, PackManifest.FileName);
-        File.WriteAllText(file + ".part", manifest.ToString());
-        File.Move(file + ".part", file, overwrite: true);
-    }
 
     private void RemoveOthers(SourcePack[] sources)
     {
