@@ -46,7 +46,7 @@ public static class SoundBook
             foreach (var (at, force) in new[] { (0.0, 0.75), (0.34, 0.7), (0.68, 1.0) })
                 c.Strike(at, force, 610, Material.Iron, 0.6 + 0.3 * force, fade: 0.8)
                     .Strike(at, 0.8 * force, 120, Material.Plank, 0.5).Noise(at, 0.5 * force, Fall(0.0004, 0.03), _ => 4500, 0.6)
-                 .Noise(at + 0.01, 0.08 * force, Fall(0.002, 0.25), _ => 9000, 2);
+                    .Noise(at + 0.01, 0.08 * force, Fall(0.002, 0.25), _ => 9000, 2);
             return c.Finish(0.16, -14);
         },
         ["potion"] = s =>
@@ -96,7 +96,7 @@ public static class SoundBook
         ["page_turn"] = s =>
             new Canvas(0.9, s).Noise(0, 0.5, Swell(0.06, 0.2), Slide(2200, 5200, 0.2), 0.7, -0.3)
                 .Noise(0.13, 0.8, Swell(0.05, 0.26), Slide(5600, 1700, 0.22), 0.6, 0.2)
-            .Noise(0.3, 0.5, Fall(0.002, 0.06), _ => 1100, 0.7, 0.3).Finish(0.03, -21),
+                .Noise(0.3, 0.5, Fall(0.002, 0.06), _ => 1100, 0.7, 0.3).Finish(0.03, -21),
 
         // Combat.
         ["sword_hit"] = s => new Canvas(2, s).Noise(0, 0.3, Swell(0.1, 0.15), Slide(700, 4200, 0.12), 1.2, -0.3)
@@ -107,10 +107,11 @@ public static class SoundBook
             .Strike(0.1, 1, 340, Material.Iron, 0.8, 0.1, 0.9).Strike(0.1, 0.8, 105, Material.Plank, 0.6, fade: 1.3)
             .Noise(0.1, 0.7, Fall(0.0005, 0.04), _ => 3300, 0.6).Finish(0.16, -13, 1.6),
         ["bow"] = s =>
-            new Canvas(1.7, s).Noise(0, 0.16, Swell(0.22, 0.3), Slide(500, 900, 0.3), 4).Play(0.3, 0.6,
-                Orchestra.CellosPlucked, 45, 0.08, 0.9).Tone(0.3, 0.5, Slide(240, 140, 0.05), Fall(0.001, 0.16), [1, 0.4, 0.2])
-            .Noise(0.31, 1, Swell(0.05, 0.34), Slide(5200, 1500, 0.3), 2, 0.2).Strike(0.66, 0.8, 210, Material.Plank, 0.7, 0.5)
-            .Noise(0.66, 0.5, Fall(0.0005, 0.03), _ => 2400, 0.7, 0.5).Finish(0.1, -14),
+            new Canvas(1.7, s).Noise(0, 0.16, Swell(0.22, 0.3), Slide(500, 900, 0.3), 4)
+                .Play(0.3, 0.6, Orchestra.CellosPlucked, 45, 0.08, 0.9)
+                .Tone(0.3, 0.5, Slide(240, 140, 0.05), Fall(0.001, 0.16), [1, 0.4, 0.2])
+                .Noise(0.31, 1, Swell(0.05, 0.34), Slide(5200, 1500, 0.3), 2, 0.2).Strike(0.66, 0.8, 210, Material.Plank, 0.7, 0.5)
+                .Noise(0.66, 0.5, Fall(0.0005, 0.03), _ => 2400, 0.7, 0.5).Finish(0.1, -14),
         ["fire"] = s =>
         {
             var c = new Canvas(3, s).Noise(0, 1.3, Swell(0.22, 1.5), Slide(260, 900, 0.5), 0.5, -0.2)
@@ -133,22 +134,22 @@ public static class SoundBook
         ["enemy_appears"] = s =>
             new Canvas(5, s).Noise(0, 0.5, Swell(0.75, 0.85), t => 180 + 900 * t * t, 0.8, -0.2)
                 .Tone(0.8, 1.9, Slide(110, 41, 0.15), Fall(0.002, 1)).Play(0.8, 1.6, Orchestra.WarDrum, 41, 0.8, 1)
-            .Play(0.8, 0.55, Orchestra.Trombones, 38, 1.1, 0.95).Play(0.8, 0.5, Orchestra.Trombones, 44, 1.1, 0.95)
-            .Play(0.8, 0.4, Orchestra.Horns, 51, 1.1, 0.95).Play(0.8, 0.4, Orchestra.BassesLively, 26, 1.2, 0.95)
-            .Tone(0.86, 0.28, t => 74 + 10 * Math.Sin(4 * t) + 5 * Math.Sin(41 * t), Swell(0.25, 1.2),
-                [1, 0.8, 0.7, 0.6, 0.5, 0.4, 0.35, 0.3, 0.2]).Finish(0.35, -11, 1.6),
+                .Play(0.8, 0.55, Orchestra.Trombones, 38, 1.1, 0.95).Play(0.8, 0.5, Orchestra.Trombones, 44, 1.1, 0.95)
+                .Play(0.8, 0.4, Orchestra.Horns, 51, 1.1, 0.95).Play(0.8, 0.4, Orchestra.BassesLively, 26, 1.2, 0.95)
+                .Tone(0.86, 0.28, t => 74 + 10 * Math.Sin(4 * t) + 5 * Math.Sin(41 * t), Swell(0.25, 1.2),
+                    [1, 0.8, 0.7, 0.6, 0.5, 0.4, 0.35, 0.3, 0.2]).Finish(0.35, -11, 1.6),
         ["enemy_defeated"] = s =>
             new Canvas(4.5, s).Noise(0, 1, Fall(0.001, 0.16), _ => 900, 0.5).Tone(0, 1, Slide(190, 38, 0.25), Fall(0.001, 0.7))
                 .Strike(0.02, 0.5, 88, Material.Plank, 0.6, fade: 1.5)
-            .Tone(0.04, 0.3, Slide(210, 58, 0.9), Swell(0.1, 0.95), [1, 0.8, 0.6, 0.5, 0.4, 0.3, 0.2])
-            .Noise(0.3, 0.35, Swell(0.2, 1.7), Slide(5200, 500, 1.2), 0.7, 0.2)
-            .Play(0.42, 0.4, Orchestra.Horns, 62, 0.3, 0.8).Play(0.6, 0.5, Orchestra.Horns, 69, 0.9, 0.85)
-            .Play(0.6, 0.35, Orchestra.Horns, 66, 0.9, 0.8).Finish(0.32, -12, 1.4),
+                .Tone(0.04, 0.3, Slide(210, 58, 0.9), Swell(0.1, 0.95), [1, 0.8, 0.6, 0.5, 0.4, 0.3, 0.2])
+                .Noise(0.3, 0.35, Swell(0.2, 1.7), Slide(5200, 500, 1.2), 0.7, 0.2)
+                .Play(0.42, 0.4, Orchestra.Horns, 62, 0.3, 0.8).Play(0.6, 0.5, Orchestra.Horns, 69, 0.9, 0.85)
+                .Play(0.6, 0.35, Orchestra.Horns, 66, 0.9, 0.8).Finish(0.32, -12, 1.4),
         ["weakness_found"] = s =>
             new Canvas(3.4, s).Strike(0, 0.35, 2093, Material.Glass, 0.9, -0.3).Noise(0, 0.6, Fall(0.0004, 0.05), _ => 6500, 0.7)
                 .Strike(0.05, 0.5, 660, Material.Blade, 0.8, 0.2)
-            .Play(0.05, 0.55, Orchestra.ViolinsPlucked, 74, 0.2, 0.9).Play(0.16, 0.6, Orchestra.ViolinsPlucked, 81, 0.2, 0.9)
-            .Play(0.27, 0.5, Orchestra.Bells, 86, 0.5, 0.75).Strike(0.27, 0.35, 1174.7, Material.Bell, 0.6).Finish(0.25, -14),
+                .Play(0.05, 0.55, Orchestra.ViolinsPlucked, 74, 0.2, 0.9).Play(0.16, 0.6, Orchestra.ViolinsPlucked, 81, 0.2, 0.9)
+                .Play(0.27, 0.5, Orchestra.Bells, 86, 0.5, 0.75).Strike(0.27, 0.35, 1174.7, Material.Bell, 0.6).Finish(0.25, -14),
         ["round_end"] = s =>
             new Canvas(5.5, s).Strike(0, 0.9, 293.7, Material.Bell, 0.6, -0.1, 1.2).Strike(0.62, 0.6, 220, Material.Bell, 0.5, 0.15, 1.2)
                 .Play(0, 0.5, Orchestra.Timpani, 38, 1, 0.5).Play(0, 0.25, Orchestra.Voices, 62, 1.6, 0.5).Finish(0.4, -15),
