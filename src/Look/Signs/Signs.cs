@@ -12,8 +12,8 @@ public static class Signs
     /// <summary>Stands for the sign of a tile or a stage that has a picture laid over it.</summary>
     public const string NoSign = "-";
 
-    private static readonly ConcurrentDictionary<string,
-    Sign> Known = new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
+    private static readonly ConcurrentDictionary<string, Sign> Known =
+        new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
 
     /// <summary>The sign of a name, or the question mark that stands for what nobody knows.</summary>
     public static Sign Find(string name)
