@@ -24,12 +24,12 @@ public sealed class Canvas(double seconds, int seed = 1)
     public Canvas Paint(double at, double level, double pan, double length, Func<double, double> sound)
     {
         int start = Signal.Samples(at), end = Math.Min(_dry.Length, start + Signal.Samples(length));
-        double left = Math.Cos((pan + 1) * Math.PI / 4) * 1.414 * level, right = Math.Sin((pan + 1) * Math.PI / 4) * 1.414 * level;
+        (double left, double right) = Signal.Sides(pan);
         for (int i = start; i < end; i++)
         {
             double v = sound((double)(i - start) / Signal.Rate);
-            _dry.Left[i] += (float)(v * left);
-            _dry.Right[i] += (float)(v * right);
+            _dry.Left[i] += (float)(v * (left * level));
+            _dry.Right[i] += (float)(v * (right * level));
         }
         return this;
     }

@@ -94,7 +94,8 @@ public static class Studio
         Instrument player = part.Instrument;
         var stem = new Signal(length);
         var chance = new Random(index * 7919 + piece.Name.Length);
-        double drift = 0, left = Math.Cos((player.Pan + 1) * Math.PI / 4) * 1.414, right = Math.Sin((player.Pan + 1) * Math.PI / 4) * 1.414;
+        double drift = 0;
+        (double left, double right) = Signal.Sides(player.Pan);
         Note[] notes = [.. part.Notes.OrderBy(n => n.Start).ThenBy(n => n.Key)];
         for (int i = 0; i < notes.Length; i++)
         {
