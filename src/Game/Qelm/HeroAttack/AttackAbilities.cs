@@ -47,11 +47,17 @@ internal sealed class AttackAbilities
 
     private float GetChance(WeaponAbilityModel ability)
     {
-        if (_attack.Enemy.GetDefenseKey() == RuneMarkedDefense) return 0;
+        if (AreIdleAgainst(_attack.Enemy)) return 0;
         float chance = ability.Chance;
         if (_attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
-        return _attack.Enemy.Model?.Type == EnemyTypes.Specter ? chance * ShareOfChanceAgainstSpecters : chance;
+        return AreHalvedAgainst(_attack.Enemy) ? chance * ShareOfChanceAgainstSpecters : chance;
     }
+
+    /// <summary>Whether an enemy's defence lets no ability happen.</summary>
+    public static bool AreIdleAgainst(SerializedEnemy enemy) => enemy.GetDefenseKey() == RuneMarkedDefense;
+
+    /// <summary>Whether abilities happen half as often against an enemy.</summary>
+    public static bool AreHalvedAgainst(SerializedEnemy enemy) => enemy.Model?.Type == EnemyTypes.Specter;
 
     /// <summary>Lets the abilities act whose moment this is.</summary>
     public void CheckForApplyEffect(EffectTiming timing)

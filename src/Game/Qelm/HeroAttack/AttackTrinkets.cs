@@ -11,24 +11,34 @@ internal sealed class AttackTrinkets(AttackInProgress attack)
     public int UseForHits()
     {
         if (attack.Player.EquippedTrinket is not { } trinket) return 0;
-        int damage = trinket.IsUpgrade ? DamageOfUpgrade : 0;
         switch (trinket.AbilityType)
         {
-            case WarRune: return IsEnemyHealthiest ? damage + 1 : 0;
             case RustedNail:
                 GetNewRandomDamageTrait();
-                return damage;
+                break;
             case CrackedMirror when !attack.WasEnemyAttackedThisRound:
                 attack.Enemy.GiveRandomConditions(1);
                 attack.Data.HasTrinketCursed = true;
                 break;
         }
-        if (!trinket.IsUpgrade || GetTraitOfUpgrade(trinket.AbilityType) is not { } trait) return 0;
-        attack.AddTrait(trait);
-        return damage;
+        if (GetTraitOfUpgrade(trinket) is { } trait) attack.AddTrait(trait);
+        return GetDamagePerHit(trinket, attack.Enemy);
     }
 
-    private static DamageTraits? GetTraitOfUpgrade(TrinketModel.TrinketAbilityType ability) => ability switch
+    /// <summary>What a trinket adds to each hit on an enemy.</summary>
+    public static int GetDamagePerHit(TrinketModel trinket, SerializedEnemy enemy)
+    {
+        int damage = trinket.IsUpgrade ? DamageOfUpgrade : 0;
+        return trinket.AbilityType switch
+        {
+            WarRune => IsHealthiest(enemy) ? damage + 1 : 0,
+            RustedNail => damage,
+            _ => GetTraitOfUpgrade(trinket) != null ? damage : 0
+        };
+    }
+
+    /// <summary>What a trinket adds to the kinds of damage, which only some do, and only in their better form.</summary>
+    public static DamageTraits? GetTraitOfUpgrade(TrinketModel trinket) => !trinket.IsUpgrade ? null : trinket.AbilityType switch
     {
         ManaWeave => DamageTraits.Brinel,
         IronboundRune => DamageTraits.Clodar,
@@ -39,8 +49,8 @@ internal sealed class AttackTrinkets(AttackInProgress attack)
         _ => null
     };
 
-    private bool IsEnemyHealthiest =>
-        !GameData.Game.Enemies.Exists(other => other.GUID != attack.Enemy.GUID && other.Health >= attack.Enemy.Health);
+    private static bool IsHealthiest(SerializedEnemy enemy) =>
+        !GameData.Game.Enemies.Exists(other => other.GUID != enemy.GUID && other.Health >= enemy.Health);
 
     /// <summary>Friends' pendants strike before the attacker's own trinket.</summary>
     public void AddDamage()

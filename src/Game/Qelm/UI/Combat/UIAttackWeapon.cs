@@ -3,20 +3,7 @@ namespace Orvik.Qelm;
 /// <summary>With what a hero strikes: the weapon, its pieces with their chances, and the trinket that adds to it.</summary>
 public sealed class UIAttackWeapon : Component
 {
-    private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
-    private const int ManaWeavePercent = 5;
     private const int MostTraitsInRow = 4;
-
-    /// <summary>What the better form of a trinket adds to a weapon's traits.</summary>
-    private static readonly Dictionary<TrinketModel.TrinketAbilityType, DamageTraits> TraitsOfTrinkets = new()
-    {
-        [TrinketModel.TrinketAbilityType.ManaWeave] = DamageTraits.Brinel,
-        [TrinketModel.TrinketAbilityType.IronboundRune] = DamageTraits.Clodar,
-        [TrinketModel.TrinketAbilityType.WandersStone] = DamageTraits.Zephyl,
-        [TrinketModel.TrinketAbilityType.PrescientCharm] = DamageTraits.Kairel,
-        [TrinketModel.TrinketAbilityType.CrackedMirror] = DamageTraits.Helcor,
-        [TrinketModel.TrinketAbilityType.BoltOfBlood] = DamageTraits.Zoelan,
-    };
 
     public Label TextWeaponName = null!;
     public Label TextWeaponDamage = null!;
@@ -53,7 +40,8 @@ public sealed class UIAttackWeapon : Component
 
         TextCards.Text = player.Model is { } hero ? ProvidedPages.RemindOf(hero, NameCardsOf(player, hero)) : "";
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
-        TextPieces.Term = HasRuneMark(enemy) ? "UI_PIECES_IDLE" : ResistsAbilities(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
+        TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
+            : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
         for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
@@ -93,28 +81,19 @@ public sealed class UIAttackWeapon : Component
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
     private static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
     {
-        if (HasRuneMark(enemy)) return 0;
-        int chance = (int)MathF.Round(ability.Chance * 100);
-        if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += ManaWeavePercent;
-        return ResistsAbilities(enemy) ? chance / 2 : chance;
+        if (AttackAbilities.AreIdleAgainst(enemy)) return 0;
+        float chance = ability.Chance;
+        if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
+        int percent = (int)MathF.Round(chance * 100);
+        return AttackAbilities.AreHalvedAgainst(enemy) ? percent / 2 : percent;
     }
-
-    private static bool HasRuneMark(SerializedEnemy enemy) => enemy.GetDefenseKey() == RuneMarkedDefense;
-
-    private static bool ResistsAbilities(SerializedEnemy enemy) => enemy.Model?.Type == EnemyTypes.Specter;
 
     private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
     {
-        bool isNail = trinket.AbilityType == TrinketModel.TrinketAbilityType.RustedNail;
-        if (isNail) Traits.Add(DamageTraits.Unknown);
-        int bonus = trinket.IsUpgrade && isNail ? 1 : 0;
-        if (trinket.IsUpgrade && TraitsOfTrinkets.TryGetValue(trinket.AbilityType, out DamageTraits trait))
-        {
-            Traits.AddUniqueItem(trait);
-            bonus = 1;
-        }
-        if (trinket.AbilityType == TrinketModel.TrinketAbilityType.WarRune && IsHealthiest(enemy)) bonus = trinket.IsUpgrade ? 2 : 1;
+        if (trinket.AbilityType == TrinketModel.TrinketAbilityType.RustedNail) Traits.Add(DamageTraits.Unknown);
+        if (AttackTrinkets.GetTraitOfUpgrade(trinket) is { } trait) Traits.AddUniqueItem(trait);
 
+        int bonus = AttackTrinkets.GetDamagePerHit(trinket, enemy);
         TrinketParent.IsSwitchedOn = bonus > 0;
         ShowItem(ItemTrinket, trinket);
         TextTrinketName.Text = $"{OrvikLocalization.Get(trinket.KeyName)} {OrvikLocalization.Get("UI_DAMAGE")}";
@@ -123,9 +102,6 @@ public sealed class UIAttackWeapon : Component
 
     private static void ShowItem(UIItemMiniView tile, ItemModel item) =>
         tile.SyncTo(item, 1, showCheckmark: false, showSellPrice: false, disableButton: true);
-
-    private static bool IsHealthiest(SerializedEnemy enemy) =>
-        !GameData.Game.Enemies.Exists(other => other != enemy && other.Health >= enemy.Health);
 
     /// <summary>Marks where the weapon meets a weakness or a resistance that the players know.</summary>
     public void ShowTraits(SerializedEnemy enemy)
