@@ -46,7 +46,7 @@ public sealed partial class AudioController
         string path = $"Qelm/Audio/{ProgramFacts.ContentPlatform}/{packageName}.bytes";
         string file = Path.Combine(GetSoundbankPath(), packageName + PackageEnding), note = file + SourceEnding;
         string source = packs.GetBundleHash(path) ?? "";
-        if (!isDamaged && source != "" && File.Exists(file) && File.Exists(note) && File.ReadAllText(note) == source) return;
+        if (!isDamaged && source != "" && File.Exists(file) && ReadNote(note) == source) return;
 
         if (packs.LoadAsset<BytesAsset>(path) is not { } asset)
         {
@@ -63,6 +63,19 @@ public sealed partial class AudioController
         catch (Exception error) when (Files.IsDiskError(error))
         {
             OrvikDebug.LogError($"The sound package {packageName} can't be written, so it stays silent. {error.Message}", TAG_LOG);
+        }
+    }
+
+    /// <summary>A note that can't be read tells nothing, so the file is written anew.</summary>
+    private static string? ReadNote(string note)
+    {
+        try
+        {
+            return File.Exists(note) ? File.ReadAllText(note) : null;
+        }
+        catch (Exception error) when (Files.IsDiskError(error))
+        {
+            return null;
         }
     }
 
