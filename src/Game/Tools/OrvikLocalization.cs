@@ -47,6 +47,13 @@ public static class OrvikLocalization
     public static string? Get(string key, bool returnKeyOnMissing) =>
         TermTables.Find(key) is { } text ? ReplaceTags(text) : returnKeyOnMissing ? key : null;
 
+    /// <summary>A text with these values in the places that it leaves for them.</summary>
+    public static string Format(string key, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Get(key), values);
+
+    /// <summary>The key of a value's name, as "TERM_NEAR".</summary>
+    public static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
+
     public static bool Exists(string key) => TermTables.Find(key) != null;
 
     /// <summary>The text as the table has it, with its tags.</summary>

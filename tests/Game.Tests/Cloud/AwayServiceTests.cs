@@ -101,7 +101,8 @@ public sealed class AwayServiceTests : IDisposable
         _stage.Await(() => Gate.UserDetails != null && _stage.Cloud.IsSynced);
         Save("A1");
         _stage.Service.Faults = _ => new Fault.BreakOff();
-        string trouble = ItemTexts.Format("UI_CLOUD_INCOMPLETE", ItemTexts.Format("UI_CLOUD_BUTTON_OF_TITLE", "odothegreat"));
+        string trouble = OrvikLocalization.Format("UI_CLOUD_INCOMPLETE",
+            OrvikLocalization.Format("UI_CLOUD_BUTTON_OF_TITLE", "odothegreat"));
         // Whoever tries again hears each time how it has ended.
         for (int i = 0; i < 2; i++)
         {

@@ -62,10 +62,10 @@ public sealed class CloudDeletionTests : IDisposable
         _stage.UseDevice(desk);
         Save("A2");
         _stage.Sync();
-        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees(ItemTexts.Format("UI_CLOUD_KEPT", "Party A")));
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees(OrvikLocalization.Format("UI_CLOUD_KEPT", "Party A")));
         _stage.UseDevice("lap");
         _stage.Sync();
-        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees(ItemTexts.Format("UI_CLOUD_CAME_BACK", "Party A")));
+        _stage.Engine.StepUntil(() => _stage.Title.Player.Sees(OrvikLocalization.Format("UI_CLOUD_CAME_BACK", "Party A")));
         Assert.Equal(("A1 A2", "A1 A2"), _stage.BothSides);
     }
 
@@ -158,7 +158,7 @@ public sealed class CloudDeletionTests : IDisposable
         _stage.Delete("A");
         Assert.Equal(("B1", "UI_CLOUD_DELETES_LATER"), (_stage.OnDisk, UITitlescreen.Instance.CloudState.Term));
         _stage.Engine.Step(300);
-        Assert.True(_stage.Title.Player.Sees(ItemTexts.Format("UI_CLOUD_DELETED_HERE", "Party A")));
+        Assert.True(_stage.Title.Player.Sees(OrvikLocalization.Format("UI_CLOUD_DELETED_HERE", "Party A")));
         Assert.False(UITitlescreen.Instance.PanelZorvConnectSyncFailed.IsVisible);
         _stage.Service.Faults = null;
         _stage.Sync();
@@ -194,6 +194,6 @@ public sealed class CloudDeletionTests : IDisposable
         Assert.Equal(("B1 B2 C1", "B1 B2 C1"), _stage.BothSides);
         // The panel may tell of more than that.
         _stage.Engine.StepUntil(() => UITitlescreen.Instance.PanelCloudNews is { IsVisible: true } panel
-            && panel.Text.Text.Contains(ItemTexts.Format("UI_CLOUD_CAME_BACK", "Party B")));
+            && panel.Text.Text.Contains(OrvikLocalization.Format("UI_CLOUD_CAME_BACK", "Party B")));
     }
 }

@@ -134,7 +134,7 @@ public sealed class CloudGlanceTests : IDisposable
         LoadCampaignController list = TitlesceneController.Instance.CampaignLoad;
         _stage.PutInCloud("A3");
         PickOldest();
-        _stage.Await(ItemTexts.Format("UI_CLOUD_GONE_ON", "Party A"));
+        _stage.Await(OrvikLocalization.Format("UI_CLOUD_GONE_ON", "Party A"));
         Assert.False(list.CanvasMissingProducts.Object.IsSwitchedOn);
         PickOldest();
         _stage.Await(() => list.CanvasMissingProducts.Object.IsSwitchedOn);
@@ -191,7 +191,7 @@ public sealed class CloudGlanceTests : IDisposable
     [LinuxFact]
     public void Who_wants_to_go_on_with_a_campaign_hears_that_it_was_deleted_elsewhere_however_late_they_look()
     {
-        string news = ItemTexts.Format("UI_CLOUD_DELETED", "Party A");
+        string news = OrvikLocalization.Format("UI_CLOUD_DELETED", "Party A");
         Save("A2 B1");
         _stage.Sync();
         string desk = _stage.UseDevice("lap");

@@ -105,7 +105,7 @@ public sealed class CopyChoiceTests : IDisposable
         _stage.Await("Load Campaign");
         _stage.Click("Load Campaign", "Party A");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning);
-        Assert.StartsWith(ItemTexts.Format("UI_CLOUD_OTHER_COPY", ""), row.LabelOtherCopy.Text);
+        Assert.StartsWith(OrvikLocalization.Format("UI_CLOUD_OTHER_COPY", ""), row.LabelOtherCopy.Text);
         _stage.Click("Back", "Quit");
 
         _stage.Title.Player.Click("AccountEntry");
@@ -176,7 +176,7 @@ public sealed class CopyChoiceTests : IDisposable
         _stage.Meanwhile = () => _stage.PutInCloud("A4");
         _stage.Answer = question =>
         {
-            saysWhy.Add(question.TextAdvice.Text == ItemTexts.Format("UI_CONFLICT_CHANGED", "Party A (2)"));
+            saysWhy.Add(question.TextAdvice.Text == OrvikLocalization.Format("UI_CONFLICT_CHANGED", "Party A (2)"));
             return TakeLocal(question);
         };
         _stage.Sync();
@@ -186,7 +186,7 @@ public sealed class CopyChoiceTests : IDisposable
     [LinuxFact]
     public void Continue_opens_no_copy_that_was_chosen_elsewhere_before_it_has_said_so()
     {
-        string news = ItemTexts.Format("UI_CLOUD_CHOSEN", "Party A", "Party A (2)");
+        string news = OrvikLocalization.Format("UI_CLOUD_CHOSEN", "Party A", "Party A (2)");
         ShippedHub.Create();
         PlayOnTwoComputers("lap");
         AskForMissingBox(1, "A2");

@@ -46,7 +46,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.Click("Load Campaign", "Party B");
         UISaveSlot row = Stage.FindAll<UISaveSlot>().Single(slot => slot.IsRunning && slot.LabelPartyName.Text == "Party B");
         string wait = isFromEarlierVersion ? "UI_CLOUD_OF_OTHER" : "UI_CLOUD_OF_OWNER";
-        Assert.Equal(ItemTexts.Format(wait, _owner.Login), row.LabelOtherCopy.Text);
+        Assert.Equal(OrvikLocalization.Format(wait, _owner.Login), row.LabelOtherCopy.Text);
         _stage.Title.Player.Click(row.ButtonSelect.Object);
         _stage.Click("Play", "Its owner isn’t signed in");
         _stage.Click("Back", "Play");
@@ -239,7 +239,7 @@ public sealed class SlotOwnerTests : IDisposable
         _stage.SignOut();
         Assert.Equal(("+1 +3 A1 A2 A3 B1 B2", "+1 +3 A1 A2 A3 B1 B2"), _stage.BothSides);
         _stage.Await("Load Campaign");
-        _stage.Click("Load Campaign", ItemTexts.Format("UI_CLOUD_HAS_OWNERS", _owner.Login));
+        _stage.Click("Load Campaign", OrvikLocalization.Format("UI_CLOUD_HAS_OWNERS", _owner.Login));
         _stage.Click("Back", "Quit");
         VisitAsFerryman();
         Assert.Equal("+1 +3 A1 A2 A3 B1 B2", _stage.OnDisk);

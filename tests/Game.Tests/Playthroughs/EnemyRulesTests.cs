@@ -83,7 +83,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Table.SettleUntil(() => Quest.CurrentHeroAttack != null || !PersistentGameObject.Instance.ProcessStack.IsProcessing);
         Assert.Equal((left, isAttacked, isAttacked), (Game.Gold, Quest.CurrentHeroAttack != null, Game.Enemies.Contains(hire)));
         Assert.Empty(Game.CraftingMaterials);
-        string goodbye = ItemTexts.Format("ENEMY_PAID_OFF", OrvikLocalization.Get("ENEMY_MERCENARY_PAID"), "Day-Hire").TrimEnd('.');
+        string goodbye = OrvikLocalization.Format("ENEMY_PAID_OFF", OrvikLocalization.Get("ENEMY_MERCENARY_PAID"), "Day-Hire").TrimEnd('.');
         if (!isAttacked) Assert.Contains(goodbye, Table.Read[^1]);
         else if (answer == "ENEMY_MERCENARY_PAY")
             Assert.Contains(OrvikLocalization.Get("ENEMY_MERCENARY_TOO_DEAR").Replace("{0}", $"{5 * tier}"), Table.Read[^1]);

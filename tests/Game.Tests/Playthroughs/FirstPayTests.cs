@@ -128,7 +128,7 @@ public sealed class FirstPayTests : IDisposable
     private bool StrikesWith(WeaponPartsModel piece)
     {
         int weapon = Campaign.ActivePlayers[0].EquippedWeapons.ToList().FindIndex(held => held.GetPart(piece.Slot)!.Id == piece.Id);
-        string call = ItemTexts.Format("WEAPON_ABILITY_TRIGGER", OrvikLocalization.Get(piece.Ability!.KeyName));
+        string call = OrvikLocalization.Format("WEAPON_ABILITY_TRIGGER", OrvikLocalization.Get(piece.Ability!.KeyName));
         bool isNamed = false;
         _game.Table.Looking = () => isNamed |= ScreenWatch.Find(call) != null;
         while (!isNamed && !TablePlayer.IsOver)

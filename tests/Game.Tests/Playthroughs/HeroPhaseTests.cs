@@ -110,7 +110,7 @@ public sealed class HeroPhaseTests : IDisposable
         string[][] notes = [["UI_FIRST_ACTION"], ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"], ["UI_ONE_ACTION_TOO_MANY"]];
         foreach (string[] keys in notes)
         {
-            string expected = string.Join('\n', keys.Select(key => ItemTexts.Format(key, "Tessaly", 2)));
+            string expected = string.Join('\n', keys.Select(key => OrvikLocalization.Format(key, "Tessaly", 2)));
             Table.Attack(slasher);
             Assert.Equal(expected, price);
             Engine.Step(10);
@@ -138,7 +138,7 @@ public sealed class HeroPhaseTests : IDisposable
             return price;
         });
         Assert.Null(prices[0]);
-        Assert.Equal(ItemTexts.Format("UI_SAME_ACTION_TWICE", "Tessaly"), prices[1]);
+        Assert.Equal(OrvikLocalization.Format("UI_SAME_ACTION_TWICE", "Tessaly"), prices[1]);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class QuestHudTests : IDisposable
             _stage.Campaign.Engine.Step(10);
             Assert.Equal(inWords[i], card.Get<UIHeroTurn>()!.TextNoted.Term);
             for (int price = 0; price < prices.Length; price++)
-                Assert.Equal(price == i - 1, ScreenWatch.Find(ItemTexts.Format(prices[price], "Ostra", 2)) != null);
+                Assert.Equal(price == i - 1, ScreenWatch.Find(OrvikLocalization.Format(prices[price], "Ostra", 2)) != null);
         }
 
         for (int noted = 2; noted >= 0; noted--)

@@ -94,7 +94,7 @@ public sealed class TitlePictures : IDisposable
         Open("cloud-full", () => panels.PanelZorvConnectUnableToSync.SetReason(tooManyLocal: true), panels.PanelZorvConnectUnableToSync);
         Open("cloud-offline", () => panels.PanelZorvConnectNoConnection.Show(), panels.PanelZorvConnectNoConnection);
         string[] news = Array.ConvertAll(["UI_CLOUD_CHOSEN", "UI_CLOUD_DELETED", "UI_CLOUD_KEPT"],
-            term => ItemTexts.Format(term, "The Wet Socks", "The Wet Socks (2)"));
+            term => OrvikLocalization.Format(term, "The Wet Socks", "The Wet Socks (2)"));
         Open("cloud-news", () => panels.PanelCloudNews.Show(string.Join("\n\n", news), onRead: () => { }), panels.PanelCloudNews);
     }
 

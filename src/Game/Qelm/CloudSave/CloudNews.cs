@@ -17,7 +17,7 @@ internal sealed class CloudNews
 
     public void Add(string term, params ReadOnlySpan<string> campaigns)
     {
-        Unread.AddUniqueItem(ItemTexts.Format(term, [.. campaigns]));
+        Unread.AddUniqueItem(OrvikLocalization.Format(term, [.. campaigns]));
         Keep();
     }
 

@@ -48,6 +48,6 @@ internal sealed class HomeQuestion
             if (question.Exists()) question.Dismiss();
         }
 
-        string Fill(string text) => OrvikLocalization.Get(text).Replace("{0}", partyName, StringComparison.Ordinal);
+        string Fill(string text) => OrvikLocalization.Format(text, partyName);
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class FeatsController
         _pendingCompletedFeats.AddUniqueItem(feat.Id);
         AudioController.Post(AudioConstants.FEAT_COMPLETE);
         if (feat.HeroSource is not { } hero) return;
-        string news = ItemTexts.Format("UI_FEAT_FINISHED", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedFeatName());
+        string news = OrvikLocalization.Format("UI_FEAT_FINISHED", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedFeatName());
         UIGame.Instance.ShowNotification(news, NewsTiming.AfterStory);
     }
 }

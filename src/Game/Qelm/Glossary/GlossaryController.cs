@@ -224,7 +224,7 @@ public sealed partial class GlossaryController : UIDialogAlpha, IHubPart
     private void SyncRevertButton()
     {
         BackButton.IsSwitchedOn = _PreviousTermsStack.TryPeek(out GlossaryTermModel? previous);
-        BackButtonText.Text = previous == null ? "" : ItemTexts.Format("UI_GLOSSARY_BACK_FORMATTED", TitleOf(previous));
+        BackButtonText.Text = previous == null ? "" : OrvikLocalization.Format("UI_GLOSSARY_BACK_FORMATTED", TitleOf(previous));
     }
 
     private void SetWindowsScrollSpeed()

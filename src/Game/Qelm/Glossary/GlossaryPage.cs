@@ -34,7 +34,7 @@ public sealed class GlossaryPage : Component
         string[] links = [.. terms.OfType<GlossaryTermModel>().Select(FormatTermToTermLink)];
         // The word brings its own blanks. Not every language has a comma before it.
         return links.Length <= 2 ? string.Join(OrvikLocalization.Get("TRINKET_HORN_OF_COURAGE_ABILITY_AND"), links)
-            : ItemTexts.Format("UI_GLOSSARY_LAST_OF_MANY", string.Join(", ", links[..^1]), links[^1]);
+            : OrvikLocalization.Format("UI_GLOSSARY_LAST_OF_MANY", string.Join(", ", links[..^1]), links[^1]);
     }
 
     public void FillRightSection(GlossaryTermModel term)

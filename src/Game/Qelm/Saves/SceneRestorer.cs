@@ -184,8 +184,8 @@ internal sealed class SceneRestorer(SerializedSaveData save)
         else
         {
             GameController.Instance.BeginEncounter(isResuming: true, game.EncounterIndex);
-            string news = OrvikLocalization.Get(save.Occasion == SaveOccasion.Leaving ? "QUEST_RESUMED_WHERE_LEFT" : "QUEST_RESUMED");
-            UIGame.Instance.ShowNotification(string.Format(CultureInfo.InvariantCulture, news, GameController.Instance.RoundCount));
+            string news = save.Occasion == SaveOccasion.Leaving ? "QUEST_RESUMED_WHERE_LEFT" : "QUEST_RESUMED";
+            UIGame.Instance.ShowNotification(OrvikLocalization.Format(news, GameController.Instance.RoundCount));
         }
         if (GameController.Instance.CurrentEncounter == null) Fail($"The quest has no encounter {game.EncounterIndex}.", null);
     }

@@ -50,6 +50,6 @@ public sealed partial class LoadCampaignController
         yield return Wait.Frame;
         SaveLoadController.GetMostRecentSaveFilePath(picked.Index, out string? newest);
         if (newest == lastSeen && File.Exists(picked.FileName)) LoadIfOwned(picked);
-        else UIGame.Instance.ShowNotification(ItemTexts.Format("UI_CLOUD_GONE_ON", picked.PartyName));
+        else UIGame.Instance.ShowNotification(OrvikLocalization.Format("UI_CLOUD_GONE_ON", picked.PartyName));
     }
 }

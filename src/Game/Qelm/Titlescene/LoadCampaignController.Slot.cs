@@ -77,8 +77,8 @@ public sealed partial class LoadCampaignController
         bool isAccountUnknown = CloudSaveController.IsSignedIn && SlotOwner.Present == null;
         string warning = _deletesEverywhere ? "UI_DELETE_SLOT_EVERYWHERE" : !mayHaveCopies ? "UI_DELETE_SLOT_WARNING"
             : isAccountUnknown ? "UI_DELETE_SLOT_OFFLINE" : "UI_DELETE_SLOT_HERE";
-        TextDeleteWarning.Text = OrvikLocalization.Get(warning)
-            .Replace("{0}", OrvikTools.GetNumeralString(displayedSlotIndex)).Replace("{1}", _selectedSlot?.LabelPartyName.Text);
+        TextDeleteWarning.Text = OrvikLocalization.Format(warning,
+            OrvikTools.GetNumeralString(displayedSlotIndex), _selectedSlot?.LabelPartyName.Text);
         CanvasDeleteSlotWarning.Object.IsSwitchedOn = true;
     }
 
@@ -137,8 +137,8 @@ public sealed partial class LoadCampaignController
             SaveOccasion.QuestLost => "UI_QUEST_FAILED",
             _ => null,
         };
-        string place = save.IsBeforeJourney ? ItemTexts.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), save.DescribePlace())
-            : save.DescribePlace();
+        string place = save.DescribePlace();
+        if (save.IsBeforeJourney) place = OrvikLocalization.Format("UI_BEFORE_QUEST", OrvikLocalization.Get(save.Town), place);
         return $"{PlayedTimes.Exact(save.Timestamp)}, {place}{(stage == null ? "" : ", " + OrvikLocalization.Get(stage))}";
     }
 

@@ -12,8 +12,7 @@ internal static class OwnerWarning
     {
         string name = owner.LoginName == "" ? OrvikLocalization.Get("UI_ANOTHER_ACCOUNT") : owner.LoginName;
         AlertController warning = AlertController.InstantiateAlertController(OrvikLocalization.Get("UI_OWNER_AWAY"),
-            OrvikLocalization.Get("UI_OWNER_AWAY_INFO").Replace("{0}", partyName, StringComparison.Ordinal)
-                .Replace("{1}", name, StringComparison.Ordinal));
+            OrvikLocalization.Format("UI_OWNER_AWAY_INFO", partyName, name));
         warning.AddAction(OrvikLocalization.Get("UI_BACK"), AlertController.ButtonStyle.Cancel);
         warning.AddAction(OrvikLocalization.Get("UI_PLAY"), AlertController.ButtonStyle.Default, play);
     }

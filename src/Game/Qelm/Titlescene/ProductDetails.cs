@@ -65,8 +65,8 @@ public sealed class ProductDetails : UIDialogAlpha
             return;
         }
         AudioController.Post(AudioConstants.UI_CLICK);
-        string info = ItemTexts.Format("UI_COLLECTION_IN_USE_INFO",
-            string.Join(", ", parties.Select(party => ItemTexts.Format("UI_COLLECTION_IN_USE_NAME", party))));
+        string info = OrvikLocalization.Format("UI_COLLECTION_IN_USE_INFO",
+            string.Join(", ", parties.Select(party => OrvikLocalization.Format("UI_COLLECTION_IN_USE_NAME", party))));
         // Whoever takes it out here would not look for the reason why another computer doesn't play.
         TextInUse.Text = CloudSaveController.IsSignedIn ? $"{info} {OrvikLocalization.Get("UI_COLLECTION_SHARED")}" : info;
         InUseWarning.IsSwitchedOn = true;

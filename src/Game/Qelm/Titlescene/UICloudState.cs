@@ -71,8 +71,8 @@ public sealed class UICloudState : Component
     private void Write() => Text.Text = Term == "" ? "" : NameButton(Term, "UI_CLOUD_BUTTON");
 
     /// <summary>The button beside shows a name, or "Account" while nobody knows that.</summary>
-    private string NameButton(string term, string buttonTerm) => OrvikLocalization.Get(term)
-        .Replace("{0}", ItemTexts.Format(buttonTerm, Get<UIAccountEntry>()?.Text.Text), StringComparison.Ordinal);
+    private string NameButton(string term, string buttonTerm) =>
+        OrvikLocalization.Format(term, OrvikLocalization.Format(buttonTerm, Get<UIAccountEntry>()?.Text.Text));
 
     private static string Describe(SyncProblem problem, bool hasSlots) => problem switch
     {

@@ -44,7 +44,7 @@ public sealed partial class UISaveSlot
     }
 
     public void NameOtherCopy(SerializedSaveDataInfo? save) => LabelOtherCopy.Text = save == null ? ""
-        : OrvikLocalization.Get("UI_CLOUD_OTHER_COPY").Replace("{0}", save.DescribePlace(), StringComparison.Ordinal);
+        : OrvikLocalization.Format("UI_CLOUD_OTHER_COPY", save.DescribePlace());
 
     public void ZorvConnectContainerVisibility(bool isVisible)
     {
@@ -90,6 +90,6 @@ public sealed partial class UISaveSlot
         bool isInCloud = reading.Result is { HasProgressOfItsOwn: false };
         string term = owner.LoginName == "" ? isInCloud ? "UI_CLOUD_HAS_OTHERS" : "UI_CLOUD_OF_OTHER"
             : isInCloud ? "UI_CLOUD_HAS_OWNERS" : "UI_CLOUD_OF_OWNER";
-        LabelOtherCopy.Text = OrvikLocalization.Get(term).Replace("{0}", owner.LoginName, StringComparison.Ordinal);
+        LabelOtherCopy.Text = OrvikLocalization.Format(term, owner.LoginName);
     }
 }

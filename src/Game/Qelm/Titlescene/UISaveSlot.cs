@@ -140,8 +140,8 @@ public sealed partial class UISaveSlot : Component
         yield return readingBackup;
         if (reading.Result is not [var newest, ..])
         {
-            UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_SLOT_UNREADABLE")
-                .Replace("{0}", Path.GetFullPath(SaveLoadController.GetSaveDirectory(slotIndex)), StringComparison.Ordinal));
+            UIGame.Instance.ShowNotification(OrvikLocalization.Format("UI_SLOT_UNREADABLE",
+                Path.GetFullPath(SaveLoadController.GetSaveDirectory(slotIndex))));
             Object.IsSwitchedOn = false;
             yield break;
         }

@@ -15,7 +15,7 @@ public sealed class UpdateLogController : OnceOnlyPopup
     {
         // Setting the text takes the term away, and the language may change before the log opens again.
         _titleTerm ??= UpdateTitle.Term;
-        UpdateTitle.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(_titleTerm), ProgramFacts.Version);
+        UpdateTitle.Text = OrvikLocalization.Format(_titleTerm, ProgramFacts.Version);
         ShowAsNews();
     }
 }

@@ -92,7 +92,7 @@ public abstract class SpawnMessageNode : MessageNode
     private List<MessageArgument>? ListCells()
     {
         string list = string.Join(", ", Tokens.Places.Select(place =>
-            ItemTexts.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
+            OrvikLocalization.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 

@@ -29,7 +29,7 @@ internal sealed class ConsumableDraw
         }
         if (missing == 1) _haul.AddBackup(OrvikLocalization.Get("CONSUMABLE_BACKUP"));
         if (missing > 1)
-            _haul.AddBackup(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("CONSUMABLE_BACKUP_MULTIPLE"), missing));
+            _haul.AddBackup(OrvikLocalization.Format("CONSUMABLE_BACKUP_MULTIPLE", missing));
     }
 
     private ConsumableModel? Choose(ConsumablePair pair)

@@ -16,7 +16,7 @@ public sealed partial class GiveTreasure
     }
 
     private string? DescribeRemoval() => _isRemoveEntityEnabled && GameEntity.Exists(_entityGUID.Value)
-        ? string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("REMOVE_ENTITY"),
+        ? OrvikLocalization.Format("REMOVE_ENTITY",
             GameEntity.GetEntity(_entityGUID.Value)!.GetNameLocalized(ignoreIsNamedSyntax: false))
         : null;
 

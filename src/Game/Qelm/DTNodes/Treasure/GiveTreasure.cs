@@ -83,7 +83,7 @@ public sealed partial class GiveTreasure : MessageNode
         {
             GiveItems();
             string backup = _isRandomItem ? OrvikLocalization.Get("NO_ITEM_BACKUP")
-                : ItemTexts.Format("NO_GIFT_BACKUP", string.Join(", ", ExplicitItems.Select(ItemTexts.NameOf)));
+                : OrvikLocalization.Format("NO_GIFT_BACKUP", string.Join(", ", ExplicitItems.Select(ItemTexts.NameOf)));
             if (_haul is { IsSingle: true, IsEmpty: true } && !FallBackOnGold(backup)) return false;
         }
         if (_isConsumablesEnabled) new ConsumableDraw(_haul, hero, _isConsumableUpgrade.Value).Give(_consumablePairs);

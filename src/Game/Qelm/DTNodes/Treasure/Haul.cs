@@ -42,7 +42,7 @@ internal sealed class Haul(bool isSingle)
     {
         string rule = ItemTexts.RuleOf(item);
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && part.GetHero() != HeroEnum.NONE)
-            rule = $"{ItemTexts.Format("UI_TREASURE_PIECE", ItemTexts.OwnerOf(part))} {rule}";
+            rule = $"{OrvikLocalization.Format("UI_TREASURE_PIECE", ItemTexts.OwnerOf(part))} {rule}";
         if (item is RecipeModel) rule = $"{OrvikLocalization.Get("UI_TREASURE_RECIPE")} {rule}";
         Add(item, qty, rule == "" ? text : $"<b>{text}</b>: {rule}", isPhysical);
     }
@@ -78,6 +78,6 @@ internal sealed class Haul(bool isSingle)
         if (list.Length == 0) return "";
         // A list of one is a sentence. What an item does has ended it already.
         string end = isSingle && list[^1] != '.' ? "." : "";
-        return string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), list) + end;
+        return OrvikLocalization.Format(key, list) + end;
     }
 }

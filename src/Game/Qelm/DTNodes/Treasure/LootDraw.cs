@@ -97,13 +97,13 @@ internal sealed class LootDraw(Haul haul, string giver)
         (CraftingMaterialModel first, int firstCount) = materials.GetAt(0);
         if (materials.Count == 1)
         {
-            haul.AppendTreasure(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_SINGLE"),
+            haul.AppendTreasure(OrvikLocalization.Format("DEFAULT_MATERIAL_LIST_SINGLE",
                 firstCount, NameOf(first), name),
                 isPhysical: false);
             return;
         }
         (CraftingMaterialModel second, int secondCount) = materials.GetAt(1);
-        haul.AppendTreasure(string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("DEFAULT_MATERIAL_LIST_DOUBLE"),
+        haul.AppendTreasure(OrvikLocalization.Format("DEFAULT_MATERIAL_LIST_DOUBLE",
             secondCount, NameOf(second), firstCount, NameOf(first), name), isPhysical: false);
 
         static string NameOf(CraftingMaterialModel material) => OrvikLocalization.Get(material.KeyName);

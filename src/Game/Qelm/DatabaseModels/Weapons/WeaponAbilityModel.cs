@@ -23,6 +23,6 @@ public sealed class WeaponAbilityModel : ModelBase
 
         // Seven digits hide the rounding error of a single-precision chance.
         string percent = (Chance * 100).ToString("G7", CultureInfo.InvariantCulture);
-        return string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_ABILITY_FORMAT"), description, percent);
+        return OrvikLocalization.Format("UI_ABILITY_FORMAT", description, percent);
     }
 }

@@ -58,7 +58,7 @@ public sealed class UIHeroXPCardDialog : UIDialogAlpha, IHubPart
             HeroMiniViews[i].SetVisibility(isShown);
             if (isShown) HeroMiniViews[i].SyncTo(players[i]);
         }
-        LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", Allowance);
+        LabelPartyXP.Text = OrvikLocalization.Format("UI_HEROXP_FORMATTED", Allowance);
         SetSelectedHeroIndex();
         Show(tween: true, blur: true);
     }

@@ -17,6 +17,6 @@ public static class ConditionCards
     public static ILookup<EnemyConditions, string> Find() =>
         (from card in AtTable
          from condition in Enum.GetValues<EnemyConditions>()
-         where card.Rule.Contains($"<link={ItemTexts.KeyOf("TERM_", condition)}>", StringComparison.Ordinal)
+         where card.Rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal)
          select (condition, card.Name)).ToLookup(found => found.condition, found => found.Name);
 }

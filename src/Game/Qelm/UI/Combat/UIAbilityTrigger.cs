@@ -19,7 +19,7 @@ public sealed class UIAbilityTrigger : Component
 
     public void SyncTo(string nameKey, string descriptionKey)
     {
-        TextAbilityName.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("WEAPON_ABILITY_TRIGGER"),
+        TextAbilityName.Text = OrvikLocalization.Format("WEAPON_ABILITY_TRIGGER",
             OrvikLocalization.Get(nameKey));
         TextAbilityDesc.Text = OrvikLocalization.Get(descriptionKey);
         TextAbilityDesc.Size = TextSize;

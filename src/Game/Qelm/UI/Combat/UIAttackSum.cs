@@ -32,7 +32,8 @@ public sealed class UIAttackSum : Component
         Traits.Show(string.Join("; ", reasons), Signed(hits * change + exposed));
         Extras.Object.IsSwitchedOn = false;
         int defence = enemy.PresentDefense;
-        Defence.Show(ItemTexts.Format(defence > 0 ? "UI_SUM_DEFENCE_AHEAD" : "UI_SUM_NO_DEFENCE", defence), defence > 0 ? "?" : Signed(0));
+        Defence.Show(OrvikLocalization.Format(defence > 0 ? "UI_SUM_DEFENCE_AHEAD" : "UI_SUM_NO_DEFENCE", defence),
+            defence > 0 ? "?" : Signed(0));
         return damage + exposed;
     }
 
@@ -52,12 +53,12 @@ public sealed class UIAttackSum : Component
     }
 
     private void ShowHits(int hits, int eachHit, int damage) => Hits.Show(
-        ItemTexts.Format(hits switch { 0 => "UI_SUM_NO_HIT", 1 => "UI_SUM_ONE_HIT", _ => "UI_SUM_HITS" }, hits, eachHit),
+        OrvikLocalization.Format(hits switch { 0 => "UI_SUM_NO_HIT", 1 => "UI_SUM_ONE_HIT", _ => "UI_SUM_HITS" }, hits, eachHit),
         OrvikTools.GetNumeralString(damage));
 
     private static string Describe(List<AppliedDamageTrait> met, string keyForNone) => met.Count == 0
         ? OrvikLocalization.Get(keyForNone)
-        : string.Join("; ", met.GroupBy(trait => trait.TraitType).Select(kind => ItemTexts.Format(
+        : string.Join("; ", met.GroupBy(trait => trait.TraitType).Select(kind => OrvikLocalization.Format(
             kind.Key == EnemyTraitType.Weakness ? "UI_SUM_WEAK_TO" : "UI_SUM_RESISTS",
             string.Join(", ", kind.Select(trait => UIDamageTypeIcon.NameOf(trait.TraitValue))))));
 

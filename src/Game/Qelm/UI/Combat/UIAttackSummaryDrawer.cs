@@ -32,7 +32,7 @@ public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 300)
         if (damage > 0) AddDamageDetail($"{Plus(damage)} {source}");
     }
 
-    private static string From(int hits) => ItemTexts.Format(hits == 1 ? "UI_FROM_ONE_HIT" : "UI_FROM_HITS", hits);
+    private static string From(int hits) => OrvikLocalization.Format(hits == 1 ? "UI_FROM_ONE_HIT" : "UI_FROM_HITS", hits);
 
     private static string Localize(ItemModel? item) => OrvikLocalization.Get(item?.GetNameKey() ?? "");
 }

@@ -36,7 +36,7 @@ public sealed class UIConditionToggles : Component
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
             bool isImmune = enemy.IsImmuneTo(condition);
             toggle.SetInteractable(!isImmune && ((locked | certain) & condition) == 0);
-            NameToggle(toggle, ItemTexts.KeyOf("TERM_", condition), isImmune, cards[condition]);
+            NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), isImmune, cards[condition]);
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class UIConditionToggles : Component
     private static void NameToggle(UIToggle toggle, string term, bool isImmune, IEnumerable<string> cards)
     {
         if (toggle.Label is not { } label) return;
-        if (isImmune) label.Text = ItemTexts.Format("UI_IMMUNE", OrvikLocalization.Get(term));
+        if (isImmune) label.Text = OrvikLocalization.Format("UI_IMMUNE", OrvikLocalization.Get(term));
         else if (cards.Any()) label.Text = $"{OrvikLocalization.Get(term)} ({string.Join(ItemTexts.NameSeparator, cards)})";
         else label.Term = term;
     }

@@ -23,7 +23,7 @@ public sealed class UIDamageTypeIcon : Component
     public bool IsActivated { get; private set; }
 
     public static string NameOf(DamageTraits trait) =>
-        OrvikLocalization.Get(trait == DamageTraits.Unknown ? "UI_UNKNOWN_TRAIT" : $"TERM_{trait.ToString().ToUpperInvariant()}");
+        OrvikLocalization.Get(trait == DamageTraits.Unknown ? "UI_UNKNOWN_TRAIT" : OrvikLocalization.KeyOf("TERM_", trait));
 
     /// <summary>What the icon shows, for those who must not know the trait yet.</summary>
     public void SetDamageTypeIcon(EnemyTraitType traitType)

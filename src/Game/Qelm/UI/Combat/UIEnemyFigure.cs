@@ -26,7 +26,8 @@ public sealed class UIEnemyFigure : Component
         Chip.Object.IsSwitchedOn = enemy.HasColorChip;
         if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
         Caption.Text = enemy.IsWhereItCameIn
-            ? ItemTexts.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions))
+            ? OrvikLocalization.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON",
+                CellNames.Of(enemy.SpawnPositions))
             : OrvikLocalization.Get("UI_ON_THE_TABLE");
     }
 

@@ -23,7 +23,7 @@ public sealed partial class UIEnemyInfoDialog
         if (_enemy is not { } enemy) return;
         ImageEnemy.Detail = EnemyFaces.IdOf(enemy.Model);
         Figure.Show(enemy);
-        LabelTier.Text = ItemTexts.Format("UI_TIER_FORMATTED", enemy.Tier);
+        LabelTier.Text = OrvikLocalization.Format("UI_TIER_FORMATTED", enemy.Tier);
         LabelEnemyName.Text = enemy.GetLocalizedNameNoColor();
         LabelHabits.Text = EnemyHabits.Describe(enemy);
         string defence = enemy.GetDefenseKey();

@@ -30,7 +30,7 @@ public sealed class UIEnemyOrder : Component
             (false, true) => "UI_ORDER_ATTACK",
             (false, false) => "UI_ORDER_WAIT",
         };
-        TextOrder.Text = ItemTexts.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
+        TextOrder.Text = OrvikLocalization.Format(key, enemy.GetLocalizedNameNoColor(), speed, target);
         // Room for two lines would stay half empty once the smaller text fits into one.
         TextOrder.Wraps = TextOrder.Rect.GetNeed(0).Preferred > ((LayoutRect)Transform).Size.X * Squeeze;
         TextConditions.Text = string.Join(' ',
@@ -44,7 +44,7 @@ public sealed class UIEnemyOrder : Component
             + (damage > 0 && !isKnown ? $"\n{TellRules(speed)}" : "");
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
         TextRules.Text = damage <= 0 || !isKnown ? ""
-            : speed > 0 ? ItemTexts.Format("UI_ORDER_OUT_OF_REACH", target) : TellRules(speed);
+            : speed > 0 ? OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", target) : TellRules(speed);
         TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
@@ -56,8 +56,8 @@ public sealed class UIEnemyOrder : Component
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
         // Who has no armour would only wonder where to get it.
         string armor = GameData.Game.HasArmor() ? OrvikLocalization.Get("UI_ORDER_ARMOR") : "";
-        return ItemTexts.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
-            + (cards == "" ? "" : $" {ItemTexts.Format("UI_ORDER_GUARD_CARDS", cards)}");
+        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
+            + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }
 
     /// <summary>The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice.</summary>
@@ -72,7 +72,7 @@ public sealed class UIEnemyOrder : Component
                 string name = OrvikLocalization.Get(card.KeyName);
                 if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && owner == target) yield return name;
                 else if (card.Guards == GuardedHeroes.Neighbours && owner != target)
-                    yield return ItemTexts.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
+                    yield return OrvikLocalization.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
             }
             if (owner == target && player.EquippedTrinket is { Guards: not GuardedHeroes.Nobody } trinket)
                 yield return ItemTexts.NameOf(trinket);
@@ -81,7 +81,7 @@ public sealed class UIEnemyOrder : Component
 
     private static string Describe(EnemyConditions condition)
     {
-        string term = $"TERM_{condition.ToString().ToUpperInvariant()}";
+        string term = OrvikLocalization.KeyOf("TERM_", condition);
         return $"<b>{OrvikLocalization.Get(term)}:</b> {OrvikLocalization.Get($"{term}_DESC")}";
     }
 }

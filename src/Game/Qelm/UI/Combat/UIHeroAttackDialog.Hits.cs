@@ -35,8 +35,8 @@ public sealed partial class UIHeroAttackDialog
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         // The number stands apart and large, wherever a language puts it: "{0} damage", "Damage: {0}".
-        TextDamageUnit.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_DAMAGE_FORMATTED"), "").Trim(' ', ':');
-        TextHealthLeft.Text = ItemTexts.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
+        TextDamageUnit.Text = OrvikLocalization.Format("UI_DAMAGE_FORMATTED", "").Trim(' ', ':');
+        TextHealthLeft.Text = OrvikLocalization.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
         AnnounceAbilities(attack);
         if (PoolAbilityTriggers.Count > 2)
             foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.ShareRoom();

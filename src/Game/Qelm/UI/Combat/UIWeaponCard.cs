@@ -17,7 +17,7 @@ public sealed class UIWeaponCard : Component
 
     /// <summary>"Near · up to 3 cells"; empty for a weapon that names no range.</summary>
     public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { RangeApproximation: not TargetRanges.Unknown } model
-        ? OrvikLocalization.Get($"UI_RANGE_{model.RangeApproximation.ToString().ToUpperInvariant()}")
+        ? OrvikLocalization.Get(OrvikLocalization.KeyOf("UI_RANGE_", model.RangeApproximation))
         : "";
 
     /// <param name="weapon">The weapon to choose.</param>
@@ -45,7 +45,7 @@ public sealed class UIWeaponCard : Component
         if (enemy != null) TextMet.Text = string.Join(" · ", UIVulnerabilities.FindMet(enemy, part.Traits).Select(DescribeMet));
     }
 
-    private static string DescribeMet(AppliedDamageTrait trait) => ItemTexts.Format(
+    private static string DescribeMet(AppliedDamageTrait trait) => OrvikLocalization.Format(
         trait.TraitType == EnemyTraitType.Weakness ? "UI_WEAPON_MEETS_WEAKNESS" : "UI_WEAPON_MEETS_RESISTANCE",
         UIDamageTypeIcon.NameOf(trait.TraitValue));
 

@@ -18,7 +18,8 @@ public sealed class UIWoundButton : Component
         _button.Interactable = !isNoted;
         bool losesQuest = player.HealthState == HeroHealth.MajorInjury;
         _button.Style = losesQuest ? WidgetStyles.DangerButton : WidgetStyles.Button;
-        _text.Text = ItemTexts.Format(losesQuest ? "UI_WOUND_HERO_LAST" : "UI_WOUND_HERO", OrvikLocalization.Get(player.Model!.KeyName));
+        _text.Text = OrvikLocalization.Format(losesQuest ? "UI_WOUND_HERO_LAST" : "UI_WOUND_HERO",
+            OrvikLocalization.Get(player.Model!.KeyName));
         foreach ((int i, Panel wound) in _wounds.Index())
             wound.State = i < (int)player.HealthState ? WidgetStates.On : WidgetStates.Normal;
     }

@@ -29,7 +29,7 @@ public sealed class UIWoundOffer : Component
             if (isNoted) wounded.Add(OrvikLocalization.Get(player?.Model?.KeyName ?? ""));
         }
         _noted.Object.IsSwitchedOn = wounded.Count > 0;
-        _noted.Text = ItemTexts.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
+        _noted.Text = OrvikLocalization.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
     }
 
     public void OnClicked()

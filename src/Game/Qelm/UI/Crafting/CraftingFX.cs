@@ -63,7 +63,7 @@ public sealed class CraftingFX : Component
         // A better form of a fitted piece has taken its place already.
         LabelReplaced.Text = PartToEquip is { } part && GameData.Game.FindWeaponFor(part)?.GetPart(part.Slot) is { } fitted
             && fitted != part
-            ? ItemTexts.Format("UI_FIT_REPLACES", ItemTexts.NameOf(fitted), ItemTexts.DescribePart(fitted))
+            ? OrvikLocalization.Format("UI_FIT_REPLACES", ItemTexts.NameOf(fitted), ItemTexts.DescribePart(fitted))
             : "";
         CraftParticle.Play();
 
@@ -84,7 +84,7 @@ public sealed class CraftingFX : Component
         if (PartToEquip is not { } part) return;
         GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
         OnComplete(equipped: true);
-        UIGame.Instance.ShowNotification(ItemTexts.Format("UI_FITTED_FOR",
+        UIGame.Instance.ShowNotification(OrvikLocalization.Format("UI_FITTED_FOR",
             ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.ClassOf(part)));
     }
 

@@ -20,7 +20,7 @@ public sealed class UICraftingDialog : UIInventoryDialog
         FinishList();
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known.IsOpen);
         TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES")
-            : string.Join("\n\n", [ItemTexts.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count),
+            : string.Join("\n\n", [OrvikLocalization.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count),
                 ItemNotes.TellContested()]);
     }
 

@@ -10,7 +10,7 @@ public sealed class UIEncounterTransition : Component
 
     public void Show(int curEncounter, int totalEncounter)
     {
-        LabelEncounterNum.Text = string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_X_OF_X_FORMATTED"),
+        LabelEncounterNum.Text = OrvikLocalization.Format("UI_X_OF_X_FORMATTED",
             curEncounter, totalEncounter);
         StopRoutines();
         Start(ShowRoutine());

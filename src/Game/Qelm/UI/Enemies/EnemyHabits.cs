@@ -18,13 +18,13 @@ public static class EnemyHabits
         int[] ranges = [.. turns.Select(turn => turn.Range).Where(range => range > 1)];
         string key = ranges.Length == 0 ? "UI_HABITS_ADJACENT" : ranges.Length == turns.Count ? "UI_HABITS_IN_RANGE"
             : ofOneKind[0].Model is { NeverMoves: true } ? "UI_HABITS_STAYS" : "UI_HABITS_EITHER";
-        return ItemTexts.Format(key, ofOneKind[0].GetLocalizedNameNoColor(),
+        return OrvikLocalization.Format(key, ofOneKind[0].GetLocalizedNameNoColor(),
             Span(turns.Min(turn => turn.Speed), turns.Max(turn => turn.Speed)),
             Span(turns.Min(turn => turn.Least), turns.Max(turn => turn.Most)),
             ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
-    public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind) => ItemTexts.Format("UI_HABITS_HEALTH",
+    public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind) => OrvikLocalization.Format("UI_HABITS_HEALTH",
         ofOneKind[0].GetLocalizedNameNoColor(), Span(ofOneKind.Min(enemy => enemy.Health), ofOneKind.Max(enemy => enemy.Health)));
 
     private static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";

@@ -20,12 +20,12 @@ public static class FeatRewards
 
     /// <summary>The card's rule, and how much of a hero's limit it takes up.</summary>
     public static string Describe(XPCardModel card) =>
-        $"{OrvikLocalization.Get(card.RuleKey)} {ItemTexts.Format("UI_CARD_FOR_XP", card.XPCost)}";
+        $"{OrvikLocalization.Get(card.RuleKey)} {OrvikLocalization.Format("UI_CARD_FOR_XP", card.XPCost)}";
 
     private static string Line(IEnumerable<string> rewards) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards)}";
 
     private static string NameDue(ModelBase due) => due is RecipeModel recipe && IsPaidInGold(due)
-        ? ItemTexts.Format("UI_REWARD_KNOWN", recipe.GetValue(sellValue: false), OrvikLocalization.Get(recipe.GetNameKey() ?? ""))
+        ? OrvikLocalization.Format("UI_REWARD_KNOWN", recipe.GetValue(sellValue: false), OrvikLocalization.Get(recipe.GetNameKey() ?? ""))
         : Name(due);
 
     private static string Name(ModelBase reward)

@@ -63,7 +63,7 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
     public void OnRerollFeatsActivated(FeatModel feat)
     {
         _selectedRerollFeat = feat;
-        ReplacementValue.Text = ItemTexts.Format("UI_FEAT_REPLACE_VALUE", Game.FeatRerollsRemaining);
+        ReplacementValue.Text = OrvikLocalization.Format("UI_FEAT_REPLACE_VALUE", Game.FeatRerollsRemaining);
         DialogReplacementConfirmation.Show();
     }
 

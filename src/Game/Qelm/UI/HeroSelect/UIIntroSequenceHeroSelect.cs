@@ -173,7 +173,7 @@ public sealed class UIIntroSequenceHeroSelect : UIDialogAlpha, IHubPart
         ConfirmLoadoutButton.Interactable = ChoosingLoadout;
         ConfirmLoadoutButton.Object.IsSwitchedOn = true;
         InventoryButton.Object.IsSwitchedOn = _showProvidedInventory;
-        TextPartySize.Text = ItemTexts.Format("UI_PARTY_SIZE", _selectedHeroes.Count);
+        TextPartySize.Text = OrvikLocalization.Format("UI_PARTY_SIZE", _selectedHeroes.Count);
     }
 
     private void SyncWeaponLoadoutDisplay()

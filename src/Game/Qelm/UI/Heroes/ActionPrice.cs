@@ -28,7 +28,7 @@ public static class ActionPrice
             2 when ActionsInRound > 2 => "UI_THIRD_ACTION",
             _ => null,
         };
-        return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId));
+        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId));
     }
 
     /// <summary>Null while the next action is free.</summary>
@@ -39,7 +39,7 @@ public static class ActionPrice
             : !HasDone(heroId, next) ? null
             // A Move and a Breathe are noted alike.
             : next == ActionIconType.Generic ? "UI_SAME_NOTED_TWICE" : "UI_SAME_ACTION_TWICE";
-        return key == null ? null : ItemTexts.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
+        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
     }
 
     /// <summary>What the hero has done in this round.</summary>

@@ -11,10 +11,10 @@ public static class ChallengeHelp
         foreach (CompanionModel companion in companions)
         {
             if (companion.ChallengeDice > 0 && GameData.Game.UnlockedCompanions.Contains(companion.Id))
-                help.Add(ItemTexts.Format("UI_HELP_DICE", OrvikLocalization.Get(companion.KeyName), companion.ChallengeDice));
+                help.Add(OrvikLocalization.Format("UI_HELP_DICE", OrvikLocalization.Get(companion.KeyName), companion.ChallengeDice));
         }
         if (hero.HasTrinketEquipped(TrinketModel.TrinketAbilityType.LuckyCharm))
-            help.Add(ItemTexts.Format("UI_HELP_CHARM", FindMostOfCharm(hero)));
+            help.Add(OrvikLocalization.Format("UI_HELP_CHARM", FindMostOfCharm(hero)));
         return help.Count == 0 ? null : string.Join('\n', help);
     }
 

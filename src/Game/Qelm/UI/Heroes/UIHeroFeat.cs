@@ -44,7 +44,7 @@ public sealed class UIHeroFeat : Component
         Content.IsSwitchedOn = progress != null;
         if (progress == null || UserCollectionManager.GetFeat(progress.RealFeatId, true) is not { } feat) return;
         Ring.Detail = $"{feat.HeroSource!.ColorLight.ToHex()[..6]} {SignOf(feat)} {now.Count} {feat.Goal}";
-        LabelCount.Text = ItemTexts.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
+        LabelCount.Text = OrvikLocalization.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
         // The label is bold already, and bold in bold looks printed twice.

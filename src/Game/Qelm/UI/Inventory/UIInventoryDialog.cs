@@ -170,7 +170,7 @@ public class UIInventoryDialog : UIListScreen
             hero.SyncTo(player);
             // Their pieces can be made now all the same, for when they are back.
             if (GameData.Game.UnavailableHeroes.Contains(player.HeroId))
-                hero.HeroName.Text = ItemTexts.Format("UI_FILTER_HERO_AWAY", OrvikLocalization.Get(player.Model!.KeyName));
+                hero.HeroName.Text = OrvikLocalization.Format("UI_FILTER_HERO_AWAY", OrvikLocalization.Get(player.Model!.KeyName));
             hero.Highlight.IsSwitchedOn = _selectedFilteredHeroIds.Contains(player.HeroId);
         }
     }

@@ -27,13 +27,13 @@ public static class ItemNotes
     public static IEnumerable<string> ForBuyers(ItemModel item)
     {
         if (item is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
-            yield return ItemTexts.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
+            yield return OrvikLocalization.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
         if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
-            yield return ListLacks(own) is var lacks and not "" ? ItemTexts.Format("UI_NOTE_RECIPE_LACKS", lacks)
+            yield return ListLacks(own) is var lacks and not "" ? OrvikLocalization.Format("UI_NOTE_RECIPE_LACKS", lacks)
                 : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
         IItemDetails product = ItemTexts.ProductOf(item);
         if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
-            yield return ItemTexts.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
+            yield return OrvikLocalization.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
         foreach (string note in MustCome(UserCollectionManager.GetHeroId(product.GetHero()))) yield return note;
     }
 
@@ -44,7 +44,7 @@ public static class ItemNotes
         let quest = UserCollectionManager.GetQuest(id, false)
         from hero in quest.RequiredHeroes
         where onlyHeroId == null || hero == onlyHeroId
-        select ItemTexts.Format("UI_NOTE_MUST_COME",
+        select OrvikLocalization.Format("UI_NOTE_MUST_COME",
             OrvikLocalization.Get(UserCollectionManager.GetHero(hero, true)?.KeyName ?? ""), OrvikLocalization.Get(quest.NameKey));
 
     /// <summary>Whether the party has what the recipe makes, wherever that came from.</summary>
@@ -74,9 +74,10 @@ public static class ItemNotes
             select (Item: ItemTexts.NameOf(uses.Key), Recipes: uses.Select(use => use.Name).ToArray()))
             .ToLookup(contest => contest.Recipes.Length == 2);
         foreach ((string item, string[] recipes) in contests[true])
-            yield return ItemTexts.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1]);
+            yield return OrvikLocalization.Format("UI_NOTE_EITHER", item, recipes[0], recipes[1]);
         if (contests[false].Any())
-            yield return ItemTexts.Format("UI_NOTE_NOT_FOR_ALL", string.Join(", ", contests[false].Select(contest => contest.Item)));
+            yield return OrvikLocalization.Format("UI_NOTE_NOT_FOR_ALL",
+                string.Join(", ", contests[false].Select(contest => contest.Item)));
     }
 
     /// <summary>What the party still lacks for those of its recipes that can't be made now, the nearest first.</summary>
@@ -86,13 +87,14 @@ public static class ItemNotes
             .OrderBy(recipe => FindLacks(recipe).Sum(lack => lack.Amount))];
         foreach (RecipeModel recipe in lacking.Take(MostRecipesListed))
             yield return $"<b>{ItemTexts.NameOf(recipe)}</b>: {ListLacks(recipe)}";
-        if (lacking.Count > MostRecipesListed) yield return ItemTexts.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
+        if (lacking.Count > MostRecipesListed)
+            yield return OrvikLocalization.Format("UI_NOTE_MORE_RECIPES", lacking.Count - MostRecipesListed);
     }
 
     private static IEnumerable<string> Replaced(RecipeModel recipe)
     {
         if (ItemTexts.ProductOf(recipe) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted && fitted != part)
-            yield return ItemTexts.Format("UI_NOTE_IN_PLACE_OF", ItemTexts.NameOf(fitted));
+            yield return OrvikLocalization.Format("UI_NOTE_IN_PLACE_OF", ItemTexts.NameOf(fitted));
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null
@@ -111,10 +113,10 @@ public static class ItemNotes
         if (uses.Count == 0) yield break;
         // The name of a single other recipe takes no more room than the words for others.
         int shown = uses.Count == MostRecipesNamed + 1 ? uses.Count : MostRecipesNamed;
-        IEnumerable<string> named = uses.Take(shown).Select(use => ItemTexts.Format("UI_NOTE_AMOUNT_FOR", use.Qty, use.Recipe));
+        IEnumerable<string> named = uses.Take(shown).Select(use => OrvikLocalization.Format("UI_NOTE_AMOUNT_FOR", use.Qty, use.Recipe));
         if (uses.Count > shown)
-            named = named.Append(ItemTexts.Format("UI_NOTE_AMOUNT_FOR_OTHERS", uses.Skip(shown).Sum(use => use.Qty)));
-        yield return ItemTexts.Format("UI_NOTE_WANTED", string.Join(", ", named));
+            named = named.Append(OrvikLocalization.Format("UI_NOTE_AMOUNT_FOR_OTHERS", uses.Skip(shown).Sum(use => use.Qty)));
+        yield return OrvikLocalization.Format("UI_NOTE_WANTED", string.Join(", ", named));
     }
 
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
@@ -124,17 +126,17 @@ public static class ItemNotes
         foreach ((ItemModel item, int _) in FindLacks(recipe))
         {
             string name = ItemTexts.NameOf(item);
-            if (item is not CraftingMaterialModel material) yield return ItemTexts.Format("UI_NOTE_BASE_LACKING", name);
-            else if (!IsInStock(material)) yield return ItemTexts.Format("UI_NOTE_NOT_IN_STOCK", name);
+            if (item is not CraftingMaterialModel material) yield return OrvikLocalization.Format("UI_NOTE_BASE_LACKING", name);
+            else if (!IsInStock(material)) yield return OrvikLocalization.Format("UI_NOTE_NOT_IN_STOCK", name);
             else if (WorldMapSceneController.IsInitialized) inStock.Add(name);
         }
-        if (inStock.Count > 0) yield return ItemTexts.Format("UI_NOTE_IN_STOCK", string.Join(", ", inStock));
+        if (inStock.Count > 0) yield return OrvikLocalization.Format("UI_NOTE_IN_STOCK", string.Join(", ", inStock));
         if (!IsMakeable(recipe)) yield break;
         foreach (string contest in ListContested(recipe)) yield return contest;
     }
 
-    private static string ListLacks(RecipeModel recipe) =>
-        string.Join(", ", FindLacks(recipe).Select(lack => ItemTexts.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
+    private static string ListLacks(RecipeModel recipe) => string.Join(", ", FindLacks(recipe)
+        .Select(lack => OrvikLocalization.Format("UI_NOTE_AMOUNT", lack.Amount, ItemTexts.NameOf(lack.Item))));
 
     private static IEnumerable<(ItemModel Item, int Amount)> FindLacks(RecipeModel recipe) =>
         from cost in UICraftingComponentMiniView.IngredientsOf(recipe)

@@ -10,7 +10,7 @@ public static class ItemTexts
 
     /// <summary>How many of it, in a form that needs no plural.</summary>
     public static string Count(int quantity, IItemDetails item) =>
-        Format("UI_ITEM_COUNT", OrvikTools.GetNumeralString(quantity), NameOf(item));
+        OrvikLocalization.Format("UI_ITEM_COUNT", OrvikTools.GetNumeralString(quantity), NameOf(item));
 
     /// <summary>The rule of an item comes before its story. A recipe tells of what it makes.</summary>
     public static string Describe(IItemDetails item) => ProductOf(item) switch
@@ -69,11 +69,6 @@ public static class ItemTexts
     /// <summary>Stands between the names of a list, since many names hold a comma. No line begins with it.</summary>
     public const string NameSeparator = "\u00A0· ";
 
-    public static string Format(string key, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, OrvikLocalization.Get(key), values);
-
-    public static string KeyOf(string prefix, Enum value) => prefix + value.ToString().ToUpperInvariant();
-
     /// <summary>A consumable that the party owns, or makes from a recipe, comes back with every quest.</summary>
     private static string DurationKeyOf(IItemDetails item) =>
         item is RecipeModel || item is ItemModel model && GameData.Game.GetItem(model) != null
@@ -85,15 +80,17 @@ public static class ItemTexts
     {
         if (item is not ConsumableModel kind) return "";
         int count = GameData.Game.QuestConsumables.Where(held => held.Id == kind.Id).Sum(held => held.Qty);
-        return count == 0 ? "" : " " + Format("UI_CONSUMABLE_COUNT", count + (GameData.Game.GetItem(kind) != null ? 1 : 0));
+        if (count == 0) return "";
+        int owned = GameData.Game.GetItem(kind) != null ? 1 : 0;
+        return " " + OrvikLocalization.Format("UI_CONSUMABLE_COUNT", count + owned);
     }
 
     private static string DescribeBlow(WeaponPartsModel part)
     {
-        string kinds = string.Join(", ", part.Traits.Select(trait => LinkTo(KeyOf("TERM_", trait))));
-        string blow = Format("UI_WEAPON_BLOW", part.Damage, kinds);
+        string kinds = string.Join(", ", part.Traits.Select(trait => LinkTo(OrvikLocalization.KeyOf("TERM_", trait))));
+        string blow = OrvikLocalization.Format("UI_WEAPON_BLOW", part.Damage, kinds);
         return WeaponOf(part) is { RangeApproximation: not TargetRanges.Unknown } weapon
-            ? $"{blow} {OrvikLocalization.Get(KeyOf("UI_WEAPON_RANGE_", weapon.RangeApproximation))}"
+            ? $"{blow} {OrvikLocalization.Get(OrvikLocalization.KeyOf("UI_WEAPON_RANGE_", weapon.RangeApproximation))}"
             : blow;
     }
 

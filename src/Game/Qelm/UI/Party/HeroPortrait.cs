@@ -97,8 +97,8 @@ public sealed class HeroPortrait : Component
         }
     }
 
-    private static string Sum(SerializedWeapon weapon) => ItemTexts.Format("UI_WEAPON_IN_SHORT", weapon.PartA?.Damage ?? 0,
-        OrvikLocalization.Get(ItemTexts.KeyOf("TERM_", weapon.Model?.RangeApproximation ?? TargetRanges.Melee)));
+    private static string Sum(SerializedWeapon weapon) => OrvikLocalization.Format("UI_WEAPON_IN_SHORT", weapon.PartA?.Damage ?? 0,
+        OrvikLocalization.Get(OrvikLocalization.KeyOf("TERM_", weapon.Model?.RangeApproximation ?? TargetRanges.Melee)));
 
     /// <summary>What a click on the portrait means.</summary>
     public enum PortraitState

@@ -13,7 +13,8 @@ public static class LoadoutHint
         string advice = adviceKey == "" ? "" : $" {OrvikLocalization.Get(adviceKey)}";
         string armor = string.Join(ItemTexts.NameSeparator,
             game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
-        return OrvikLocalization.Get(introductionKey) + advice + (armor == "" ? "" : $"\n{ItemTexts.Format("UI_LOADOUT_ARMOR", armor)}");
+        string hint = OrvikLocalization.Get(introductionKey) + advice;
+        return armor == "" ? hint : $"{hint}\n{OrvikLocalization.Format("UI_LOADOUT_ARMOR", armor)}";
     }
 
     private static string? FindAdvice(SerializedGame game)
@@ -26,7 +27,7 @@ public static class LoadoutHint
     }
 
     private static string TellGuardDice(ArmorModel armor) =>
-        ItemTexts.Format("UI_LOADOUT_ARMOR_DICE", ItemTexts.NameOf(armor), armor.GuardDice);
+        OrvikLocalization.Format("UI_LOADOUT_ARMOR_DICE", ItemTexts.NameOf(armor), armor.GuardDice);
 
     private static bool HasSpareTrinket(SerializedGame game) =>
         UITrinketCallout.IsAnyLeft && game.ActivePlayers.Exists(player => player.EquippedTrinket == null);

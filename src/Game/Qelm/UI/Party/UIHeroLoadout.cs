@@ -100,12 +100,12 @@ public sealed class UIHeroLoadout : Component
         picture.Show(Pictures.Load(weapon.PartA?.GetTextureAssetPath()));
         name.Term = weapon.PartAId;
         string kinds = string.Join(", ", (weapon.PartA?.Traits ?? []).Select(NameOf));
-        facts.Text = string.Format(CultureInfo.CurrentCulture, OrvikLocalization.Get("UI_LOADOUT_WEAPON"),
+        facts.Text = OrvikLocalization.Format("UI_LOADOUT_WEAPON",
             weapon.PartA?.Damage ?? 0, NameOf(weapon.Model?.RangeApproximation ?? TargetRanges.Melee), kinds);
     }
 
     /// <summary>Ranges and kinds of damage are called as in the glossary.</summary>
-    private static string NameOf<T>(T term) where T : Enum => OrvikLocalization.Get(ItemTexts.KeyOf("TERM_", term));
+    private static string NameOf<T>(T term) where T : Enum => OrvikLocalization.Get(OrvikLocalization.KeyOf("TERM_", term));
 
     private void Tell(int index)
     {

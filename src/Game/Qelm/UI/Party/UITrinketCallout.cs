@@ -31,7 +31,7 @@ public sealed class UITrinketCallout : UILoadoutCallout
     {
         (_loadouts, _selectedHeroIndex) = (loadouts, heroIndex);
         foreach (SerializedPlayer atHome in Game.AllPlayers.Except(Game.ActivePlayers)) atHome.EquippedTrinketId = "";
-        TextQuestion.Text = ItemTexts.Format("UI_WHICH_TRINKET", OrvikLocalization.Get(Chooser.Model?.KeyName ?? ""));
+        TextQuestion.Text = OrvikLocalization.Format("UI_WHICH_TRINKET", OrvikLocalization.Get(Chooser.Model?.KeyName ?? ""));
         SyncTrinketLists();
         ShowAt(loadouts[heroIndex]);
         List.Content!.LayOutNow();

@@ -136,7 +136,7 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         CategoryTabBackwardButton.Interactable = PageIndex > _pages[0];
         CategoryTabBackwardButton.Object.IsSwitchedOn = PageNumberText.Object.IsSwitchedOn = _pages.Length > 1;
         CategoryTabForwardText.Term = DialogCompleted && !_isPartyChosen ? "UI_SELECT_HEROES" : "UI_CONTINUE";
-        PageNumberText.Text = ItemTexts.Format("UI_PAGE_OF", Array.IndexOf(_pages, PageIndex) + 1, _pages.Length);
+        PageNumberText.Text = OrvikLocalization.Format("UI_PAGE_OF", Array.IndexOf(_pages, PageIndex) + 1, _pages.Length);
 
         HeroModel? hero = HeroOf(PageIndex);
         string owner = OrvikLocalization.Get(hero?.KeyName ?? "UI_PARTY");
@@ -160,10 +160,10 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     {
         int allowance = UI.UIHeroXPCardDialog.Allowance;
         int greatest = HeroesOf(PageIndex).Select(CostOf).DefaultIfEmpty().Max();
-        if (greatest > allowance) return ItemTexts.Format("UI_CARDS_LIMIT", allowance);
+        if (greatest > allowance) return OrvikLocalization.Format("UI_CARDS_LIMIT", allowance);
         if (hero != null && greatest == 0) return OrvikLocalization.Get("UI_CARDS_NO_SKILLS");
         int leftToScreen = CountDigitalTrinkets(PageIndex);
-        return leftToScreen > 0 ? ItemTexts.Format("UI_CARDS_LEFT_TO_SCREEN", leftToScreen) : "";
+        return leftToScreen > 0 ? OrvikLocalization.Format("UI_CARDS_LEFT_TO_SCREEN", leftToScreen) : "";
     }
 
     /// <summary>A page without content has no tab.</summary>

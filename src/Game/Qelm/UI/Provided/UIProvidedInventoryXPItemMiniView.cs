@@ -30,5 +30,5 @@ public sealed class UIProvidedInventoryXPItemMiniView : UIProvidedInventoryMiniV
 
     public void SetBackgroundColor(Color color) => TextBackgroundImage.Color = color;
 
-    private static string DescribeCost(int cost) => ItemTexts.Format("UI_CARD_COST", cost);
+    private static string DescribeCost(int cost) => OrvikLocalization.Format("UI_CARD_COST", cost);
 }

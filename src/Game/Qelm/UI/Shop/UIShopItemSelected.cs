@@ -53,7 +53,7 @@ public sealed class UIShopItemSelected : Component
         Details.PanelRecipeMaterials.Object.IsSwitchedOn = item is RecipeModel;
         ParentQtySelection.IsSwitchedOn = isMaterial;
         MakeRoomForText();
-        TextUnitCost.Text = ItemTexts.Format("UI_UNIT_COST", Price, inventoryQty);
+        TextUnitCost.Text = OrvikLocalization.Format("UI_UNIT_COST", Price, inventoryQty);
         ButtonSell.Object.IsSwitchedOn = isSelling;
         ButtonPurchase.Object.IsSwitchedOn = !isSelling;
         ButtonQtyMinus.Get<UIHoldButton>()!.SetupHoldButton(OnQtyMinusClicked);
@@ -107,7 +107,7 @@ public sealed class UIShopItemSelected : Component
         ItemModel item = _selectedItem!;
         int held = UICraftingComponentMiniView.CountOwned(item);
         _availableQty = _isSelling ? held : Shop.GetSelectedItemQty();
-        TextUnitCost.Text = ItemTexts.Format("UI_UNIT_COST", Price, held);
+        TextUnitCost.Text = OrvikLocalization.Format("UI_UNIT_COST", Price, held);
         SetQtySelected(0);
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
         Traded?.Invoke(item);
@@ -124,7 +124,7 @@ public sealed class UIShopItemSelected : Component
 
         int wanted = Math.Max(1, amount);
         TextGoldShort.Object.IsSwitchedOn = _availableQty > 0 && !CanPay(wanted);
-        TextGoldShort.Text = ItemTexts.Format("UI_GOLD_SHORT", wanted * Price - GameData.Game.Gold);
+        TextGoldShort.Text = OrvikLocalization.Format("UI_GOLD_SHORT", wanted * Price - GameData.Game.Gold);
     }
 
     private bool CanPay(int amount) => _isSelling || GameData.Game.Gold >= amount * Price;

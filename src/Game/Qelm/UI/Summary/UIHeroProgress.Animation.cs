@@ -86,7 +86,7 @@ public sealed partial class UIHeroProgress
     private void NameClaimedFeats(string[] featIds)
     {
         IEnumerable<string> names = featIds.Select(id => UserCollectionManager.GetFeat(id, true)?.GetLocalizedFeatName() ?? "");
-        ProgressTextName.Text = ItemTexts.Format("UI_FEATS_CLAIMED", string.Join(", ", names), ProgressTextName.Text);
+        ProgressTextName.Text = OrvikLocalization.Format("UI_FEATS_CLAIMED", string.Join(", ", names), ProgressTextName.Text);
     }
 
     private void Show(LayoutRect part, float share) => part.SizeDelta = part.SizeDelta with { X = ParentProgressBar.Size.X * share };

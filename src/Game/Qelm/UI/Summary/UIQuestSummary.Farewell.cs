@@ -21,7 +21,7 @@ public sealed partial class UIQuestSummary
         List<SerializedCampaignLogEntry> story = [.. GameData.Game.CampaignLogEntries, new("", LogEntryType.Quest)];
         // Entries of repaired saves have no date.
         int days = story.Select(entry => entry.DateCompleted).Where(date => date != "-").Distinct().Count();
-        TextCampaign.Text = ItemTexts.Format("UI_SUMMARY_CAMPAIGN", story.Count(entry => entry.EntryType == LogEntryType.Quest),
+        TextCampaign.Text = OrvikLocalization.Format("UI_SUMMARY_CAMPAIGN", story.Count(entry => entry.EntryType == LogEntryType.Quest),
             GameData.Game.RealCompletedFeats.Count, days);
     }
 }

@@ -23,10 +23,10 @@ public sealed partial class UIQuestSummary
     {
         if (!VisualsLost.IsSwitchedOn) return "";
         if (GameData.Game.ActivePlayers.Find(player => player.HealthState == HeroHealth.Defeated) is { Model: { } hero })
-            return ItemTexts.Format("UI_SUMMARY_THIRD_WOUND", OrvikLocalization.Get(hero.KeyName));
+            return OrvikLocalization.Format("UI_SUMMARY_THIRD_WOUND", OrvikLocalization.Get(hero.KeyName));
         // The interface has it in the present language.
         string objective = UIGame.Instance.Objective.Shown.CurrentObjective;
-        return objective == "" ? "" : ItemTexts.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
+        return objective == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
     }
 
     /// <summary>Without its line ends, "Rounds left: 1" and "Cracks 4 of 4" would run into each other.</summary>
@@ -41,7 +41,7 @@ public sealed partial class UIQuestSummary
     {
         string kept = string.Join(", ", summary.ObtainedTreasureIDs.Select(id => GameData.Game.GetItem(id)?.Model)
             .OfType<ConsumableModel>().Select(ItemTexts.NameOf));
-        return kept == "" ? "" : ItemTexts.Format("UI_SUMMARY_KEPT", kept);
+        return kept == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_KEPT", kept);
     }
 
     /// <summary>The skills, legends and companions that feats have brought are no items and get no tile.</summary>
@@ -50,7 +50,7 @@ public sealed partial class UIQuestSummary
         string cards = string.Join(ItemTexts.NameSeparator, summary.CompletedFeatsInQuest
             .SelectMany(id => UserCollectionManager.GetFeat(id, true)?.Rewards ?? []).OfType<XPCardModel>()
             .Select(card => OrvikLocalization.Get(card.Id)));
-        return cards == "" ? "" : ItemTexts.Format("UI_SUMMARY_CARDS", cards);
+        return cards == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_CARDS", cards);
     }
 
     /// <summary>Only the end of an act leads on to something else than the map.</summary>

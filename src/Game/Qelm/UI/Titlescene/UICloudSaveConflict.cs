@@ -31,8 +31,7 @@ public sealed class UICloudSaveConflict : UIDialogAlpha
     /// <param name="twinName">What the other copy will be called.</param>
     /// <param name="hasChanged">The same question comes again, since one of the copies is another by now.</param>
     public void FillAdvice(string twinName, bool hasChanged) =>
-        TextAdvice.Text = OrvikLocalization.Get(hasChanged ? "UI_CONFLICT_CHANGED" : "UI_CONFLICT_INFO")
-            .Replace("{0}", twinName, StringComparison.Ordinal);
+        TextAdvice.Text = OrvikLocalization.Format(hasChanged ? "UI_CONFLICT_CHANGED" : "UI_CONFLICT_INFO", twinName);
 
     public void FillSaves(SerializedSaveDataInfo local, SerializedSaveDataInfo cloud)
     {

@@ -45,7 +45,7 @@ public sealed class UISaveConflictInfo : Component
     public void NameComputer(string computer)
     {
         if (computer == "" || computer == Environment.MachineName) TextTitle.Term = "UI_COPY_CLOUD";
-        else TextTitle.Text = OrvikLocalization.Get("UI_COPY_CLOUD_FROM").Replace("{0}", computer, StringComparison.Ordinal);
+        else TextTitle.Text = OrvikLocalization.Format("UI_COPY_CLOUD_FROM", computer);
     }
 
     public void Reset()

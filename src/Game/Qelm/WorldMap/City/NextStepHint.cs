@@ -34,6 +34,6 @@ public sealed class NextStepHint : Component
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
         string usual = game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey;
-        Text.Text = events == "" ? OrvikLocalization.Get(usual) : ItemTexts.Format(EventKey, events);
+        Text.Text = events == "" ? OrvikLocalization.Get(usual) : OrvikLocalization.Format(EventKey, events);
     }
 }

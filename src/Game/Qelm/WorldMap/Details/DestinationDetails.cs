@@ -171,7 +171,7 @@ public sealed class DestinationDetails : UIDialogAlpha
     private void SyncDifficultyDisplay()
     {
         if (GameData.Current is not { } game || !Enum.IsDefined(game.GameDifficulty)) return;
-        TextCurrentDifficulty.Term = $"UI_DIFFICULTY_{game.GameDifficulty.ToString().ToUpperInvariant()}";
+        TextCurrentDifficulty.Term = OrvikLocalization.KeyOf("UI_DIFFICULTY_", game.GameDifficulty);
         TextDifficultyRule.Term = $"{TextCurrentDifficulty.Term}_DESC";
     }
 }

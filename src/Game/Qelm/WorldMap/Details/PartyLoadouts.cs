@@ -36,7 +36,7 @@ public sealed class PartyLoadouts : UIDialogAlpha
 
     public void SyncLoadouts(List<SerializedPlayer> players)
     {
-        LabelPartyXP.Text = ItemTexts.Format("UI_HEROXP_FORMATTED", UIHeroXPCardDialog.Allowance);
+        LabelPartyXP.Text = OrvikLocalization.Format("UI_HEROXP_FORMATTED", UIHeroXPCardDialog.Allowance);
         WriteHint();
         for (int i = 0; i < Loadouts.Length; i++)
         {
