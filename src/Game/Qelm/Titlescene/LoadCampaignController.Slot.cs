@@ -105,7 +105,9 @@ public sealed partial class LoadCampaignController
         SaveLoadController.DeleteSaveSlot(slotIndex);
         UITitlescreen.Instance.RefreshCampaigns();
         if (_slots.Count == 0) GoTo(Title.Titlescreen);
-        if (isLeftInCloud) CloudSaveController.Instance.AddNews("UI_CLOUD_DELETED_HERE", partyName ?? "");
+        // The disk may not have let go of it.
+        bool isGone = !Directory.Exists(SaveLoadController.GetSaveDirectory(slotIndex));
+        if (isLeftInCloud && isGone) CloudSaveController.Instance.AddNews("UI_CLOUD_DELETED_HERE", partyName ?? "");
     }
 
     private void LoadIfOwned(SerializedSaveDataInfo save)
