@@ -8,7 +8,7 @@ namespace Orvik.Core;
 /// Keeps the save slots in the player's cloud storage, one run at a time: a full sync, the sync of one slot, or a
 /// deletion. Nothing is deleted on one side before the other has it, or the player has asked for it.
 /// </summary>
-public abstract class CloudSaveController : SingletonBehaviour<CloudSaveController>
+public abstract partial class CloudSaveController : SingletonBehaviour<CloudSaveController>
 {
     /// <summary>Seconds to wait for the connection to the cloud.</summary>
     public const float AWS_TIME_OUT = 10;
@@ -18,8 +18,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     /// <summary>Who wants to play waits less for a cloud that says nothing.</summary>
     private const int GLANCE_TIME_OUT = 5;
-
-    private const int LongestRunSeconds = 120;
 
     /// <summary>How long a save holds the game up for its copy in the cloud.</summary>
     private const float SavePatienceSeconds = 2;
@@ -33,9 +31,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     private bool _isFullSyncOpen;
     private bool _isCloudSlow;
     private bool _isCalledOff;
-    private bool _wasStopped;
-    private Routine? _flow;
-    private bool _yieldsToCampaign;
+    private CloudRun? _run;
 
     protected CloudSaveController() => CutOffSlots = new CutOffSlots(this);
 
@@ -103,7 +99,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     // Before the routines of the frame, so that the sync takes no further step once a campaign opens.
     protected override void OnUpdate()
     {
-        if (_yieldsToCampaign && _flow is { IsRunning: true } && IsCampaignOpen) Reset();
+        if (_run is { IsRunning: true, YieldsToCampaign: true } && IsCampaignOpen) Reset();
     }
 
     public bool IsSlotSynced(int slotIndex) =>
@@ -173,7 +169,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     public void CallOff()
     {
         _isCalledOff = true;
-        StopFlow();
+        _run?.Stop();
     }
 
     /// <summary>
@@ -207,7 +203,7 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
     /// <summary>Ends the present run and forgets what is in the cloud, until the next full sync.</summary>
     public void Reset()
     {
-        StopFlow();
+        _run?.Stop();
         _cloudSlotsData = [];
     }
 
@@ -250,61 +246,6 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         DeleteLocalSlot(slotIndex, isInCloud);
     }
 
-    private IEnumerator CoroutineSyncLocalAndCloud(CloudTransfers cloud)
-    {
-        var deleted = new DeletedGUIDsOnCloud();
-        yield return cloud.LearnRoutine(_cloudSlotsData, deleted);
-        if (!cloud.HasFailed) yield return CoroutineCompareCloudAndLocal(cloud, _cloudSlotsData, deleted);
-    }
-
-    /// <summary>Files are matched by their names, since a save is never written twice.</summary>
-    private IEnumerator CoroutineSyncCloudSlotImpl(CloudTransfers cloud, int slotIndex, string slotGUID, bool isNew)
-    {
-        OrvikDebug.Log($"Syncing save slot {slotIndex}");
-        string folder = SlotIndexDirectory(slotIndex);
-        SlotOwner? owner = SlotOwner.Read(folder);
-        // A new campaign goes up with the next full sync, but is this account's already.
-        if (owner == null && isNew) cloud.Account.Write(folder);
-        else if (owner?.Identity != cloud.Account.Identity) yield break;
-        if (_cloudSlotsData.Find(each => each.SlotGUID == slotGUID && each.LocalSlotIndex == slotIndex) is not { } record) yield break;
-        record.IsSynced = false;
-        List<CloudFileData>? listed = null;
-        yield return cloud.CoroutineListFilesOnS3Bucket((slots, _) =>
-            listed = slots.Find(each => each.SlotGUID == slotGUID)?.FilesData ?? []);
-        // Another computer has played on. A newer save from here would bury its progress, so the next full sync has to ask.
-        if (listed == null || !listed.TrueForAll(record.FilesData.Contains)) yield break;
-        record.FilesData.RemoveAll(file => !listed.Contains(file));
-
-        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
-        yield return reading;
-        if (reading.Result is not { } slot) yield break;
-
-        yield return cloud.CoroutineUploadFiles(record, [.. slot.AllFiles.Where(file => !record.HasFileNamed(file.Name))]);
-        // The old saves stay in the cloud for as long as the new ones aren't there.
-        if (!slot.AllFiles.All(file => record.HasFileNamed(file.Name))) yield break;
-        yield return cloud.CoroutineDeleteFiles(record, file => !slot.AllFiles.Any(local => local.Name == file.FileName));
-        slot.Settle(record);
-    }
-
-    /// <param name="lastProblem">After a failure nobody knows what the cloud holds, and a run that asks it nothing settles none.</param>
-    private IEnumerator CoroutineManuallyDeleteCloudSlot(CloudTransfers cloud, int slotIndex, SyncProblem lastProblem, Action onDeleted)
-    {
-        if (FindRecordOf(slotIndex) is not { } record)
-        {
-            cloud.Note(lastProblem);
-            yield break;
-        }
-        yield return cloud.CoroutineDeleteFiles(record, _ => true);
-        if (cloud.HasFailed) yield break;
-        _cloudSlotsData.Remove(record);
-        yield return cloud.AddToDeletedRoutine(record.SlotGUID);
-        if (!cloud.HasFailed) onDeleted();
-    }
-
-    /// <summary>Null for a slot that the cloud doesn't know, also when it has only taken the number of one that it knows.</summary>
-    private CloudSlotData? FindRecordOf(int slotIndex) =>
-        _cloudSlotsData.Find(record => record.LocalSlotIndex == slotIndex && record.SlotGUID == GetSlotGUID(slotIndex));
-
     /// <summary>Waits for its turn and for the connection, then runs a flow under the watchdog.</summary>
     private IEnumerator RunRoutine(Func<CloudTransfers, IEnumerator> flow, bool yieldsToCampaign = false)
     {
@@ -343,22 +284,12 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
 
     private IEnumerator WatchedRoutine(Func<CloudTransfers, IEnumerator> flow, bool yieldsToCampaign)
     {
-        _yieldsToCampaign = yieldsToCampaign;
         if (yieldsToCampaign && IsCampaignOpen) yield break;
         using var cloud = new CloudTransfers(AWSConfig!);
-        bool hasFinished = false;
-        IEnumerator FlowRoutine()
-        {
-            yield return flow(cloud);
-            hasFinished = true;
-        }
-
-        _wasStopped = false;
-        _flow = Start(FlowRoutine());
-        yield return CoroutineSyncTimedOut(_flow, cloud);
-        // What ends by itself before it has finished met an error, and only the disk throws any.
-        bool hasBrokenOff = !hasFinished && !_flow.IsRunning && !_wasStopped;
-        Problem = cloud.HasFailed ? cloud.Problem : hasBrokenOff ? SyncProblem.Disk : hasFinished ? SyncProblem.None : SyncProblem.NoAnswer;
+        var run = new CloudRun(this, cloud, yieldsToCampaign);
+        _run = run;
+        yield return run.WatchRoutine(flow);
+        Problem = run.FindProblem();
         if (!HasFailed)
         {
             CutOffSlots.ForgetAccepted();
@@ -367,28 +298,5 @@ public abstract class CloudSaveController : SingletonBehaviour<CloudSaveControll
         Reset();
         // How a deletion has ended, whoever deletes the slot itself says.
         if (yieldsToCampaign && !_isCalledOff && !IsGlance) DisplaySyncFailedUI();
-    }
-
-    private void StopFlow()
-    {
-        _wasStopped = true;
-        _flow?.Stop();
-    }
-
-    /// <summary>Ends with the flow, or when that has made no progress for too long.</summary>
-    private IEnumerator CoroutineSyncTimedOut(Routine flow, CloudTransfers cloud)
-    {
-        string[] known = [];
-        for (float still = 0, spent = 0; flow.IsRunning; still += Clock.FrameTime, spent += WaitingForUserInput ? 0 : Clock.FrameTime)
-        {
-            if (WaitingForUserInput || !known.SequenceEqual(cloud.CurrentRequests)) (known, still) = ([.. cloud.CurrentRequests], 0);
-            bool isSilent = IsGlance && cloud.CurrentRequests.Contains(CloudSaveConstants.CLOUD_REQUEST_LIST);
-            if (still >= (isSilent ? GLANCE_TIME_OUT : SYNCING_TIME_OUT) || spent >= LongestRunSeconds)
-            {
-                OrvikDebug.LogError("Timed out during ZorvConnect syncing or saving process!");
-                yield break;
-            }
-            yield return Wait.Frame;
-        }
     }
 }
