@@ -182,8 +182,6 @@ public sealed class DebugParty : Component
     {
         if (_quest == null || _quest.Id == DebugQuestProgress.FirstQuest) return null;
         if (_quest.Act == Act.ActI) return hero.StartingFeat;
-        string name = UserCollectionManager.GetHeroEnum(hero.Id).ToString().ToUpperInvariant();
-        return UserCollectionManager.GetFeat(string.Format(CultureInfo.InvariantCulture, DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2, name),
-            true);
+        return UserCollectionManager.GetFeat(PartyFeats.GetIdForAct(hero, _quest.Act), true);
     }
 }

@@ -62,9 +62,7 @@ public static class CampaignActs
         SerializedFeatProgress? present = game.FeatProgresses.Find(progress => PartyFeats.IsFeatOf(progress.RealFeatId, hero));
         if (present != null && !game.RealCompletedFeats.Contains(present.RealFeatId)) return;
 
-        string format = act == Act.ActII ? DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2 : DataConstants.DEFAULT_HERO_FEAT_ID_ACT_3;
-        string name = UserCollectionManager.GetHeroEnum(hero.Id).ToString().ToUpperInvariant();
-        string featId = string.Format(CultureInfo.InvariantCulture, format, name);
+        string featId = PartyFeats.GetIdForAct(hero, act);
         if (present != null)
         {
             if (!game.PendingNewFeatIds.Exists(pending => PartyFeats.IsFeatOf(pending, hero))) game.PendingNewFeatIds.Add(featId);

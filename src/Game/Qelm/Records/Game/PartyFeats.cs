@@ -39,6 +39,11 @@ public static class PartyFeats
         }
     }
 
+    /// <summary>The id of the feat with which a hero begins a later act.</summary>
+    public static string GetIdForAct(HeroModel hero, Act act) => string.Format(CultureInfo.InvariantCulture,
+        act == Act.ActII ? DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2 : DataConstants.DEFAULT_HERO_FEAT_ID_ACT_3,
+        UserCollectionManager.GetHeroEnum(hero.Id).ToString().ToUpperInvariant());
+
     public static bool IsFeatOf(string featId, HeroModel hero) =>
         UserCollectionManager.GetFeat(featId, true)?.HeroSource?.IsEqualTo(hero) == true;
 }
