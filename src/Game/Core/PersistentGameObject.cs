@@ -62,6 +62,14 @@ public sealed partial class PersistentGameObject : SingletonBehaviour<Persistent
         if (_storyMessageController.IsShowingMessage) _storyMessageController.Update(seconds);
     }
 
+    /// <summary>Tells the sound engine where its packages are and which voices to use.</summary>
+    public void InitializeSoundEngine()
+    {
+        SoundResult result = SoundPackages.AddFolder(AudioController.GetSoundbankPath());
+        if (result != SoundResult.Success) OrvikDebug.LogError($"The folder of the sound packages can't be used: {result}", TAG_LOG);
+        Sounds.Language = OrvikLocalization.GetCurrentLanguage();
+    }
+
     /// <summary>Leaves nothing running, shown or to be undone from the scene that ends. The services stay.</summary>
     public void ResetSubsystems()
     {

@@ -1,6 +1,6 @@
 namespace Orvik.Core;
 
-// Mouse.
+// The mouse: one button presses and pushes, the other turns the camera, and the wheel brings it closer.
 public sealed partial class InputController
 {
     private Vector2 _mouseDown;
