@@ -23,6 +23,7 @@ public sealed class MapMarkPainter : IPainter
             case "Tick": canvas.Inked(Shapes.Leaning(r.Inset(r.Height * 0.1f)), r.Height * 0.12f, SKColors.White, SKColors.White); break;
             case "Bird": PaintBird(canvas, r); break;
             case "Ripples": PaintRipples(canvas, r); break;
+            default: throw new InvalidDataException($"There is no map mark called \"{job.Word(0)}\".");
         }
     }
 

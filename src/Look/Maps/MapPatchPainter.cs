@@ -14,6 +14,7 @@ public sealed class MapPatchPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         string kind = job.Word(0);
+        if (kind is not ("Fog" or "Cloud" or "Burnt")) throw new InvalidDataException($"There is no map patch called \"{kind}\".");
         var shift = new Vector2(job.Number(1) * 370, job.Number(1) * 210);
         MapFog.PaintPixels(canvas, job.Size, 2, place =>
         {
