@@ -45,6 +45,17 @@ public sealed class EnemyInfoDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_long_press_heals_all_and_the_next_short_one_still_counts()
+    {
+        _hand.Health -= 2;
+        Open();
+        _player.Hold("More", 6);
+        _player.Click("Less");
+        _player.Click("Done");
+        Assert.Equal(_hand.StartingHealth - 1, _hand.Health);
+    }
+
+    [Fact]
     public void Who_must_not_be_defeated_by_hand_keeps_one_point()
     {
         _hand.IsUnkillableByManualDefeat = true;

@@ -15,8 +15,9 @@ public sealed partial class UIEnemyInfoDialog
 
     private int _startHealth;
     private int _curHealth;
-    private int _totalDmg;
-    private int _dmgToApply;
+
+    /// <summary>Below 0 when the players have healed it.</summary>
+    private int Damage => _startHealth - _curHealth;
 
     public void OnQtyPlusClicked(int amount) => OnDamageChanged(amount);
 
@@ -31,16 +32,14 @@ public sealed partial class UIEnemyInfoDialog
             if (_curHealth <= 0 || (enemy.IsUnkillableByManualDefeat && _curHealth < 2)) return;
             if (enemy.IsUnkillableByManualDefeat && delta == ToTheEnd)
             {
-                LeaveOne();
+                _curHealth = 1;
                 delta = 0;
             }
         }
         else if (delta > 0 && _curHealth >= enemy.StartingHealth) return;
 
         AudioController.Post(delta <= 0 ? AudioConstants.UI_CLICK_NEG : AudioConstants.UI_CLICK_POS);
-        _totalDmg = Math.Min(_startHealth, _totalDmg - delta);
-        _dmgToApply = Math.Clamp(_dmgToApply - delta, -enemy.StartingHealth, _startHealth);
-        _curHealth = CalculateHealth(_dmgToApply);
+        _curHealth = CalculateHealth(Damage - delta);
         if (_curHealth <= 0) ShowConfirmDefeatDialog();
         ShowChange();
     }
@@ -62,7 +61,7 @@ public sealed partial class UIEnemyInfoDialog
     /// <summary>It is not: one point of health is left.</summary>
     public void OnBackClick()
     {
-        LeaveOne();
+        _curHealth = 1;
         ShowChange();
         ShowConfirmation(isVisible: false);
     }
@@ -76,16 +75,14 @@ public sealed partial class UIEnemyInfoDialog
             return;
         }
         _curHealth = 0;
-        _dmgToApply = _totalDmg = _startHealth;
         UpdateHealthVisuals(animated: false);
-        OrvikDebug.LogFormat("Applying debug damage of {0}.", _totalDmg);
+        OrvikDebug.LogFormat("Applying debug damage of {0}.", Damage);
         ShowConfirmDefeatDialog();
     }
 
     private void LoadHealth(SerializedEnemy enemy)
     {
         _startHealth = _curHealth = enemy.Health;
-        _totalDmg = _dmgToApply = 0;
         BtnIncrease.SetupHoldButton(OnQtyPlusClicked);
         BtnDecrease.SetupHoldButton(OnQtyMinusClicked);
         Healthbar.SetArmor(enemy.PresentDefense);
@@ -95,15 +92,9 @@ public sealed partial class UIEnemyInfoDialog
         if (_curHealth <= 0) ShowConfirmDefeatDialog();
     }
 
-    private void LeaveOne()
-    {
-        _curHealth = 1;
-        _dmgToApply = _totalDmg = _startHealth - 1;
-    }
-
     private void ShowChange()
     {
-        Healthbar.UpdateAmountChanged(_dmgToApply);
+        Healthbar.UpdateAmountChanged(Damage);
         UpdateHealthVisuals(animated: true);
         Healthbar.PulseHealthIcon(1.5f, 0.3f);
     }
@@ -111,7 +102,7 @@ public sealed partial class UIEnemyInfoDialog
     private void ShowConfirmDefeatDialog()
     {
         TextConfirmDefeat.Text = string.Format(
-            CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_CONFIRM_DEFEAT"), _totalDmg, _enemy!.GetLocalizedNameNoColor());
+            CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_CONFIRM_DEFEAT"), Damage, _enemy!.GetLocalizedNameNoColor());
         ShowConfirmation(isVisible: true);
     }
 
