@@ -27,7 +27,7 @@ public static class ItemNotes
     public static IEnumerable<string> ForBuyers(ItemModel item)
     {
         if (item is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted)
-            yield return OrvikLocalization.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted));
+            yield return OrvikLocalization.Format("UI_NOTE_REPLACES", ItemTexts.NameOf(fitted), ItemTexts.DescribePart(fitted));
         if (OpenRecipes.FirstOrDefault(recipe => recipe.CraftedItemId == item.Id) is { } own)
             yield return ListLacks(own) is var lacks and not "" ? OrvikLocalization.Format("UI_NOTE_RECIPE_LACKS", lacks)
                 : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
