@@ -3,7 +3,10 @@ namespace Orvik.Qelm;
 /// <summary>Hands out items and recipes that the party doesn't have yet.</summary>
 internal sealed class ItemDraw(Haul haul)
 {
-    /// <summary>An item that the shop could offer. Better forms come first when the party has the plain one.</summary>
+    /// <summary>
+    /// An item that the shop could offer, and that somebody in the party can use. Better forms come first when the party has the
+    /// plain one.
+    /// </summary>
     public void GiveRandomItem(ItemChoice choice)
     {
         if (GameData.Game.AvailableItemIds.Count == 0)
@@ -15,12 +18,12 @@ internal sealed class ItemDraw(Haul haul)
         List<ItemModel> possible = [], early = [];
         foreach (string id in GameData.Game.AvailableItemIds)
         {
-            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item)
+            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item) || !IsOfUse(item)
                 || GameData.Game.GetDiscoveredItem(id) != null) continue;
             (item.IsUpgrade && GameData.Game.GetItem(item.BaseItemId) == null ? early : possible).AddUniqueItem(item);
         }
         ItemModel? drawn = Draw(possible, early, GameData.Game.AvailableItemIds);
-        if (drawn == null) OrvikDebug.LogWarning("All owned items are discovered; no item to give.");
+        if (drawn == null) OrvikDebug.LogWarning("No item is left that the party could use.");
         GiveItems(drawn == null ? [] : [drawn]);
     }
 
@@ -79,9 +82,9 @@ internal sealed class ItemDraw(Haul haul)
         haul.AddWithRule(recipe, 1, recipe.GetFormattedRecipeName());
     }
 
-    private static bool IsOfUse(RecipeModel recipe)
+    private static bool IsOfUse(ItemModel item)
     {
-        HeroEnum hero = ItemTexts.ProductOf(recipe).GetHero();
+        HeroEnum hero = ItemTexts.ProductOf(item).GetHero();
         return hero == HeroEnum.NONE || GameData.Game.GetPlayer(UserCollectionManager.GetHeroId(hero), activeOnly: true) != null;
     }
 

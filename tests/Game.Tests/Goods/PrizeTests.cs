@@ -1,7 +1,7 @@
 namespace Rendmark.Game.Tests.Goods;
 
-/// <summary>Whom the recipes are for that quests draw for the party.</summary>
-public sealed class RecipePrizeTests : IDisposable
+/// <summary>Whom the recipes and things are for that are drawn for the party.</summary>
+public sealed class PrizeTests : IDisposable
 {
     private const string ForPellam = "RECIPE_WEAPON_PART_C_WAND_2", ForMeruvel = "RECIPE_WEAPON_PART_B_BOW_2";
 
@@ -24,5 +24,17 @@ public sealed class RecipePrizeTests : IDisposable
             draw.GiveRandomRecipe(default, isForParty: true);
         }
         Assert.Empty(game.AvailableRecipeIds);
+    }
+
+    [Fact]
+    public void A_thing_is_never_for_a_hero_who_stayed_at_home()
+    {
+        const string ForPellamNow = "WEAPON_PART_C_WAND_2", ForMeruvelLater = "WEAPON_PART_B_BOW_2";
+        SerializedGame game = GameData.Game;
+        game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
+        game.AvailableItemIds = [ForMeruvelLater, ForPellamNow];
+        var draw = new ItemDraw(new Haul(isSingle: true));
+        for (int things = 0; things < 2; things++) draw.GiveRandomItem(default);
+        Assert.Equal([ForMeruvelLater], game.AvailableItemIds);
     }
 }
