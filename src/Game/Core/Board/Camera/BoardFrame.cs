@@ -18,13 +18,10 @@ public sealed class BoardFrame : Component
     /// </summary>
     private const float CloseUpDistance = 3, CloseUpScale = 1.5f;
 
-    /// <summary>Pushed to the left, the board keeps below the objective: this part of the free height stays empty.</summary>
-    private const float UnderObjective = 0.08f;
-
     private const float SettleRate = 7, Settled = 0.0005f;
 
-    /// <summary>Between the objective and the board, in a tall window.</summary>
-    private const float BelowObjective = 12;
+    /// <summary>Between the objective and the board.</summary>
+    private const float BesideObjective = 12;
 
     private const float ReturnSeconds = 0.5f;
 
@@ -52,6 +49,12 @@ public sealed class BoardFrame : Component
     /// <summary>The same for what is in view: the board, or the line-up of the enemies.</summary>
     private Area _seen;
 
+    /// <summary>Leads from the world to the camera in its first place.</summary>
+    private Matrix4x4 _toFirstEye;
+
+    /// <summary>Null until the cells of the board are known.</summary>
+    private BoardOutline? _outline;
+
     private Box? _lineUp;
     private bool _snaps = true, _isTall, _hadMessage;
 
@@ -60,15 +63,24 @@ public sealed class BoardFrame : Component
     {
         get
         {
-            Vector2 ratio = Screen.Size / (Screen.IsPortrait ? new Vector2(LayoutSize.Y, LayoutSize.X) : LayoutSize);
-            float unit = MathF.Min(ratio.X, ratio.Y);
+            float unit = Unit;
             var free = new Area(_taken.Left * unit, _taken.Bottom * unit, Screen.Width - _taken.Sum(0) * unit,
                 Screen.Height - _taken.Sum(1) * unit);
             if (!Screen.IsPortrait || !UIGame.IsInitialized) return free;
             // The objective lies across the whole window there, and grows with its text.
             UIGame hub = UIGame.Instance;
             float top = MathF.Min(FootOf(hub.Objective.Object), FootOf(hub.QuestControls.CameraControlsNotification));
-            return free with { Height = MathF.Min(free.Top, top - BelowObjective * unit) - free.Y };
+            return free with { Height = MathF.Min(free.Top, top - BesideObjective * unit) - free.Y };
+        }
+    }
+
+    /// <summary>The pixels that a unit of the interface takes.</summary>
+    private static float Unit
+    {
+        get
+        {
+            Vector2 ratio = Screen.Size / (Screen.IsPortrait ? new Vector2(LayoutSize.Y, LayoutSize.X) : LayoutSize);
+            return MathF.Min(ratio.X, ratio.Y);
         }
     }
 
@@ -91,13 +103,13 @@ public sealed class BoardFrame : Component
         Camera eye = _camera.Camera;
         FollowView();
         Area free = FreeArea, room = BesideMessage(free);
-        float pixels = MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale);
+        (float pixels, Vector2 middle) = Fit(free, room);
         if (room != free && _lineUp == null && !Screen.IsPortrait)
+        {
             pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
+            middle = Vector2.Lerp(middle, room.Center, CloseUp);
+        }
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
-        Vector2 middle = room.Center;
-        // It moves only as far aside as it must, since the objective hangs at the other edge.
-        if (room.Right < free.Right) middle.X = MathF.Max(middle.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2));
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
@@ -107,11 +119,48 @@ public sealed class BoardFrame : Component
         if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, room);
     }
 
+    /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
+    private (float Pixels, Vector2 Middle) Fit(Area free, Area room)
+    {
+        float pixels = PixelsPerTangent(room), least = PixelsPerTangent(free) * LeastScale;
+        if (FindObjective() is not { } panel || FindOutline() is not { } outline)
+        {
+            pixels = MathF.Max(pixels, least);
+            return (pixels, FindMiddle(free, room, pixels));
+        }
+        pixels = MathF.Max(MathF.Min(pixels, outline.PixelsBeside(panel, new Vector2(room.Right, room.Y))), least);
+        Vector2 toFoot = new Vector2(_seen.Width, -_seen.Height) * pixels / 2, foot = FindMiddle(free, room, pixels) + toFoot;
+        Vector2 farthest = new(MathF.Max(foot.X, room.Right), MathF.Min(foot.Y, room.Y));
+        return (pixels, outline.MakeWay(panel, foot, farthest, pixels) - toFoot);
+    }
+
+    /// <summary>The corner of the objective that points at the board, with some air. Null when none hangs beside it.</summary>
+    private Vector2? FindObjective()
+    {
+        if (_lineUp != null || Screen.IsPortrait || !UIGame.IsInitialized) return null;
+        UIObjective objective = UIGame.Instance.Objective;
+        if (!objective.Object.IsActive) return null;
+        Area covered = ScreenSpace.Cover((LayoutRect)objective.Transform);
+        return new Vector2(covered.Right, covered.Y) + new Vector2(BesideObjective, -BesideObjective) * Unit;
+    }
+
+    /// <summary>Beside a message it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
+    private Vector2 FindMiddle(Area free, Area room, float pixels) => room.Right >= free.Right ? room.Center
+        : room.Center with { X = MathF.Max(room.Center.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2)) };
+
+    private BoardOutline? FindOutline()
+    {
+        if (_outline == null && GameSceneController.Instance.AllGameGridCoords is { Count: > 0 } cells)
+            _outline = new BoardOutline(cells.Keys, Rulers, _toFirstEye, new Vector2(_seenBoard.Right, _seenBoard.Y));
+        return _outline;
+    }
+
     /// <summary>Windows of another shape see the board from another place.</summary>
     private void Begin()
     {
         _camera.ResetOrientation(_firstPlace, keepFocalPoint: false, duration: 0);
-        (_seenBoard, _isTall, _snaps) = (See(_board), Screen.IsPortrait, true);
+        (_seenBoard, _outline, _isTall, _snaps) = (See(_board), null, Screen.IsPortrait, true);
+        Matrix4x4.Invert(_camera.Camera.Transform.ToWorld, out _toFirstEye);
     }
 
     /// <summary>The line-up is measured anew when it comes into view or changes, and while the camera goes to one of its figures.</summary>
@@ -163,7 +212,7 @@ public sealed class BoardFrame : Component
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;
-        var left = new Area(0, free.Y, Math.Clamp(box.X, 0, free.Right), free.Height * (1 - UnderObjective));
+        var left = new Area(0, free.Y, Math.Clamp(box.X, 0, free.Right), free.Height);
         return PixelsPerTangent(left) > PixelsPerTangent(higher) ? left : higher;
     }
 

@@ -1,0 +1,66 @@
+using Rendmark.Game.Tests.Quests;
+
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>Texts name cells at the edge of the board, so players must see all of them beside the objective.</summary>
+[Trait("Category", "Slow")]
+public sealed class BoardInSightTests
+{
+    private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(720, 1280)];
+
+    private static readonly Vector3[] Corners = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f)];
+
+    public static TheoryData<string> Quests => [.. QuestTable.Rows.Keys];
+
+    [Theory, MemberData(nameof(Quests))]
+    public void No_cell_and_no_name_of_a_row_lies_under_the_objective(string id)
+    {
+        using var quest = new ShippedQuest(id);
+        quest.Table.Settle();
+        var faults = new List<string>();
+        foreach (string language in (string[])["English", "Russian"])
+        {
+            PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
+            quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+            foreach (Cell window in Windows)
+            {
+                Screen.Resize(window.X, window.Y);
+                foreach (bool hasMessage in (bool[])[false, true])
+                {
+                    if (hasMessage) Instruct();
+                    quest.Engine.Step(120);
+                    string place = $"in {language}, {window.X}x{window.Y}, {(hasMessage ? "beside a text" : "alone")}";
+                    faults.AddRange(FindHidden().Select(name => $"{name} {place}"));
+                }
+                quest.Table.Settle();
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>Shows a text as quests do that tell the players to put something on the board.</summary>
+    private static void Instruct()
+    {
+        QuestStage.ReadTree("<MessageNode key='UI_SIGHT_HINT' focusOn='Other' anchor='Bottom'/>").Run();
+        GameSceneController.Instance.CameraEncounter.FocusOn(Stage.Find<BoardFrame>()!.Transform.Position, Vector2.Zero);
+    }
+
+    private static IEnumerable<string> FindHidden()
+    {
+        Camera eye = GameSceneController.Instance.CameraEncounter.Camera;
+        Area window = new(0, 0, Screen.Width, Screen.Height);
+        Area objective = ScreenSpace.Cover((LayoutRect)UIGame.Instance.Objective.Transform);
+        IEnumerable<(string Name, Vector3 Place)> corners = GameSceneController.Instance.AllGameGridCoords.Keys
+            .SelectMany(cell => Corners, (cell, corner) => (CellNames.Of(cell), cell.ToVector() + corner));
+        IEnumerable<(string Name, Vector3 Place)> rulers = Stage.FindObject("Rulers")!.FindAllBelow<WorldText>()
+            .SelectMany(ruler => (Vector3[])[ruler.Bounds.Min, ruler.Bounds.Max], (ruler, end) => ($"the sign {ruler.Text}", end));
+        return corners.Concat(rulers).Where(part => IsHidden(part.Place)).Select(part => part.Name).Distinct();
+
+        bool IsHidden(Vector3 place)
+        {
+            Vector3 seen = eye.ToScreen(place);
+            var point = new Vector2(seen.X, seen.Y);
+            return objective.Contains(point) || !window.Contains(point);
+        }
+    }
+}
