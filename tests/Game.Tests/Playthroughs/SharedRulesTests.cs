@@ -76,6 +76,23 @@ public sealed class SharedRulesTests : SharedRulesFixture
         Assert.Equal((false, false, int.MaxValue), (hand.IsConfused, hand.WasAttackedThisRound, hand.DefenseDisableCount));
     }
 
+    [Theory]
+    [InlineData("ENEMY_CENTURION_CORE", true)]
+    [InlineData("ENEMY_MERCENARY_TARNISHED", false)]
+    public void Whoever_has_played_a_card_twice_running_plays_another_if_he_has_one(string model, bool hasAnother)
+    {
+        Table.Settle();
+        SerializedEnemy enemy = Spawn(model);
+        for (int turn = 0; turn < 12; turn++)
+        {
+            string played = enemy.PrevActivationId = enemy.ActivationId;
+            Quest.PerformEnemyActivation(enemy);
+            Table.Settle();
+            Assert.Equal(hasAnother, enemy.ActivationId != played);
+        }
+        Assert.Empty(Complaints);
+    }
+
     [Fact]
     public void The_round_that_ends_the_quest_counts_for_feats_like_any_other()
     {

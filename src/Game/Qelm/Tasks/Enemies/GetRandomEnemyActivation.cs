@@ -4,6 +4,10 @@ namespace Orvik.Qelm.Tasks;
 public sealed class GetRandomEnemyActivation : EnemyActionTask
 {
     [Saved] private Parameter<TargetRanges> _preferredRange = new();
+
+    /// <summary>The card that isn't drawn, unless it is the only one.</summary>
+    [Saved] private Parameter<string> _except = new();
+
     [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Set <b>{_storeResult}</b> to <b>Random</b> activation";
@@ -15,7 +19,9 @@ public sealed class GetRandomEnemyActivation : EnemyActionTask
             EndAction();
             return;
         }
-        EnemyActivationModel? drawn = Draw(enemy.Model?.Activations ?? []);
+        EnemyActivationModel[] all = enemy.Model?.Activations ?? [];
+        EnemyActivationModel[] others = Array.FindAll(all, activation => activation.Id != _except.Value);
+        EnemyActivationModel? drawn = Draw(others.Length > 0 ? others : all);
         _storeResult.Value = drawn?.Id;
         EndAction(drawn != null);
     }
