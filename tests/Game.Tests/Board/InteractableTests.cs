@@ -54,6 +54,19 @@ public sealed class InteractableTests : IDisposable
         Assert.Equal(["HERO_OSTRA"], _stage.Game.FeatsData.HeroesInteractedThisRound);
     }
 
+    [Fact]
+    public void What_takes_its_place_later_is_known_from_the_first_use()
+    {
+        foreach ((string name, string type, int x) in ((string, string, int)[])
+            [("shut again", "Door", 0), ("chest before it", "Chest", 0), ("back door", "Door", 4)])
+            TestContent.ReadObject($"<Object><GameEntity guid='{name}'/><GameInteractable interactableType='{type}'/></Object>")
+                .Transform.Position = new Vector3(x, 0, 0);
+        _bell.InteractableType = InteractableType.Door;
+        Use(hero: 0);
+        _stage.Campaign.Engine.StepUntil(() => !_stage.Campaign.Story.Stack.IsProcessing);
+        Assert.Equal(["shut again"], _stage.Game.FeatsData.InteractablesInteracted);
+    }
+
     private bool Use(int hero)
     {
         UIGame.Instance.HeroMenu.SelectedIndex = hero;

@@ -120,7 +120,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
             hero, InteractableType, guid, isVisible, visibility is { IsOnFire: true });
         SerializedGame game = GameData.Game;
         game.FeatsData.HeroesInteractedThisRound.AddUniqueItem(hero.HeroId);
-        if (guid != "") game.FeatsData.InteractablesInteracted.AddUniqueItem(guid);
+        foreach (string known in GetGuidsHere()) game.FeatsData.InteractablesInteracted.AddUniqueItem(known);
         GameController quest = GameController.Instance;
         foreach (DialogueTreeController tree in quest.Logic.GetAllLogicDTTimings(game.GetActiveTrinket(hero.HeroId),
             LogicDTTimings.DTInteractionComplete))
@@ -141,6 +141,18 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         _firstMessage = null;
         tree.Run(hero, InteractionDone, Get<IDialogueActor>() as Component);
     }
+
+    /// <summary>
+    /// Its own, and those of what takes its place in the course of the quest. A door that has shut again may be another thing,
+    /// but players see the same door.
+    /// </summary>
+    private IEnumerable<string> GetGuidsHere() =>
+        from thing in Stage.FindAll<GameInteractable>(includeInactive: true)
+        where thing.InteractableType == InteractableType
+            && OrvikTools.ApproximatelyEquals(thing.Transform.Position, Transform.Position)
+        let guid = thing.Get<GameEntity>()?.GUID ?? ""
+        where guid != ""
+        select guid;
 
     /// <summary>What players read when they have chosen no hero; null when a tree tells it.</summary>
     private string? GetPreviewKey(bool isOnFire)
