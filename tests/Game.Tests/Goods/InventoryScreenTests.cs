@@ -144,6 +144,23 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_gist_of_a_word_goes_when_its_text_is_scrolled_away()
+    {
+        Give("RECIPE_TRINKET9_ID_PLUS");
+        _stage.OpenWorkshop();
+        _stage.Click("Jar of Bad Weather");
+        ScrollView body = _stage.Crafting.Details.Body;
+        UIGlossaryTip tip = UIGame.Instance.Find<UIGlossaryTip>();
+        tip.Show(UserCollectionManager.GetGlossaryTerm("TERM_MOVE")!, body.Object.FindBelow<Label>()!, ScreenSpace.Cover(body.Rect));
+        _stage.Settle();
+        Assert.True(tip.Object.IsActive);
+        Pointer.MoveTo(ScreenWatch.PlaceOf(body.Object));
+        Pointer.TurnWheel(-Pointer.WheelNotch);
+        _stage.Settle();
+        Assert.Equal((true, false), (body.Position.Y < 1, tip.Object.IsActive));
+    }
+
+    [Fact]
     public void The_keys_scroll_details_that_do_not_fit()
     {
         Give("RECIPE_TRINKET9_ID_PLUS");

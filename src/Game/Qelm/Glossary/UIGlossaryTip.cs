@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Orvik.Qelm.Glossary;
 
-/// <summary>The gist of a rule, beside the link that was tapped. It goes with the next press.</summary>
+/// <summary>The gist of a rule, beside the link that was tapped. It goes with the next press, or when its text moves.</summary>
 public sealed partial class UIGlossaryTip : Component
 {
     private const float Gap = 28;
@@ -12,6 +12,7 @@ public sealed partial class UIGlossaryTip : Component
     [Saved] private Label _wayOn = null!;
 
     private Label _link = null!;
+    private Vector3 _linkPlace;
     private bool _isNew;
 
     /// <param name="term">Whose beginning is shown.</param>
@@ -19,7 +20,7 @@ public sealed partial class UIGlossaryTip : Component
     /// <param name="place">What the tip should stand beside, on the screen.</param>
     public void Show(GlossaryTermModel term, Label link, Area place)
     {
-        (_link, _isNew) = (link, true);
+        (_link, _linkPlace, _isNew) = (link, link.Transform.Position, true);
         _title.Text = OrvikLocalization.Get(term.TitleKey);
         _text.Text = Link().Replace(Describe(term), "<b>${text}</b>");
         _wayOn.Term = EventSystem.Current is { ShowsSelection: true } ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
@@ -33,7 +34,8 @@ public sealed partial class UIGlossaryTip : Component
     /// <summary>A quick tap goes down and up within the frame in which the tip appears.</summary>
     protected override void OnLateUpdate()
     {
-        if (!_isNew && (Pointer.AnyWentDown || Keyboard.AnyWentDown || !_link.Exists() || !_link.Object.IsActive))
+        if (!_isNew && (Pointer.AnyWentDown || Keyboard.AnyWentDown || !_link.Exists() || !_link.Object.IsActive
+            || _link.Transform.Position != _linkPlace))
             Object.IsSwitchedOn = false;
         _isNew = false;
     }
