@@ -50,6 +50,7 @@ public sealed class Tolvane(TolvaneHour hour) : Place
             width = random.Float(62, 92);
             if (Burns && random.Float(0, 1) < 1 - street * 0.42f) PaintFlames(canvas, x + width / 2, foot - 60, 190 - street * 40, random);
             if (house % 4 == 1) PaintKiln(canvas, x + width / 2, foot, tone, random);
+            else if (!Burns && IsBurnt(street, house)) PaintRuin(canvas, SKRect.Create(x, foot - 70, width - 3, 72), tone, random);
             else PaintHouse(canvas, SKRect.Create(x, foot - 70, width - 3, 72), tone, street, random);
         }
         using SKPath wall = Shapes.Poly((Middle - half - 20, foot), (Middle + half + 20, foot), (Middle + half + 220, foot + 140),
@@ -73,6 +74,23 @@ public sealed class Tolvane(TolvaneHour hour) : Place
             bool isLit = Burns && random.Float(0, 1) > street * 0.25f;
             PaintBox(canvas, SKRect.Create(r.MidX + side * 16 - 6, eaves + 14, 12, 18), isLit ? Heart : Soot.Fade(0.8f));
         }
+    }
+
+    /// <summary>The fire began at the top, and had all night there. It spared the street by the river.</summary>
+    private static bool IsBurnt(int street, int house) => street == 0 || street == 1 && house % 3 != 0;
+
+    /// <summary>Black walls without a roof, and two rafters that still stand.</summary>
+    private static void PaintRuin(SKCanvas canvas, SKRect r, SKColor tone, RandomGenerator random)
+    {
+        SKColor charred = Palette.Mix(tone, Soot, 0.75f);
+        float left = r.Top + random.Float(4, 22), middle = r.Top + random.Float(24, 40), right = r.Top + random.Float(0, 26);
+        canvas.Line(r.Left + 8, r.Bottom, r.MidX + 2, r.Top - random.Float(14, 34), Soot, 5);
+        canvas.Line(r.Right - 12, r.Bottom, r.MidX + random.Float(4, 14), r.Top - random.Float(0, 16), Soot, 5);
+        using SKPath walls = Shapes.Poly((r.Left, r.Bottom), (r.Left, left), (r.Left + 12, left + 6), (r.MidX - 8, middle),
+            (r.MidX + 10, middle - 7), (r.Right - 10, right + 5), (r.Right, right), (r.Right, r.Bottom));
+        Light.Shadow(canvas, walls, 8, 2, 0.4f);
+        canvas.Fill(walls, Gradients.Down(r, Soot, charred));
+        PaintBox(canvas, SKRect.Create(r.MidX + 12, r.Bottom - 30, 12, 18), Dawn.Fade(0.4f));
     }
 
     private void PaintKiln(SKCanvas canvas, float x, float foot, SKColor tone, RandomGenerator random)
