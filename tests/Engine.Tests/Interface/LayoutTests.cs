@@ -120,6 +120,21 @@ public sealed class LayoutTests : IDisposable
             Assert.Equal((i % columns * 110, 200 - i / columns * 110, 100, 100), Places(cells[i])[0]);
     }
 
+    [Fact]
+    public void A_line_of_a_grid_can_grow_with_its_tallest_child()
+    {
+        var grid = _root.Object.Add<Grid>();
+        (grid.ColumnCount, grid.GrowsLines) = (2, true);
+        LayoutRect[] cells = [.. Enumerable.Range(0, 4).Select(_ => AddChild(5, 500))];
+        cells[1].Object.Add<LayoutElement>().PreferredSize = new(-1, 130);
+        cells[2].Object.Add<LayoutElement>().PreferredSize = new(-1, 20);
+
+        _engine.Step();
+
+        Assert.Equal([(170, 130), (170, 130), (70, 100), (70, 100)], Places(cells).Select(place => (place.Y, place.Height)));
+        Assert.Equal(230, grid.GetNeed(1).Preferred);
+    }
+
     [Theory]
     [InlineData(AspectMode.FitInside, 300, 300)]
     [InlineData(AspectMode.Cover, 400, 400)]

@@ -1,11 +1,12 @@
 namespace Rendmark.Engine.Interface;
 
-/// <summary>Places its children in cells of one size, line by line.</summary>
+/// <summary>Places its children in cells of one size, line by line. Its lines can grow with what is in them.</summary>
 public sealed class Grid : LayoutGroup
 {
     [Saved] private Vector2 _cellSize = new(100);
     [Saved] private Vector2 _spacing;
     [Saved] private int _columnCount;
+    [Saved] private bool _growsLines;
 
     public Vector2 CellSize { get => _cellSize; set => Set(ref _cellSize, value); }
 
@@ -15,27 +16,33 @@ public sealed class Grid : LayoutGroup
     /// <summary>0 gives as many columns as fit.</summary>
     public int ColumnCount { get => _columnCount; set => Set(ref _columnCount, value); }
 
+    /// <summary>Makes a line higher than its cells where one of its children asks for more.</summary>
+    public bool GrowsLines { get => _growsLines; set => Set(ref _growsLines, value); }
+
     public override LayoutNeed GetNeed(int axis)
     {
-        int count = Placed.Count;
+        List<LayoutRect> children = Placed;
         if (axis == 1)
         {
-            float height = Extent(1, Lines(count)) + Padding.Sum(1);
+            float height = HeightOf(children) + Padding.Sum(1);
             return new(height, height);
         }
-        float preferred = Extent(0, _columnCount > 0 ? _columnCount : count) + Padding.Sum(0);
-        return new(_columnCount > 0 ? preferred : Extent(0, Math.Min(1, count)) + Padding.Sum(0), preferred);
+        float preferred = WidthOf(_columnCount > 0 ? _columnCount : children.Count) + Padding.Sum(0);
+        return new(_columnCount > 0 ? preferred : WidthOf(Math.Min(1, children.Count)) + Padding.Sum(0), preferred);
     }
 
     protected internal override void Arrange(int axis)
     {
         List<LayoutRect> children = Placed;
         int columns = Columns;
-        float start = Start(axis, Extent(axis, axis == 0 ? Math.Min(columns, children.Count) : Lines(children.Count)));
-        for (int i = 0; i < children.Count; i++)
+        float start = Start(axis, axis == 0 ? WidthOf(Math.Min(columns, children.Count)) : HeightOf(children));
+        for (int first = 0; first < children.Count; first += columns)
         {
-            int cell = axis == 0 ? i % columns : i / columns;
-            children[i].PlaceInside(axis, start + cell * (_cellSize[axis] + _spacing[axis]), _cellSize[axis]);
+            float height = HeightOfLine(children, first);
+            for (int i = first; i < Math.Min(first + columns, children.Count); i++)
+                if (axis == 0) children[i].PlaceInside(0, start + (i - first) * (_cellSize.X + _spacing.X), _cellSize.X);
+                else children[i].PlaceInside(1, start, height);
+            if (axis == 1) start += height + _spacing.Y;
         }
     }
 
@@ -43,7 +50,24 @@ public sealed class Grid : LayoutGroup
         ? _columnCount
         : Math.Max(1, (int)((Room(0) + _spacing.X + 0.01f) / MathF.Max(1, _cellSize.X + _spacing.X)));
 
-    private int Lines(int children) => (children + Columns - 1) / Columns;
+    private float WidthOf(int cells) => cells * _cellSize.X + Math.Max(0, cells - 1) * _spacing.X;
 
-    private float Extent(int axis, int cells) => cells * _cellSize[axis] + Math.Max(0, cells - 1) * _spacing[axis];
+    private float HeightOf(List<LayoutRect> children)
+    {
+        float height = 0;
+        for (int first = 0; first < children.Count; first += Columns)
+            height += HeightOfLine(children, first) + (first > 0 ? _spacing.Y : 0);
+        return height;
+    }
+
+    /// <param name="children">All of them.</param>
+    /// <param name="first">Where the line begins.</param>
+    private float HeightOfLine(List<LayoutRect> children, int first)
+    {
+        float height = _cellSize.Y;
+        if (!_growsLines) return height;
+        for (int i = first; i < Math.Min(first + Columns, children.Count); i++)
+            if (children[i].GetNeed(1) is { IsPresentSize: false, Preferred: var wish }) height = MathF.Max(height, wish);
+        return height;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
 /// <summary>A card that the party is provided with.</summary>
-public class UIProvidedInventoryMiniView : Component
+public class UIProvidedInventoryMiniView : Component, ILayoutNeed
 {
     public Label ProvidedCardNameText = null!;
     public Label ProvidedCardSubText = null!;
@@ -20,6 +20,14 @@ public class UIProvidedInventoryMiniView : Component
     }
 
     public virtual void SetName(string key) => ProvidedCardNameText.Text = OrvikLocalization.Get(key);
+
+    /// <summary>So tall that a long rule isn't in smaller print than those beside it.</summary>
+    LayoutNeed ILayoutNeed.GetNeed(int axis)
+    {
+        if (axis == 0) return LayoutNeed.None;
+        LayoutRect rule = ProvidedCardRuleText.Rect;
+        return new(Preferred: ((LayoutRect)Transform).Size.Y - rule.Size.Y + rule.GetNeed(1).Preferred);
+    }
 
     protected void SetSubText(string text)
     {
