@@ -24,7 +24,7 @@ public abstract partial class CloudSaveController
         }
 
         /// <summary>Ends with the flow, or leaves it behind when that gets nowhere.</summary>
-        public IEnumerator WatchRoutine(Func<CloudTransfers, IEnumerator> flow)
+        public IEnumerator CoroutineSyncTimedOut(Func<CloudTransfers, IEnumerator> flow)
         {
             _flow = sync.Start(FlowRoutine(flow));
             string[] known = [];

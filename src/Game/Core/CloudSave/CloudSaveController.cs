@@ -288,7 +288,7 @@ public abstract partial class CloudSaveController : SingletonBehaviour<CloudSave
         using var cloud = new CloudTransfers(AWSConfig!);
         var run = new CloudRun(this, cloud, yieldsToCampaign);
         _run = run;
-        yield return run.WatchRoutine(flow);
+        yield return run.CoroutineSyncTimedOut(flow);
         Problem = run.FindProblem();
         if (!HasFailed)
         {

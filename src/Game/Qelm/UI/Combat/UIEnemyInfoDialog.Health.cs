@@ -15,9 +15,8 @@ public sealed partial class UIEnemyInfoDialog
 
     private int _startHealth;
     private int _curHealth;
-
-    /// <summary>Below 0 when the players have healed it.</summary>
-    private int Damage => _startHealth - _curHealth;
+    private int _totalDmg;
+    private int _dmgToApply;
 
     public void OnQtyPlusClicked(int amount) => OnDamageChanged(amount);
 
@@ -32,14 +31,16 @@ public sealed partial class UIEnemyInfoDialog
             if (_curHealth <= 0 || (enemy.IsUnkillableByManualDefeat && _curHealth < 2)) return;
             if (enemy.IsUnkillableByManualDefeat && delta == ToTheEnd)
             {
-                _curHealth = 1;
+                LeaveOne();
                 delta = 0;
             }
         }
         else if (delta > 0 && _curHealth >= enemy.StartingHealth) return;
 
         AudioController.Post(delta <= 0 ? AudioConstants.UI_CLICK_NEG : AudioConstants.UI_CLICK_POS);
-        _curHealth = CalculateHealth(Damage - delta);
+        _curHealth = CalculateHealth(_dmgToApply - delta);
+        // Counting on past full health would swallow the next presses the other way.
+        _dmgToApply = _totalDmg = _startHealth - _curHealth;
         if (_curHealth <= 0) ShowConfirmDefeatDialog();
         ShowChange();
     }
@@ -61,7 +62,7 @@ public sealed partial class UIEnemyInfoDialog
     /// <summary>It is not: one point of health is left.</summary>
     public void OnBackClick()
     {
-        _curHealth = 1;
+        LeaveOne();
         ShowChange();
         ShowConfirmation(isVisible: false);
     }
@@ -75,14 +76,16 @@ public sealed partial class UIEnemyInfoDialog
             return;
         }
         _curHealth = 0;
+        _dmgToApply = _totalDmg = _startHealth;
         UpdateHealthVisuals(animated: false);
-        OrvikDebug.LogFormat("Applying debug damage of {0}.", Damage);
+        OrvikDebug.LogFormat("Applying debug damage of {0}.", _totalDmg);
         ShowConfirmDefeatDialog();
     }
 
     private void LoadHealth(SerializedEnemy enemy)
     {
         _startHealth = _curHealth = enemy.Health;
+        _totalDmg = _dmgToApply = 0;
         BtnIncrease.SetupHoldButton(OnQtyPlusClicked);
         BtnDecrease.SetupHoldButton(OnQtyMinusClicked);
         Healthbar.SetArmor(enemy.PresentDefense);
@@ -92,9 +95,15 @@ public sealed partial class UIEnemyInfoDialog
         if (_curHealth <= 0) ShowConfirmDefeatDialog();
     }
 
+    private void LeaveOne()
+    {
+        _curHealth = 1;
+        _dmgToApply = _totalDmg = _startHealth - 1;
+    }
+
     private void ShowChange()
     {
-        Healthbar.UpdateAmountChanged(Damage);
+        Healthbar.UpdateAmountChanged(_dmgToApply);
         UpdateHealthVisuals(animated: true);
         Healthbar.PulseHealthIcon(1.5f, 0.3f);
     }
@@ -102,7 +111,7 @@ public sealed partial class UIEnemyInfoDialog
     private void ShowConfirmDefeatDialog()
     {
         TextConfirmDefeat.Text = string.Format(
-            CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_CONFIRM_DEFEAT"), Damage, _enemy!.GetLocalizedNameNoColor());
+            CultureInfo.InvariantCulture, OrvikLocalization.Get("UI_CONFIRM_DEFEAT"), _totalDmg, _enemy!.GetLocalizedNameNoColor());
         ShowConfirmation(isVisible: true);
     }
 
