@@ -71,7 +71,19 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         <Variable name="CanWinBeforeTick" type="bool" value="{_rounds.CanWinFirst}"/>
         <Slot/>
         """, quest.Descendants().Where(step => step.Name == "Once").Select(once => once["name"]).Distinct()
-        .SelectMany(name => quest.Write($"<Variable name='{name}' type='bool'/>")).Concat(quest.Named("Variable")));
+        .SelectMany(name => quest.Write($"<Variable name='{name}' type='bool'/>"))
+        .Concat(quest.Named("Countdown").SelectMany(Bar)).Concat(quest.Named("Variable")));
+
+    private List<Markup> Bar(Markup countdown)
+    {
+        if (countdown["bar"] is not { } variable) return [];
+        if (quest.Named("Variable").All(declared => declared["name"] != variable))
+            complaints.Report(countdown, $"The quest has no Variable {variable} for its bar.");
+        return countdown.Write($"""
+            <Variable name="BarCount" type="string" value="{variable}"/>
+            <Variable name="BarLimit" type="int" value="{complaints.Require(countdown, "barLimit")}"/>
+            """);
+    }
 
     private IEnumerable<Markup> Trees() =>
     [
@@ -142,6 +154,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     /// <summary>Runs after each tick. A warning comes once, also when the clock has jumped past its count.</summary>
     private List<Markup> Countdown(Markup countdown)
     {
+        complaints.Allow(countdown, "limit", "bar", "barLimit");
         complaints.Require(countdown, "limit");
         foreach (Markup other in countdown.Children.Where(child => child.Name != "At"))
             complaints.Report(other, "The steps of a Countdown stand in <At count=...>.");

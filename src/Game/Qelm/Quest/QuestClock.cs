@@ -4,12 +4,17 @@ namespace Orvik.Qelm;
 public static class QuestClock
 {
     private const string CountVariable = "Clock", LimitVariable = "ClockLimit";
+    private const string BarVariable = "BarCount", BarLimitVariable = "BarLimit";
     private const string TicksVariable = "TicksEachRound", CanWinVariable = "CanWinBeforeTick";
 
     public static int Count => Read<int>(CountVariable);
 
     /// <summary>At this count the quest is lost; 0 in a quest without a countdown.</summary>
     public static int Limit => Read<int>(LimitVariable);
+
+    /// <summary>What the bar below the objective shows: the clock, or what the quest has gained so far.</summary>
+    public static (int Count, int Limit, bool IsGain) Bar =>
+        Read<string>(BarVariable) is { Length: > 0 } gain ? (Read<int>(gain), Read<int>(BarLimitVariable), true) : (Count, Limit, false);
 
     /// <summary>The end of this round loses the quest, unless it wins it. False where nobody can tell beforehand.</summary>
     public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count + 1 >= Limit;
