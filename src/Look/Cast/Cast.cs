@@ -18,8 +18,8 @@ public static class Cast
         Creatures.Witness, Creatures.Ditto, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
         Riverfolk.Tarvo, Riverfolk.Reeve, Riverfolk.ElderBridge,
         Townsfolk.Miller,
-        Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.Alchemist, Townsfolk.Smith, Townsfolk.Infirmary,
-        Townsfolk.Auctioneer, Townsfolk.Woodman, BallGuests.Pegg, BallGuests.Sheep,
+        Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.TraderAlone, Townsfolk.Alchemist,
+        Townsfolk.Smith, Townsfolk.Infirmary, Townsfolk.Auctioneer, Townsfolk.Woodman, BallGuests.Pegg, BallGuests.Sheep,
     ];
 
     private static readonly Dictionary<string, Figure> ById = All.ToDictionary(figure => figure.Id);

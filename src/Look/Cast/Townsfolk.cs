@@ -61,32 +61,10 @@ internal static class Townsfolk
             Rgb(0xC98A4A)),
     ]);
 
-    public static readonly Figure Trader = new("GrevaskWoman", "goat", 0xE0A050, c =>
-    [
-        new(Half("M256 40 C140 40 86 120 92 240 L70 420 L40 512 L256 512 Z").Less(Both(Line("M118 250 C118 350 100 430 84 512", 9))), c),
-        new(
-            Half("M256 104 C198 104 160 140 158 206 L160 284 C166 344 192 392 226 420 L256 428 Z")
-                .Less(
-                    Both("M172 258 C190 240 224 244 238 268 C218 284 188 280 172 258 Z"),
-                    Both(Line("M168 304 C180 318 196 320 208 318", 6)),
-                    Line("M214 384 C236 398 278 398 298 380", 8)),
-            Skin(c, 0xC88A5C)),
-        Glints(204, 258, 6),
-        new(
-            Half("M256 210 L238 214 C214 200 188 200 166 216 L164 230 C188 220 214 224 230 248 L234 306 L218 330 L228 344 L256 348 Z"),
-            Skin(c, 0xC88A5C)),
-        new(Half("M256 84 C190 84 146 130 144 216 C170 160 210 144 256 142 Z").Less(Line("M256 90 L256 140", 7)), Rgb(0x4A3024)),
-        new(
-            Shape("M-34 -60 C-40 -110 -70 -130 -96 -130 C-90 -96 -70 -60 -46 -44 Z")
-                .With(Shape("M34 -60 C40 -110 70 -130 96 -130 C90 -96 70 -60 46 -44 Z"))
-                .At(400, 430, 0.86f, 6),
-            Rgb(0x8A7A66)),
-        new(
-            Shape("M-100 -30 L-46 -40 L46 -40 L100 -30 L54 -4 L34 70 L14 96 L-14 96 L-34 70 L-54 -4 Z")
-                .At(400, 430, 0.9f, 6)
-                .Less(Disc(376, 426, 8), Disc(424, 431, 8), Line("M386 494 L404 496", 6)),
-            Rgb(0xF1EADC)),
-    ]);
+    public static readonly Figure Trader = new("GrevaskWoman", "goat", 0xE0A050, c => [.. ShowTrader(c), .. ShowGoat()]);
+
+    /// <summary>The same woman while her goat is somewhere else.</summary>
+    public static readonly Figure TraderAlone = new("GrevaskWomanAlone", "goat", 0xE0A050, ShowTrader);
 
     public static readonly Figure Alchemist = new("Alchemist", "round-bottom-flask", 0xA080F0, c =>
     [
@@ -214,4 +192,35 @@ internal static class Townsfolk
             Shape("M-10 470 C20 430 70 440 96 456 C120 420 180 426 200 452 C226 424 280 424 300 452 C330 420 384 428 404 456 C440 434 496 440 522 470 L522 520 L-10 520 Z"),
             Rgb(0xD3E0DA)),
     ]);
+
+    private static Plate[] ShowTrader(SKColor c) =>
+    [
+        new(Half("M256 40 C140 40 86 120 92 240 L70 420 L40 512 L256 512 Z").Less(Both(Line("M118 250 C118 350 100 430 84 512", 9))), c),
+        new(
+            Half("M256 104 C198 104 160 140 158 206 L160 284 C166 344 192 392 226 420 L256 428 Z")
+                .Less(
+                    Both("M172 258 C190 240 224 244 238 268 C218 284 188 280 172 258 Z"),
+                    Both(Line("M168 304 C180 318 196 320 208 318", 6)),
+                    Line("M214 384 C236 398 278 398 298 380", 8)),
+            Skin(c, 0xC88A5C)),
+        Glints(204, 258, 6),
+        new(
+            Half("M256 210 L238 214 C214 200 188 200 166 216 L164 230 C188 220 214 224 230 248 L234 306 L218 330 L228 344 L256 348 Z"),
+            Skin(c, 0xC88A5C)),
+        new(Half("M256 84 C190 84 146 130 144 216 C170 160 210 144 256 142 Z").Less(Line("M256 90 L256 140", 7)), Rgb(0x4A3024)),
+    ];
+
+    private static Plate[] ShowGoat() =>
+    [
+        new(
+            Shape("M-34 -60 C-40 -110 -70 -130 -96 -130 C-90 -96 -70 -60 -46 -44 Z")
+                .With(Shape("M34 -60 C40 -110 70 -130 96 -130 C90 -96 70 -60 46 -44 Z"))
+                .At(400, 430, 0.86f, 6),
+            Rgb(0x8A7A66)),
+        new(
+            Shape("M-100 -30 L-46 -40 L46 -40 L100 -30 L54 -4 L34 70 L14 96 L-14 96 L-34 70 L-54 -4 Z")
+                .At(400, 430, 0.9f, 6)
+                .Less(Disc(376, 426, 8), Disc(424, 431, 8), Line("M386 494 L404 496", 6)),
+            Rgb(0xF1EADC)),
+    ];
 }
