@@ -99,9 +99,10 @@ public sealed class HeroPhaseTests : IDisposable
         UIAttackSum sum = Hub.HeroAttackDialog.Object.FindBelow<UIAttackSum>(includeInactive: true)!;
         int slasher = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index;
         var seen = new List<(string Traits, bool HasExtras)>();
-        string price = "";
+        string price = "", priceAtDice = "";
         Table.Looking = () =>
         {
+            if (Hub.HeroAttackDialog.IsVisible) priceAtDice = Hub.HeroAttackDialog.TextPrice.Text;
             if (ScreenWatch.Find("Finish") != null) seen.Add((sum.Traits.Amount.Text, sum.Extras.Object.IsSwitchedOn));
             UIWeaponChoiceDialog choice = Hub.HeroWeaponSelectDialog;
             if (choice.IsVisible) price = choice.TextPrice.Object.IsActive ? choice.TextPrice.Text : "";
@@ -113,6 +114,7 @@ public sealed class HeroPhaseTests : IDisposable
             string expected = string.Join('\n', keys.Select(key => OrvikLocalization.Format(key, "Tessaly", 2)));
             Table.Attack(slasher);
             Assert.Equal(expected, price);
+            Assert.Equal(keys.Contains("UI_SAME_ACTION_TWICE") ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : "", priceAtDice);
             Engine.Step(10);
             Assert.Empty(Hub.Find<UINotifications>().PoolNotifications);
         }

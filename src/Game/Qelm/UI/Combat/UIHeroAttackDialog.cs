@@ -11,6 +11,9 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     public UIToggle[] ToggleAbilities = [];
 
     public UIDuel Duel = null!;
+
+    /// <summary>What this attack costs the hero.</summary>
+    public RichLabel TextPrice = null!;
     public UIAttackWeapon Weapon = null!;
     public UIVulnerabilities Vulnerabilities = null!;
 
@@ -39,6 +42,8 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         Drawer.Reset();
         ClearAbilityTriggers();
         Duel.SyncTo(attacker?.Model, enemy);
+        bool isPaid = attacker != null && ActionPrice.IsAttackRepeated(attacker.HeroId);
+        TextPrice.Text = isPaid ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : "";
         ShowStage(isHit: false);
         LoadConditions();
         Weapon.SyncTo(attacker, weapon, enemy);

@@ -31,6 +31,9 @@ public static class ActionPrice
         return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId));
     }
 
+    /// <summary>Whether the next attack costs Breath, because another one came before it.</summary>
+    public static bool IsAttackRepeated(string heroId) => CountActions(heroId) < ActionsInRound && HasDone(heroId, ActionIconType.Combat);
+
     /// <summary>Null while the next action is free.</summary>
     public static string? Tell(string heroId, ActionIconType next)
     {
