@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>A kettle over a fire among firs, and a great many stars.</summary>
+/// <summary>A family round a kettle over a fire among firs, and a great many stars.</summary>
 public sealed class Campfire : Upland
 {
     private const float Middle = 1040, Ground = 570;
@@ -30,10 +30,22 @@ public sealed class Campfire : Upland
         canvas.Fill(kettle, Ink);
         using SKPath seat = Outlines.Line("M640 590 L860 572", 44);
         Silhouettes.PaintLit(canvas, seat, Flame, 4, Ink);
+        PaintFamily(canvas);
         for (int i = 0; i < 9; i++)
         {
             using SKPath stone = Shapes.Disc(Middle - 104 + i * 26, Ground + 14 + 18 * MathF.Sin(i * MathF.PI / 8), random.Float(12, 18));
             Silhouettes.PaintLit(canvas, stone, Flame, 3, Ink);
+        }
+    }
+
+    private static void PaintFamily(SKCanvas canvas)
+    {
+        foreach ((float x, float y, float size, bool looksLeft) in ((float, float, float, bool)[])
+            [(668, 568, 1.2f, false), (744, 562, 1.35f, false), (822, 556, 0.95f, false), (1222, 582, 1.3f, true), (1296, 590, 0.9f, true)])
+        {
+            using SKPath person = RoadMeetings.Sitter.With(Outlines.Line("M0 -6 L30 -8 L36 26 l10 2", 13))
+                .At(x, y, size, isMirrored: looksLeft);
+            Silhouettes.PaintLit(canvas, person, Flame, looksLeft ? 2.5f : -2.5f, Ink);
         }
     }
 }
