@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Orvik.Qelm.Glossary;
 
-/// <summary>The gist of a rule, beside the link that was tapped. It goes with the next press, or when its text moves.</summary>
+/// <summary>
+/// The gist of a rule, beside the link that was tapped. A link in it leads on to the next gist; any other press closes it, and
+/// so does its text when it moves.
+/// </summary>
 public sealed partial class UIGlossaryTip : Component
 {
     private const float Gap = 28;
@@ -13,32 +16,39 @@ public sealed partial class UIGlossaryTip : Component
 
     private Label _link = null!;
     private Vector3 _linkPlace;
+    private Area _place;
     private bool _isNew;
 
     /// <param name="term">Whose beginning is shown.</param>
-    /// <param name="link">The text that was tapped; the tip goes with it.</param>
+    /// <param name="link">The text that was tapped; the tip goes with it. A text of the tip itself leaves the tip where it is.</param>
     /// <param name="place">What the tip should stand beside, on the screen.</param>
     public void Show(GlossaryTermModel term, Label link, Area place)
     {
-        (_link, _linkPlace, _isNew) = (link, link.Transform.Position, true);
+        if (link != _text) (_link, _linkPlace, _place) = (link, link.Transform.Position, place);
+        _isNew = true;
+        bool isByKeys = EventSystem.Current is { ShowsSelection: true };
         _title.Text = OrvikLocalization.Get(term.TitleKey);
-        _text.Text = Link().Replace(Describe(term), "<b>${text}</b>");
-        _wayOn.Term = EventSystem.Current is { ShowsSelection: true } ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
+        _text.Text = isByKeys ? Link().Replace(Describe(term), "<b>${text}</b>") : Describe(term);
+        _wayOn.Term = isByKeys ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
         Object.IsSwitchedOn = true;
-        PlaceBeside(place);
+        PlaceBeside(_place);
     }
 
     /// <summary>Escape presses the tip, so that the screen below stays.</summary>
-    public void OnClicked() => Object.IsSwitchedOn = false;
+    public void OnClicked() => Hide();
+
+    public void Hide() => Object.IsSwitchedOn = false;
 
     /// <summary>A quick tap goes down and up within the frame in which the tip appears.</summary>
     protected override void OnLateUpdate()
     {
-        if (!_isNew && (Pointer.AnyWentDown || Keyboard.AnyWentDown || !_link.Exists() || !_link.Object.IsActive
+        if (!_isNew && (Pointer.AnyWentDown && !IsOnOwnLink || Keyboard.AnyWentDown || !_link.Exists() || !_link.Object.IsActive
             || _link.Transform.Position != _linkPlace))
-            Object.IsSwitchedOn = false;
+            Hide();
         _isNew = false;
     }
+
+    private bool IsOnOwnLink => _text.LinkIdAt(Pointer.Position) != null;
 
     /// <summary>With the list that the description opens, if it does.</summary>
     private static string Describe(GlossaryTermModel term)
@@ -50,7 +60,7 @@ public sealed partial class UIGlossaryTip : Component
             : gist;
     }
 
-    /// <summary>Nobody can follow a link that goes with the next press.</summary>
+    /// <summary>Keys can't follow a link that goes with the next stroke.</summary>
     [GeneratedRegex("<style=Term><link=[^>]*>(?<text>.*?)</link></style>")]
     private static partial Regex Link();
 

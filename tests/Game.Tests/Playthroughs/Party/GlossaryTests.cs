@@ -116,6 +116,30 @@ public sealed partial class GlossaryTests : PartyStage
         Assert.Equal((true, text), (Hub.IsMessageOpen, lesson.Text));
     }
 
+    [Fact]
+    public void A_link_in_a_gist_leads_to_the_next_gist_and_held_to_its_entry()
+    {
+        UIGlossaryTip tip = Hub.Find<UIGlossaryTip>();
+        Label lesson = Hub.MessageDialog.TextMessage;
+        Quest.Table.SettleUntil(() => Hub.MessageDialog.IsVisible && lesson.Text.Contains("TERM_BREATH>"));
+        Quest.Engine.Step(60);
+        tip.Show(UserCollectionManager.GetGlossaryTerm("TERM_FAR")!, lesson, ScreenSpace.Cover(lesson.Rect));
+        Quest.Engine.Step();
+        Label gist = tip.Object.FindBelow<RichLabel>()!;
+        PressLink(gist, "TERM_SIGHT", seconds: 0);
+        Assert.Equal((true, OrvikLocalization.Get("TERM_SIGHT_DESC")), (tip.Object.IsActive, gist.Text));
+        Pointer.Press(0);
+        Quest.Engine.Step();
+        Pointer.Release(0);
+        Quest.Engine.Step();
+        Assert.False(tip.Object.IsActive);
+
+        tip.Show(UserCollectionManager.GetGlossaryTerm("TERM_FAR")!, lesson, ScreenSpace.Cover(lesson.Rect));
+        Quest.Engine.Step();
+        PressLink(gist, "TERM_SIGHT", seconds: 1.6f);
+        Assert.Equal((false, "Line of sight"), (tip.Object.IsActive, PageTitle));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
