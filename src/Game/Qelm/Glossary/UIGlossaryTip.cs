@@ -30,6 +30,8 @@ public sealed partial class UIGlossaryTip : Component
         _title.Text = OrvikLocalization.Get(term.TitleKey);
         _text.Text = isByKeys ? Link().Replace(Describe(term), "<b>${text}</b>") : Describe(term);
         _wayOn.Term = isByKeys ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
+        // The word that led on is gone, so nobody could hold it.
+        _wayOn.Object.IsSwitchedOn = link != _text;
         Object.IsSwitchedOn = true;
         PlaceBeside(_place);
     }
