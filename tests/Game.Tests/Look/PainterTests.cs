@@ -28,11 +28,13 @@ public sealed class PainterTests
     public void A_face_that_nobody_drew_leaves_its_place_empty(string id, bool isSeen) =>
         Assert.Equal(isSeen, Paint(PartStyles.Token, id).Any(part => part != 0));
 
-    /// <summary>Lands and houses refuse a name that they don't know, so that the builder reports it.</summary>
+    /// <summary>What belongs to lands and cities refuses a name that they don't know, so that the builder reports it.</summary>
     private static string[] DetailsOf(string style) => style switch
     {
         PartStyles.Map => ["Valley"],
         PartStyles.CityHouse => ["Shop"],
+        PartStyles.MapMark => ["Pin Ember", "Flag"],
+        PartStyles.MapPatch => ["Fog 1", "Burnt 2"],
         _ => ["", "HERO_OSTRA", "MAT_CORD 1"],
     };
 
