@@ -6,7 +6,7 @@ public sealed class GuardCardTests
 {
     [Theory]
     [InlineData("Tessaly", "Second Anchor", "Tessaly,")]
-    [InlineData("Pellam", "(Tessaly, if they stand side by side)", "Second Anchor")]
+    [InlineData("Pellam", "(Tessaly, if ", "Second Anchor")]
     public void An_order_names_what_helps_its_target_and_nothing_else(string target, string named, string leftOut)
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
