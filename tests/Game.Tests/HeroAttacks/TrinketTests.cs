@@ -66,9 +66,10 @@ public sealed class TrinketTests : IDisposable
         _stage.Hero.EquippedTrinketId = "RustedNail";
         _stage.MakeWeak(DamageTraits.Unknown);
         HeroAttackData attack = _stage.Attack(1);
-        Assert.NotEqual(DamageTraits.Slash, Assert.Single(attack.TemporaryDamageTraits));
+        Assert.NotEqual(DamageTraits.Slash, attack.DrawnTrait);
+        Assert.Equal(attack.DrawnTrait, Assert.Single(attack.TemporaryDamageTraits));
         Assert.Equal(1, _stage.Game.GetEnemyVulnerabilityFlags(_stage.EnemyModel.Id));
-        Assert.Equal((false, true), (attack.WereWeaknessesKnown, _stage.Attack(1).WereWeaknessesKnown));
+        Assert.Equal((true, false), (attack.HasTrinketRevealed, _stage.Attack(1).HasTrinketRevealed));
     }
 
     [Fact]

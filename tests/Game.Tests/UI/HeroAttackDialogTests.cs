@@ -117,6 +117,17 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal(EnemyConditions.Dazed | EnemyConditions.Slowed, _stage.Enemy.CurrentConditions);
     }
 
+    [Fact]
+    public void Players_read_which_kind_of_damage_a_trinket_has_drawn()
+    {
+        _stage.Hero.EquippedTrinketId = "RustedNail";
+        Open();
+        _player.Click("Strike");
+        DamageTraits drawn = Dialog.Weapon.Traits.Single(trait => trait != DamageTraits.Slash);
+        UIAbilityTrigger line = Assert.Single(Dialog.PoolAbilityTriggers.Select(line => line.Get<UIAbilityTrigger>()!));
+        Assert.Equal($"It added <b>{UIDamageTypeIcon.NameOf(drawn)}</b> to this attack.", line.TextAbilityDesc.Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -19,8 +19,9 @@ internal static class AttackDiscoveries
             found |= 1 << i;
         }
         GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)found);
-        bool isShown = attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness(enemy);
-        if (found != known && !isShown) SerializedEnemy.RefreshAllViews();
+        attack.Data.HasTrinketRevealed =
+            attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness(enemy);
+        if (found != known && !attack.Data.HasTrinketRevealed) SerializedEnemy.RefreshAllViews();
     }
 
     /// <summary>False when the players know them all.</summary>

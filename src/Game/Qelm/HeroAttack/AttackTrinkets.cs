@@ -81,7 +81,6 @@ internal sealed class AttackTrinkets(AttackInProgress attack)
 
     private static int RollPendant(int limit) => RandomGenerator.Rules.Int(GameConstants.STORMBOUND_PENDANT_MIN_DMG, limit);
 
-    /// <summary>Unknown is one of the kinds, and hurts nobody more.</summary>
     private void GetNewRandomDamageTrait()
     {
         List<DamageTraits> candidates = [.. Enum.GetValues<DamageTraits>()];
@@ -92,6 +91,7 @@ internal sealed class AttackTrinkets(AttackInProgress attack)
             else
             {
                 attack.Data.TemporaryDamageTraits.Add(trait);
+                attack.Data.DrawnTrait = trait;
                 return;
             }
         }

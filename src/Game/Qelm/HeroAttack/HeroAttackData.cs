@@ -24,6 +24,12 @@ public sealed class HeroAttackData
     /// <summary>The attacker's trinket gave the enemy a condition.</summary>
     public bool HasTrinketCursed;
 
+    /// <summary>The kind of damage that the attacker's trinket drew. Unknown is one of them, and hurts nobody more.</summary>
+    public DamageTraits? DrawnTrait;
+
+    /// <summary>The attacker's trinket showed the players a weakness that they didn't know.</summary>
+    public bool HasTrinketRevealed;
+
     public int TotalDefense;
     public int ThreatGenerated;
 

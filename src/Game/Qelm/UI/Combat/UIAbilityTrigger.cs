@@ -33,6 +33,9 @@ public sealed class UIAbilityTrigger : Component
         TextAbilityDesc.Text = $"{TextAbilityDesc.Text} ({OrvikLocalization.Get(extraDescriptionKey)})";
     }
 
+    /// <summary>Says what came of it this time, in place of what it does in general.</summary>
+    public void TellOutcome(string outcome) => TextAbilityDesc.Text = outcome;
+
     /// <param name="name">The piece that the ability belongs to; empty for none.</param>
     public void NamePiece(string name)
     {

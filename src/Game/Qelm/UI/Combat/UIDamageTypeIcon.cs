@@ -41,6 +41,13 @@ public sealed class UIDamageTypeIcon : Component
         SetDamageTypeIcon(traitType);
     }
 
+    /// <summary>Stands for the kind of damage that a trinket will draw for the attack.</summary>
+    public void SetAsDrawnByBlow()
+    {
+        SetDamageTypeIcon(EnemyTraitType.Weakness);
+        LabelName?.Text = OrvikLocalization.Get("UI_RANDOM_TRAIT");
+    }
+
     /// <summary>Back to a trait that nobody has found out.</summary>
     public void Reset()
     {

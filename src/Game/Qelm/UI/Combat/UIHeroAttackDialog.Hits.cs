@@ -93,8 +93,11 @@ public sealed partial class UIHeroAttackDialog
             if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
         if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
-            || attack.HasTrinketCursed || own.AbilityType == TrinketModel.TrinketAbilityType.RustedNail))
-            SpawnAbilityTrigger()?.SyncTo(own.KeyName, FindNews(own.AbilityKey, attack));
+            || attack.HasTrinketCursed || attack.DrawnTrait != null))
+        {
+            UIAbilityTrigger? line = Announce(own);
+            if (attack.DrawnTrait is { } drawn) line?.TellOutcome(DescribeDraw(drawn, attack.HasTrinketRevealed));
+        }
         if (attack.StormBoundPendantDamage <= 0) return;
         foreach (SerializedPlayer other in GameData.Game.ActivePlayers)
             if (other != _player && other.EquippedTrinket is
@@ -109,7 +112,20 @@ public sealed partial class UIHeroAttackDialog
     private static string FindNews(string descriptionKey, HeroAttackData attack) =>
         attack.WereWeaknessesKnown && TermTables.Find(descriptionKey + AllKnown) != null ? descriptionKey + AllKnown : descriptionKey;
 
-    private void Announce(TrinketModel trinket) => SpawnAbilityTrigger()?.SyncTo(trinket.KeyName, trinket.AbilityKey);
+    private UIAbilityTrigger? Announce(TrinketModel trinket)
+    {
+        UIAbilityTrigger? line = SpawnAbilityTrigger();
+        line?.SyncTo(trinket.KeyName, trinket.AbilityKey);
+        return line;
+    }
+
+    private static string DescribeDraw(DamageTraits drawn, bool hasRevealed)
+    {
+        string added = drawn == DamageTraits.Unknown
+            ? OrvikLocalization.Get("UI_DREW_NO_TRAIT")
+            : OrvikLocalization.Format("UI_DREW_TRAIT", UIDamageTypeIcon.NameOf(drawn));
+        return hasRevealed ? $"{added} {OrvikLocalization.Get("UI_DREW_WEAKNESS")}" : added;
+    }
 
     private UIAbilityTrigger? SpawnAbilityTrigger()
     {

@@ -83,7 +83,7 @@ public sealed class UIVulnerabilities : Component
         List<AppliedDamageTrait> met = enemy == null ? [] : FindMet(enemy, [trait]);
         EnemyTraitType type = met.Count > 0 ? met[0].TraitType : EnemyTraitType.Weakness;
         icon.Reset();
-        if (trait == DamageTraits.Unknown) icon.SetDamageTypeIcon(type);
+        if (trait == DamageTraits.Unknown) icon.SetAsDrawnByBlow();
         else icon.SetDamageTypeIcon(type, trait);
         if (met.Count > 0) icon.SetAsActivated();
     }
