@@ -58,7 +58,7 @@ public sealed class DryGroundTests
     }
 
     [Fact]
-    public void A_challenge_says_what_the_hero_brings_along_that_counts_for_it()
+    public void A_challenge_says_who_rolls_and_what_that_hero_brings_along_for_it()
     {
         using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
         quest.Table.Settle();
@@ -81,7 +81,8 @@ public sealed class DryGroundTests
             quest.Table.Use(GameData.Game.GetPlayer(hero, activeOnly: true)!.Index, desk);
             return told;
         });
-        Assert.Equal("", help[0]);
+        Assert.Equal("<b>Tessaly</b> rolls.", help[0]);
+        Assert.StartsWith("<b>Pellam</b> rolls.", help[1]);
         Assert.Contains("The Office Owl", help[1]);
         Assert.Contains("adds 0 to 3", help[1]);
     }

@@ -65,7 +65,7 @@ public class ChallengeMessageNode : PlayerMessageNode
         return RandomGenerator.Rules.Int(0, ChallengeHelp.FindMostOfCharm(player) + 1);
     }
 
-    /// <summary>Players forget what they carry, so the box says what of it counts for this roll.</summary>
+    /// <summary>Players forget whose turn it is and what they carry, so the box says who rolls, and what counts for it.</summary>
     protected override void Display()
     {
         base.Display();

@@ -14,7 +14,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     /// <summary>What it costs to go on, said while the players can still step back.</summary>
     public Label TextPrice = null!;
 
-    /// <summary>What the hero brings along that counts for a roll.</summary>
+    /// <summary>Who rolls, and what that hero brings along for it.</summary>
     public Label TextHelp = null!;
 
     public Button ButtonBack = null!;

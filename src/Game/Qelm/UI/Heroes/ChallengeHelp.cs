@@ -1,12 +1,11 @@
 namespace Orvik.Qelm;
 
-/// <summary>What a hero brings along that counts for a challenge.</summary>
+/// <summary>Who rolls in a challenge, and what that hero brings along for it.</summary>
 public static class ChallengeHelp
 {
-    /// <summary>Null for a hero who has nothing but the dice.</summary>
-    public static string? Tell(SerializedPlayer hero)
+    public static string Tell(SerializedPlayer hero)
     {
-        List<string> help = [];
+        List<string> help = [OrvikLocalization.Format("UI_HERO_ROLLS", OrvikLocalization.Get(hero.Model?.KeyName ?? ""))];
         List<CompanionModel> companions = hero.Model == null ? [] : UserCollectionManager.GetCompanions(hero.Model, true);
         foreach (CompanionModel companion in companions)
         {
@@ -15,7 +14,7 @@ public static class ChallengeHelp
         }
         if (hero.HasTrinketEquipped(TrinketModel.TrinketAbilityType.LuckyCharm))
             help.Add(OrvikLocalization.Format("UI_HELP_CHARM", FindMostOfCharm(hero)));
-        return help.Count == 0 ? null : string.Join('\n', help);
+        return string.Join('\n', help);
     }
 
     /// <summary>How many successes the hero's lucky charm can add.</summary>
