@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Which cards of the party give an enemy a condition.</summary>
+/// <summary>Which cards of the party give an enemy a condition, and which pieces of a weapon.</summary>
 public static class ConditionCards
 {
     private static IEnumerable<(string Name, string Rule)> AtTable =>
@@ -10,13 +10,27 @@ public static class ConditionCards
         .. ProvidedPages.ItemsOf(ProvidedPages.TABLE_PAGE_INDEX).Select(item => (ItemTexts.NameOf(item), ItemTexts.RuleOf(item))),
     ];
 
+    /// <summary>The names of the cards for each condition that they give.</summary>
+    public static ILookup<EnemyConditions, string> Find() => Find(AtTable);
+
+    /// <summary>The pieces that may give a condition in an attack, each with how often it does.</summary>
+    public static ILookup<EnemyConditions, string> FindPieces(SerializedWeapon weapon, SerializedPlayer player, SerializedEnemy enemy)
+    {
+        List<(string Name, string Rule)> pieces = [];
+        foreach (WeaponPartsModel? piece in (WeaponPartsModel?[])[weapon.PartB, weapon.PartC])
+        {
+            if (piece?.Ability is not { } ability || UIAttackWeapon.GetChance(ability, player, enemy) is not (> 0 and var chance)) continue;
+            pieces.Add(($"{OrvikLocalization.Get(piece.Id)} {chance}%", OrvikLocalization.Get(ability.KeyDesc)));
+        }
+        return Find(pieces);
+    }
+
     /// <summary>
-    /// The names of the cards for each condition that they give. Their rules are only text, but name conditions with a link to
-    /// the glossary, which is the same in all languages.
+    /// Rules are only text, but name conditions with a link to the glossary, which is the same in all languages.
     /// </summary>
-    public static ILookup<EnemyConditions, string> Find() =>
-        (from card in AtTable
+    private static ILookup<EnemyConditions, string> Find(IEnumerable<(string Name, string Rule)> sources) =>
+        (from source in sources
          from condition in Enum.GetValues<EnemyConditions>()
-         where card.Rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal)
-         select (condition, card.Name)).ToLookup(found => found.condition, found => found.Name);
+         where source.Rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal)
+         select (condition, source.Name)).ToLookup(found => found.condition, found => found.Name);
 }

@@ -79,7 +79,7 @@ public sealed class UIAttackWeapon : Component
     }
 
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
-    private static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
+    public static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
     {
         if (AttackAbilities.AreIdleAgainst(enemy)) return 0;
         float chance = ability.Chance;

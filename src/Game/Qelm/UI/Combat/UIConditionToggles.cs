@@ -27,7 +27,9 @@ public sealed class UIConditionToggles : Component
     /// <param name="enemy">Whose conditions are shown. What it is immune to can't be switched.</param>
     /// <param name="locked">Further ones that stay as they are.</param>
     /// <param name="certain">What it will have in any case.</param>
-    public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0)
+    /// <param name="pieces">What the weapon may add by itself, so that nobody pays for a card without knowing that.</param>
+    public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0,
+        ILookup<EnemyConditions, string>? pieces = null)
     {
         ILookup<EnemyConditions, string> cards = ConditionCards.Find();
         foreach ((EnemyConditions condition, UIToggle toggle) in All.OrderBy(entry => !cards.Contains(entry.Condition)))
@@ -36,16 +38,16 @@ public sealed class UIConditionToggles : Component
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
             bool isImmune = enemy.IsImmuneTo(condition);
             toggle.SetInteractable(!isImmune && ((locked | certain) & condition) == 0);
-            NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), isImmune, cards[condition]);
+            NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), isImmune, [.. cards[condition], .. pieces?[condition] ?? []]);
         }
     }
 
     /// <summary>A grey row alone looks like a fault to whoever has just played the card for it.</summary>
-    private static void NameToggle(UIToggle toggle, string term, bool isImmune, IEnumerable<string> cards)
+    private static void NameToggle(UIToggle toggle, string term, bool isImmune, string[] sources)
     {
         if (toggle.Label is not { } label) return;
         if (isImmune) label.Text = OrvikLocalization.Format("UI_IMMUNE", OrvikLocalization.Get(term));
-        else if (cards.Any()) label.Text = $"{OrvikLocalization.Get(term)} ({string.Join(ItemTexts.NameSeparator, cards)})";
+        else if (sources.Length > 0) label.Text = $"{OrvikLocalization.Get(term)} ({string.Join(ItemTexts.NameSeparator, sources)})";
         else label.Term = term;
     }
 

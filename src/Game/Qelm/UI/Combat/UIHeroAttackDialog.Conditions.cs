@@ -30,9 +30,9 @@ public sealed partial class UIHeroAttackDialog
     private void LoadConditions()
     {
         ConditionsPanel.IsSwitchedOn = false;
-        if (_player == null || _enemy == null) return;
+        if (_player == null || _enemy == null || _currentWeapon == null) return;
         EnemyConditions certain = HeroAttackAlgorithm.IsShadowBracerActive(_player) ? EnemyConditions.Dazed : 0;
-        Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain);
+        Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain, ConditionCards.FindPieces(_currentWeapon, _player, _enemy));
         RefreshConditionLabels();
     }
 
