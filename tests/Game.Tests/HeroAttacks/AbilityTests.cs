@@ -156,6 +156,18 @@ public sealed class AbilityTests : IDisposable
     public void What_changes_nothing_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
 
     [Fact]
+    public void A_weakness_is_announced_while_the_players_do_not_know_it()
+    {
+        _stage.MakeWeak(DamageTraits.Crush);
+        Assert.Single(Use("COMPROMISE").AppliedWeaponAbilities);
+        Assert.Empty(AttackDiscoveries.FindHiddenWeaknesses(_stage.Enemy));
+        foreach (string ability in (string[])["COMPROMISE", "B_WAND_5"]) Assert.Empty(Use(ability).AppliedWeaponAbilities);
+
+        _stage.PartC.Ability = AttackStage.Ability("C_WARHAMMER_4", EffectTiming.HitLoopBeforeDamageCalculation);
+        Assert.Equal(2, Use("RESONATOR_QV").AppliedWeaponAbilities.Count);
+    }
+
+    [Fact]
     public void A_resonator_makes_the_other_ability_act_twice()
     {
         _stage.PartC.Ability = AttackStage.Ability("MAXIMUM_IMPACT", EffectTiming.HitLoopBeforeDamageCalculation);

@@ -1,3 +1,4 @@
+using Rendmark.Game.Tests.Content;
 using Rendmark.Game.Tests.HeroAttacks;
 
 namespace Rendmark.Game.Tests.UI;
@@ -128,6 +129,16 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal($"It added <b>{UIDamageTypeIcon.NameOf(drawn)}</b> to this attack.", line.TextAbilityDesc.Text);
     }
 
+    [Fact]
+    public void Who_looks_for_a_condition_sees_how_often_the_weapon_gives_it()
+    {
+        var ink = TestContent.Read<WeaponPartsModel>("<WeaponPartsModel id='WEAPON_PART_C_WAND_2'/>");
+        ink.Ability = new WeaponAbilityModel { KeyDesc = "WEAPON_ABILITY_CRUEL_MARK_DESC", Chance = 0.3f };
+        Open(ink);
+        _player.Click("Condition from a Card");
+        Assert.Equal("Exposed (Red Ink 30%)", Dialog.Conditions.ToggleExposed.Label!.Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -150,9 +161,9 @@ public sealed class HeroAttackDialogTests : IDisposable
         }
     }
 
-    private void Open()
+    private void Open(WeaponPartsModel? partC = null)
     {
-        var weapon = new SerializedWeapon(new WeaponModel(), _stage.PartA, _stage.PartB, _stage.PartC);
+        var weapon = new SerializedWeapon(new WeaponModel(), _stage.PartA, _stage.PartB, partC ?? _stage.PartC);
         GameController.Instance.ShowHeroAttack(new HeroAttackRequest
         {
             Player = _stage.Hero,

@@ -5,6 +5,9 @@ namespace Orvik.Qelm;
 // Abilities that make an attack do other kinds of damage, or the enemy weak to some.
 internal sealed partial class AbilityEffects
 {
+    /// <summary>What this attack has given or uncovered. An ability that acts twice finds its own there.</summary>
+    private readonly HashSet<DamageTraits> _newWeaknesses = [];
+
     private bool ChangeTraits(string name, bool isUpgrade)
     {
         switch (name)
@@ -54,33 +57,46 @@ internal sealed partial class AbilityEffects
         }
     }
 
-    private bool ChangeWeaknesses(string name, bool isUpgrade)
+    private bool ChangeWeaknesses(string name, bool isUpgrade, WeaponAbilityModel ability)
     {
+        bool isNews;
         switch (name)
         {
-            case "COMPROMISE": Weaken(DamageTraits.Crush); return true;
-            case "LOOSEN": Weaken(DamageTraits.Slash); return true;
-            case "PUNCTURE_KY":
-                Weaken(DamageTraits.Pierce);
-                if (isUpgrade) attack.Inflict(IsAfflicted);
-                return true;
+            case "COMPROMISE": isNews = Weaken(DamageTraits.Crush); break;
+            case "LOOSEN": isNews = Weaken(DamageTraits.Slash); break;
+            case "PUNCTURE_KY": isNews = Weaken(DamageTraits.Pierce) | AfflictIf(isUpgrade); break;
             case "PUNCTURE_UV" or "RADIANT_TAIL":
-                Weaken(DamageTraits.Pierce, DamageTraits.Cindra);
-                if (isUpgrade) attack.Inflict(IsAfflicted);
-                return true;
-            case "C_WARHAMMER_4": Weaken(attack.WeaponTraits); return true;
+                isNews = Weaken(DamageTraits.Pierce, DamageTraits.Cindra) | AfflictIf(isUpgrade);
+                break;
+            case "C_WARHAMMER_4": isNews = Weaken(attack.WeaponTraits); break;
             case "ADAPTIVE_THIRST":
-                if (attack.WeaponTraits.Length > 0) Weaken(OrvikTools.GetRandomElement(attack.WeaponTraits));
-                return true;
-            case "B_WAND_5": AttackDiscoveries.RevealRandomEnemyWeakness(attack.Enemy); return true;
+                isNews = attack.WeaponTraits.Length > 0 && Weaken(OrvikTools.GetRandomElement(attack.WeaponTraits));
+                break;
+            case "B_WAND_5": isNews = AttackDiscoveries.RevealRandomEnemyWeakness(attack.Enemy); break;
             default: return false;
         }
+        if (!isNews) Withdraw(ability);
+        return true;
     }
 
-    private void Weaken(params ReadOnlySpan<DamageTraits> traits)
+    /// <summary>False where the players knew before this attack that these kinds of damage hurt the enemy more.</summary>
+    private bool Weaken(params ReadOnlySpan<DamageTraits> traits)
     {
+        bool isNews = false;
         foreach (DamageTraits trait in traits)
-            if (!attack.Enemy.IsWeakAgainst(trait)) attack.Enemy.AddTemporaryWeakness(trait);
+        {
+            bool isGiven = !attack.Enemy.IsWeakAgainst(trait);
+            if (isGiven) attack.Enemy.AddTemporaryWeakness(trait);
+            if (isGiven || AttackDiscoveries.RevealWeakness(attack.Enemy, trait)) _newWeaknesses.Add(trait);
+            isNews |= _newWeaknesses.Contains(trait);
+        }
+        return isNews;
+    }
+
+    private bool AfflictIf(bool isUpgrade)
+    {
+        if (isUpgrade) attack.Inflict(IsAfflicted);
+        return isUpgrade;
     }
 
     /// <summary>The enemy can't recover beyond this.</summary>

@@ -36,7 +36,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
             return;
         }
         bool isKnown = ChangeHits(name, isUpgrade, ability) || ChangeHitsByEnemy(name, isUpgrade, ability)
-            || ChangeConditions(name, isUpgrade) || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade)
+            || ChangeConditions(name, isUpgrade) || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade, ability)
             || ChangeDefense(name, isUpgrade) || AbilitiesOfTree.Contains(name);
         if (!isKnown) OrvikDebug.LogError($"Weapon ability '{key}' not found.");
     }

@@ -29,12 +29,17 @@ internal static class AttackDiscoveries
     {
         List<int> hidden = FindHiddenWeaknesses(enemy);
         if (hidden.Count == 0) return false;
-        int revealed = OrvikTools.GetRandomElement(hidden);
-        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
-        PlaySound();
-        GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)(known | 1 << revealed));
-        SerializedEnemy.RefreshAllViews();
+        Reveal(enemy, OrvikTools.GetRandomElement(hidden));
         return true;
+    }
+
+    /// <summary>False when the players know it, or there is none to this kind of damage.</summary>
+    public static bool RevealWeakness(SerializedEnemy enemy, DamageTraits trait)
+    {
+        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
+        List<int> hidden = FindHiddenWeaknesses(enemy).FindAll(place => entries[place].TraitValue == trait);
+        foreach (int place in hidden) Reveal(enemy, place);
+        return hidden.Count > 0;
     }
 
     /// <summary>
@@ -48,6 +53,14 @@ internal static class AttackDiscoveries
         return Enumerable.Range(0, entries.Count)
             .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0
                 && !enemy.TraitIsTemporary(entries[i].TraitValue, EnemyTraitType.Weakness)).ToList();
+    }
+
+    private static void Reveal(SerializedEnemy enemy, int place)
+    {
+        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
+        PlaySound();
+        GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)(known | 1 << place));
+        SerializedEnemy.RefreshAllViews();
     }
 
     private static void PlaySound() => AttackSounds.PostLater(AudioConstants.WEAKNESS_DISCOVERED, SoundDelay);

@@ -45,7 +45,6 @@ public static class HeroAttackAlgorithm
         HeroAttackData data = attack.Data;
 
         SavedRecords.Change(ref enemy.CurrentConditions, enemy.CurrentConditions | conditions);
-        data.WereWeaknessesKnown = AttackDiscoveries.FindHiddenWeaknesses(enemy).Count == 0;
         data.TrinketExtraDamagePerHit = trinkets.UseForHits();
         if (hitCount > 0) abilities.Roll(dialog);
         ResolveHits(attack, abilities);

@@ -36,9 +36,6 @@ public sealed class HeroAttackData
     /// <summary>The part of the damage from weaknesses that went beyond the enemy's health.</summary>
     public int ExcessDamageFromWeakness;
 
-    /// <summary>The players knew them all before the attack, so nothing could uncover another.</summary>
-    public bool WereWeaknessesKnown;
-
     public List<int> HitsResults = [];
 
     /// <summary>Those of part B before those of part C.</summary>

@@ -18,8 +18,6 @@ public sealed partial class UIHeroAttackDialog
     public PrefabPool PoolAbilityTriggers = null!;
     public UIAttackSummaryDrawer Drawer = null!;
 
-    private const string AllKnown = "_ALL_KNOWN";
-
     private int _hitCount;
 
     private bool IsEnteringHits => HitPanel.Object.IsActive && HitPanel.Alpha > 0 && _hitVisuals is not { IsRunning: true };
@@ -88,7 +86,7 @@ public sealed partial class UIHeroAttackDialog
             if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
-            else line.SyncTo(ability.KeyName, FindNews(ability.KeyDesc, attack));
+            else line.SyncTo(ability.KeyName, ability.KeyDesc);
             WeaponPartsModel? piece = _currentWeapon.PartB?.Ability == ability ? _currentWeapon.PartB : _currentWeapon.PartC;
             if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
@@ -107,10 +105,6 @@ public sealed partial class UIHeroAttackDialog
                 } pendant)
                 Announce(pendant);
     }
-
-    /// <summary>What uncovers weaknesses has other words for an enemy that holds no secret any more.</summary>
-    private static string FindNews(string descriptionKey, HeroAttackData attack) =>
-        attack.WereWeaknessesKnown && TermTables.Find(descriptionKey + AllKnown) != null ? descriptionKey + AllKnown : descriptionKey;
 
     private UIAbilityTrigger? Announce(TrinketModel trinket)
     {
