@@ -153,6 +153,23 @@ public sealed class SharedRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void Every_enemy_stands_whole_in_its_picture_and_fills_it()
+    {
+        Camera eye = GameSceneController.Instance.CameraEnemyAnimated!;
+        foreach (EnemyModel model in UserCollectionManager.GetEnemies(true))
+        {
+            GameSceneController.Instance.InstantiateAnimatedEnemy(model, new SceneObject("Picture").Add<RawImage>());
+            SceneObject figure = GameSceneController.Instance.CachedAnimatedPrefabs[(int)model.Type];
+            Vector3[] corners = [.. figure.FindAllBelow<MeshRenderer>()
+                .SelectMany(part => part.Mesh!.Vertices.Select(vertex => part.Transform.ToWorldPoint(vertex.Position)))];
+            Area seen = eye.Cover(corners);
+            Vector2 low = new Vector2(seen.X, seen.Y) / eye.PixelSize, size = new Vector2(seen.Width, seen.Height) / eye.PixelSize;
+            Assert.True(low.X > 0 && low.Y > 0 && low.X + size.X < 1 && low.Y + size.Y < 1, $"{model} is cut off: {seen}");
+            Assert.InRange(MathF.Max(size.X, size.Y), 0.9f, 0.95f);
+        }
+    }
+
+    [Fact]
     public void The_second_wound_warns_and_the_third_loses_the_quest()
     {
         Table.Settle();

@@ -32,6 +32,8 @@ internal sealed class Portraits(GameSceneController board)
             && enemy.AnimatedBossPrefabAssetPath != enemy.AnimatedPrefabAssetPath;
         if (figure == null || isOtherKind) figure = LoadEnemy(enemy, key) ?? figure;
         ShowFigure(figure, board.CameraEnemyAnimated, image, EnemyTexture);
+        // Enemies are of every size and hold things over their heads.
+        if (figure != null && board.CameraEnemyAnimated.Exists()) PortraitFrame.Fit(board.CameraEnemyAnimated, figure);
     }
 
     public void Hide()
