@@ -54,7 +54,14 @@ public sealed class StoryCheck(IReadOnlyList<ContentFile> files, AssetNames asse
         ArgumentListOfKeysData { Keys: { VariableName: null, Value: { } keys } } => keys,
         // The online services have tables of their own.
         LocalizedText => [],
-        _ => part.Fields.Where(entry => IsTerm(entry.Field)).Select(entry => entry.Value).OfType<string>().Where(key => key != ""),
+        _ => part.Fields.Where(entry => IsTerm(entry.Field)).SelectMany(entry => KeysIn(entry.Value)),
+    };
+
+    private static IEnumerable<string> KeysIn(object? value) => value switch
+    {
+        string key => key == "" ? [] : [key],
+        string[] keys => keys,
+        _ => [],
     };
 
     /// <summary>Such fields are marked, or called like one: KeyName, _keyTitle.</summary>

@@ -181,6 +181,22 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void Six_thieves_say_six_things_though_the_party_went_to_bed_in_between()
+    {
+        for (int thief = 0; thief < 6; thief++)
+        {
+            Strike(Bring("ENEMY_BANDIT_CORE"), damage: 9);
+            if (thief != 2) continue;
+            Play("<SaveGame/>");
+            Shipped.Reload();
+        }
+        List<string> said = Tactics.GetValue<List<string>>("Farewells")!;
+        Assert.Equal(6, said.Count);
+        Assert.All(said, line => Assert.Equal(1, TimesRead(line)));
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
     public void Mother_Quickset_grows_one_wall_a_round()
     {
         SerializedEnemy mother = Bring("ENEMY_VILLAIN_QUICKSET");

@@ -28,6 +28,17 @@ public sealed class GameTaskTests : IDisposable
         Assert.Equal(expected, _stage.Do(
             $$"""<SetVariable variable="{Result}" value="7"/><GetPlayerIndex heroEnum="{{hero}}" playerIndex="{Result}"/>""")?.ToString());
 
+    [Theory]
+    [InlineData("a, b, c", 3, "c")]
+    [InlineData("a, b, c", 5, "b")]
+    [InlineData("a", 2, "a")]
+    public void Lines_take_turns_though_another_list_shares_what_was_said(string keys, int times, string expected)
+    {
+        const string other = """<TakeNextKey keys="x, y" taken="{Said}" result="{Other}"/>""";
+        string own = $$"""<TakeNextKey keys="{{keys}}" taken="{Said}" result="{Result}"/>""";
+        Assert.Equal(expected, _stage.Do(string.Concat(Enumerable.Repeat(other + own, times))));
+    }
+
     [Fact]
     public void A_tree_for_an_enemy_has_no_hero()
     {
