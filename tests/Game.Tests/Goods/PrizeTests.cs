@@ -10,7 +10,7 @@ public sealed class PrizeTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void A_prize_for_a_hero_who_stayed_at_home_comes_last()
+    public void A_recipe_for_a_hero_who_stayed_at_home_comes_last()
     {
         SerializedGame game = GameData.Game;
         game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
@@ -21,20 +21,22 @@ public sealed class PrizeTests : IDisposable
         for (int prizes = 0; prizes < 3; prizes++)
         {
             Assert.Contains(ForMeruvel, game.AvailableRecipeIds);
-            draw.GiveRandomRecipe(default, isForParty: true);
+            draw.GiveRandomRecipe(default);
         }
         Assert.Empty(game.AvailableRecipeIds);
     }
 
     [Fact]
-    public void A_thing_is_never_for_a_hero_who_stayed_at_home()
+    public void A_thing_for_a_hero_who_stayed_at_home_comes_last()
     {
         const string ForPellamNow = "WEAPON_PART_C_WAND_2", ForMeruvelLater = "WEAPON_PART_B_BOW_2";
         SerializedGame game = GameData.Game;
         game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
         game.AvailableItemIds = [ForMeruvelLater, ForPellamNow];
         var draw = new ItemDraw(new Haul(isSingle: true));
-        for (int things = 0; things < 2; things++) draw.GiveRandomItem(default);
+        draw.GiveRandomItem(default);
         Assert.Equal([ForMeruvelLater], game.AvailableItemIds);
+        draw.GiveRandomItem(default);
+        Assert.Empty(game.AvailableItemIds);
     }
 }

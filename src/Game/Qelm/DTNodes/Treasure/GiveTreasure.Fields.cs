@@ -53,9 +53,6 @@ public sealed partial class GiveTreasure
     [Saved] private RandomLootFilters _recipeTypeFilter;
     [Saved] private WeaponClasses[] _weaponClassRecipeFilter = [];
 
-    /// <summary>Prefers what somebody in the party can use, as long as there is such a recipe.</summary>
-    [Saved] private bool _isRecipeForParty;
-
     protected override IEnumerable<Parameter> OwnSubParameters => _lootEntries.SelectMany(entry => entry.Parameters);
 
     /// <summary>Whether the treasure is one thing of one kind.</summary>

@@ -139,7 +139,7 @@ public sealed partial class GiveTreasure : MessageNode
     {
         var draw = new ItemDraw(_haul);
         var choice = new ItemChoice(_isRecipeFiltered, _recipeTypeFilter, _weaponClassRecipeFilter);
-        if (_isRandomRecipe) draw.GiveRandomRecipe(choice, _isRecipeForParty);
+        if (_isRandomRecipe) draw.GiveRandomRecipe(choice);
         else draw.GiveRecipe(_explicitRecipe);
     }
 

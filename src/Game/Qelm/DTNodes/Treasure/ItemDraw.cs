@@ -1,12 +1,12 @@
 namespace Orvik.Qelm;
 
-/// <summary>Hands out items and recipes that the party doesn't have yet.</summary>
+/// <summary>
+/// Hands out items and recipes that the party doesn't have yet. Those that nobody in the party can use come only when there is
+/// no other.
+/// </summary>
 internal sealed class ItemDraw(Haul haul)
 {
-    /// <summary>
-    /// An item that the shop could offer, and that somebody in the party can use. Better forms come first when the party has the
-    /// plain one.
-    /// </summary>
+    /// <summary>An item that the shop could offer. Better forms come first when the party has the plain one.</summary>
     public void GiveRandomItem(ItemChoice choice)
     {
         if (GameData.Game.AvailableItemIds.Count == 0)
@@ -18,12 +18,12 @@ internal sealed class ItemDraw(Haul haul)
         List<ItemModel> possible = [], early = [];
         foreach (string id in GameData.Game.AvailableItemIds)
         {
-            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item) || !IsOfUse(item)
+            if (UserCollectionManager.GetItem(id, true) is not { } item || !choice.Allows(item)
                 || GameData.Game.GetDiscoveredItem(id) != null) continue;
             (item.IsUpgrade && GameData.Game.GetItem(item.BaseItemId) == null ? early : possible).AddUniqueItem(item);
         }
         ItemModel? drawn = Draw(possible, early, GameData.Game.AvailableItemIds);
-        if (drawn == null) OrvikDebug.LogWarning("No item is left that the party could use.");
+        if (drawn == null) OrvikDebug.LogWarning("All owned items are discovered; no item to give.");
         GiveItems(drawn == null ? [] : [drawn]);
     }
 
@@ -46,8 +46,7 @@ internal sealed class ItemDraw(Haul haul)
     }
 
     /// <param name="choice">What it may make.</param>
-    /// <param name="isForParty">Whether one that nobody in the party can use comes only when there is no other.</param>
-    public void GiveRandomRecipe(ItemChoice choice, bool isForParty)
+    public void GiveRandomRecipe(ItemChoice choice)
     {
         if (GameData.Game.AvailableRecipeIds.Count == 0)
         {
@@ -63,7 +62,6 @@ internal sealed class ItemDraw(Haul haul)
             if (!choice.Allows(UserCollectionManager.GetItem(recipe.CraftedItemId, true))) continue;
             (recipe.IsUpgrade && !recipe.UpgradeAvailable ? early : possible).AddUniqueItem(recipe);
         }
-        if (isForParty && possible.FindAll(IsOfUse) is { Count: > 0 } useful) possible = useful;
         RecipeModel? drawn = Draw(possible, early, GameData.Game.AvailableRecipeIds);
         if (drawn == null) OrvikDebug.LogWarning("All owned recipes are discovered, no recipe to give.");
         GiveRecipe(drawn);
@@ -90,7 +88,8 @@ internal sealed class ItemDraw(Haul haul)
 
     private static T? Draw<T>(List<T> possible, List<T> early, List<string> available) where T : ItemModel
     {
-        T? drawn = OrvikTools.GetRandomElement(possible.Count > 0 ? possible : early);
+        List<T> all = possible.Count > 0 ? possible : early, useful = all.FindAll(IsOfUse);
+        T? drawn = OrvikTools.GetRandomElement(useful.Count > 0 ? useful : all);
         if (drawn != null) available.Remove(drawn.Id);
         return drawn;
     }
