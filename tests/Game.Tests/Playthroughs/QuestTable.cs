@@ -103,7 +103,8 @@ public static class QuestTable
                 Given: "Q1_Odo=CARRIED, N1_Beam=BURIED, Quest_4=LOSE, ShopExtraSlots=0",
                 Says: "Q09_UNLOCKED Q09_NOTICED Q09_PORTER_EARLY Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
             // A quick party leads off the porter, and then the day shift.
-            new("& Q09_VOLUMES Q09_PAGES Q09_LEDGER* Q09_SHIFT: ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_KEEP", Given: "Q1_Odo=CARRIED"),
+            new("& Q09_VOLUMES Q09_PAGES Q09_LEDGER* Q09_SHIFT: ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_KEEP", Given: "Q1_Odo=CARRIED",
+                Says: "Q09_PORTER_SIGNS", Chooses: PorterFirst),
         ]),
         ["STORY_QUEST_10"] = ("Quest_10",
         [
@@ -367,6 +368,9 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO", Chooses: HostFirst),
         ]),
     };
+
+    private static SerializedEnemy? PorterFirst(SerializedEnemy[] foes, int attacks) =>
+        Array.Find(foes, foe => foe.KeyName == "Q09_PORTER_NAME") ?? foes.MinBy(foe => foe.Health);
 
     /// <summary>They are what a sleeper hears. Whom nobody should hit is the sleeper.</summary>
     private static SerializedEnemy? MournersFirst(SerializedEnemy[] foes, int attacks) =>
