@@ -111,7 +111,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _stage.EnemyModel.ImmuneTo = EnemyConditions.Doomed;
         Open();
         _player.Click("Condition from a Card");
-        foreach (string condition in (string[])["Dazed", "Doomed: immune", "Slowed"]) _player.Click(condition);
+        foreach (string condition in (string[])["Dazed: already", "Doomed: immune", "Slowed"]) _player.Click(condition);
         _player.Click("Done");
         Assert.Equal(["Dazed", "+ Slowed"], Dialog.TextConditions.Where(label => label.Object.IsActive).Select(label => label.Text));
         _player.Click("Strike");

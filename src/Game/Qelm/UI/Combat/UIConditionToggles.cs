@@ -36,17 +36,18 @@ public sealed class UIConditionToggles : Component
         {
             toggle.Object.MoveToLast();
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
-            bool isImmune = enemy.IsImmuneTo(condition);
-            toggle.SetInteractable(!isImmune && ((locked | certain) & condition) == 0);
-            NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), isImmune, [.. cards[condition], .. pieces?[condition] ?? []]);
+            string? obstacle = enemy.IsImmuneTo(condition) ? "UI_IMMUNE"
+                : ((locked | certain) & condition) != 0 ? "UI_CONDITION_HAD" : null;
+            toggle.SetInteractable(obstacle == null);
+            NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), obstacle, [.. cards[condition], .. pieces?[condition] ?? []]);
         }
     }
 
     /// <summary>A grey row alone looks like a fault to whoever has just played the card for it.</summary>
-    private static void NameToggle(UIToggle toggle, string term, bool isImmune, string[] sources)
+    private static void NameToggle(UIToggle toggle, string term, string? obstacle, string[] sources)
     {
         if (toggle.Label is not { } label) return;
-        if (isImmune) label.Text = OrvikLocalization.Format("UI_IMMUNE", OrvikLocalization.Get(term));
+        if (obstacle != null) label.Text = OrvikLocalization.Format(obstacle, OrvikLocalization.Get(term));
         else if (sources.Length > 0) label.Text = $"{OrvikLocalization.Get(term)} ({string.Join(ItemTexts.NameSeparator, sources)})";
         else label.Term = term;
     }
