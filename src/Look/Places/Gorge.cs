@@ -10,6 +10,9 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
 {
     private const float Near = 790, Far = 1330, Brink = 410;
 
+    // So near that even the lowest plank of the bridge is above the page.
+    private const float Zoom = 1.12f;
+
     private static readonly SKColor[] Rags = [new(0xC8, 0x44, 0x34), new(0xF0, 0xBC, 0x50), new(0x48, 0xA0, 0x94)];
 
     private bool IsNight => crossing != GorgeCrossing.Waiting;
@@ -18,6 +21,8 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
 
     protected override void Paint(SKCanvas canvas)
     {
+        canvas.Save();
+        canvas.Scale(Zoom, Zoom, Width / 2, Height);
         var random = new RandomGenerator(40);
         SKColor haze = IsNight ? new(0x3C, 0x48, 0x74) : new(0xE8, 0x98, 0x84);
         SKColor rock = IsNight ? new(0x30, 0x34, 0x50) : new(0x5C, 0x48, 0x60);
@@ -36,6 +41,7 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
         PaintTent(canvas, 1630, 402, 0.6f, Palette.Mix(Glow, rock, 0.5f));
         PaintBridge(canvas);
         PaintPeople(canvas, random);
+        canvas.Restore();
     }
 
     private void PaintDepths(SKCanvas canvas, SKColor rock, RandomGenerator random)
@@ -73,12 +79,22 @@ public sealed class Gorge(GorgeCrossing crossing) : Upland
         ? new SKPoint(40 * (1 - part), 130 * part)
         : new SKPoint(0, 130 - 310 * part * (1 - part)));
 
+    /// <summary>Nobody gets to the bridge but past her blanket.</summary>
+    private void PaintAunt(SKCanvas canvas)
+    {
+        canvas.Fill(Shapes.Poly((694, 400), (772, 400), (782, 420), (680, 420)), Palette.Mix(Rags[0], Ink, 0.2f));
+        canvas.Line(683, 415, 779, 415, Rags[1], 2.5f);
+        using SKPath aunt = RoadMeetings.Sitter.With(Outlines.Disc(-8, -96, 9)).At(748, 410, 0.85f, isMirrored: true);
+        Silhouettes.PaintLit(canvas, aunt, Glow, 2.2f, Ink);
+    }
+
     private void PaintPeople(SKCanvas canvas, RandomGenerator random)
     {
         if (crossing == GorgeCrossing.Waiting)
         {
             PaintCart(canvas, 440, 418, 0.8f, Glow);
-            for (int i = 0; i < 8; i++) PaintWalker(canvas, 556 + i * 29, 410, random.Float(0.45f, 0.78f), i, Glow);
+            for (int i = 0; i < 5; i++) PaintWalker(canvas, 550 + i * 27, 410, random.Float(0.45f, 0.78f), i, Glow);
+            PaintAunt(canvas);
             PaintWalker(canvas, 1060, Deck(0.5f).Y, 0.85f, 1, Glow);
             return;
         }

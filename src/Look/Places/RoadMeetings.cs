@@ -100,11 +100,11 @@ internal static class RoadMeetings
     /// <summary>She has chosen a knoll, where her question doesn't hide her wares.</summary>
     private static void PaintTrader(SKCanvas canvas)
     {
-        SKPath knoll = Shape("M1300 600 C1190 560 1130 506 1200 490 C1340 474 1600 474 1740 490 C1820 500 1880 520 1920 530 L1920 1010 Z");
+        SKPath knoll = Shape("M1300 600 C1222 548 1168 470 1192 420 C1212 376 1600 366 1740 386 C1820 396 1880 416 1920 426 L1920 1010 Z");
         canvas.Fill(knoll, Gradients.Down(knoll.Bounds, new(0x7C, 0x84, 0x48), new(0x2C, 0x48, 0x38), new(0x14, 0x28, 0x28)));
         Grain.Sand.Lay(canvas, knoll, 0.5f, 2);
         canvas.Save();
-        canvas.Translate(390, -158);
+        canvas.Translate(390, -262);
         canvas.Fill(Shapes.Poly((900, 622), (1240, 622), (1290, 676), (850, 676)), new SKColor(0xA0, 0x3C, 0x28));
         canvas.Line(868, 662, 1274, 662, Honey, 4);
         SKPath woman = Sitter.With(Line("M-14 -4 L40 -4", 18), Disc(-8, -96, 9), Line("M-10 -90 C-28 -76 -28 -56 -32 -40", 7));
