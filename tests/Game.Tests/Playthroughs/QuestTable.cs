@@ -54,7 +54,8 @@ public static class QuestTable
                 Always: "Q04_PAY_ITEM Q04_PAY_GOLD Q04_PAY_BLOOD Q04_PAY_FEET"),
             new("Q04_CART Q04_CHILDREN | Q04_TOLL Q04_ELDERS | Q04_TOLL Q04_STOVE | Q04_FIRE Q04_LOGS Q04_TOLL Q04_DEBTORS | "
                 + "Q04_TOLL", "Q04_ASK_LATER Q04_CHOICE_PAY", Leaves: "Q4_Word=PAID, ShopExtraSlots=1",
-                Given: "Road_Trader=True", Says: "Q04_HOSTESS_KNOWN Q04_PAID_CHEESE Q04_PAID_BLOOD Q04_PAID_SHARE Q04_PAID_WOOD Q04_WON_PAID",
+                Given: "Road_Trader=True", Says: "Q04_HOSTESS_KNOWN Q04_PAID_CHEESE Q04_PAID_BLOOD Q04_PAID_SHARE Q04_PAID_BLOOD_AGAIN "
+                    + "Q04_PAID_WOOD Q04_WON_PAID",
                 Always: "Q04_SHARE_ITEM Q04_PAY_BLOOD Q04_PAY_SHARE Q04_PAY_GOLD Q04_PAY_BOOTS Q04_PAY_FEET"),
         ]),
         ["STORY_QUEST_5"] = ("Quest_5",
