@@ -2,18 +2,23 @@ using Rendmark.Game.Tests.Quests;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>Texts name cells at the edge of the board, so players must see all of them beside the objective.</summary>
+/// <summary>
+/// Texts name cells at the edge of the board, so players must see all of them beside the objective. They look for one while a text
+/// opens or closes, so the board has to stay where it is.
+/// </summary>
 [Trait("Category", "Slow")]
 public sealed class BoardInSightTests
 {
-    private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(720, 1280)];
+    private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
 
     private static readonly Vector3[] Corners = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f)];
 
     public static TheoryData<string> Quests => [.. QuestTable.Rows.Keys];
 
+    private static Camera Eye => GameSceneController.Instance.CameraEncounter.Camera;
+
     [Theory, MemberData(nameof(Quests))]
-    public void No_cell_and_no_name_of_a_row_lies_under_the_objective(string id)
+    public void No_cell_and_no_name_of_a_row_lies_under_the_objective_and_no_text_moves_the_board(string id)
     {
         using var quest = new ShippedQuest(id);
         quest.Table.Settle();
@@ -25,13 +30,16 @@ public sealed class BoardInSightTests
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
+                var places = new List<Vector3>();
                 foreach (bool hasMessage in (bool[])[false, true])
                 {
                     if (hasMessage) Instruct();
                     quest.Engine.Step(120);
                     string place = $"in {language}, {window.X}x{window.Y}, {(hasMessage ? "beside a text" : "alone")}";
                     faults.AddRange(FindHidden().Select(name => $"{name} {place}"));
+                    places.Add(Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX));
                 }
+                if (!Screen.IsPortrait && Vector3.Distance(places[0], places[1]) > 1) faults.Add($"a text moves it at {window}");
                 quest.Table.Settle();
             }
         }
@@ -47,7 +55,6 @@ public sealed class BoardInSightTests
 
     private static IEnumerable<string> FindHidden()
     {
-        Camera eye = GameSceneController.Instance.CameraEncounter.Camera;
         Area window = new(0, 0, Screen.Width, Screen.Height);
         Area objective = ScreenSpace.Cover((LayoutRect)UIGame.Instance.Objective.Transform);
         IEnumerable<(string Name, Vector3 Place)> corners = GameSceneController.Instance.AllGameGridCoords.Keys
@@ -58,7 +65,7 @@ public sealed class BoardInSightTests
 
         bool IsHidden(Vector3 place)
         {
-            Vector3 seen = eye.ToScreen(place);
+            Vector3 seen = Eye.ToScreen(place);
             var point = new Vector2(seen.X, seen.Y);
             return objective.Contains(point) || !window.Contains(point);
         }

@@ -41,6 +41,11 @@ public sealed class BoardFrame : Component
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
 
+    /// <summary>
+    /// What a text takes at the right edge of a wide window. The board never lies there, or it would jump whenever one opens.
+    /// </summary>
+    [Saved] private float _widthOfTexts;
+
     private Box _board;
 
     /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
@@ -102,9 +107,9 @@ public sealed class BoardFrame : Component
     {
         Camera eye = _camera.Camera;
         FollowView();
-        Area free = FreeArea, room = BesideMessage(free);
+        Area free = FreeArea, room = FindRoom(free);
         (float pixels, Vector2 middle) = Fit(free, room);
-        if (room != free && _lineUp == null && !Screen.IsPortrait)
+        if (Message != null && _lineUp == null && !Screen.IsPortrait)
         {
             pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
             middle = Vector2.Lerp(middle, room.Center, CloseUp);
@@ -144,7 +149,7 @@ public sealed class BoardFrame : Component
         return new Vector2(covered.Right, covered.Y) + new Vector2(BesideObjective, -BesideObjective) * Unit;
     }
 
-    /// <summary>Beside a message it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
+    /// <summary>Beside the texts it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
     private Vector2 FindMiddle(Area free, Area room, float pixels) => room.Right >= free.Right ? room.Center
         : room.Center with { X = MathF.Max(room.Center.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2)) };
 
@@ -205,10 +210,15 @@ public sealed class BoardFrame : Component
         return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>What a message leaves above, below or left of it, whichever shows the board largest.</summary>
-    private Area BesideMessage(Area free)
+    /// <summary>
+    /// What a message leaves above, below or left of it, whichever shows the board largest. One beside the board takes nothing: its
+    /// place is always free.
+    /// </summary>
+    private Area FindRoom(Area free)
     {
-        if (Message is not { } box) return free;
+        Area always = _lineUp != null || Screen.IsPortrait ? free
+            : free with { X = 0, Width = Screen.Width - _widthOfTexts * Unit };
+        if (Message is not { } box || box.X >= always.Right) return always;
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;

@@ -146,7 +146,7 @@ public sealed class UIQuestControls : Component, IHubPart
     {
         if (Hub.IsDialogOpen) (_lastDialogAt, _isEndWanted) = (Clock.Now, false);
         if (Clock.Now >= _opensAt) OpenEnd();
-        // A message moves the board to where the offer would cover it, and a hero's sheet would cut it in half.
+        // A message may reach up to the offer or move the board under it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn
             && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
         NoEnemies.IsSwitchedOn = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy
