@@ -127,6 +127,27 @@ public sealed class HubTests : IDisposable
         Assert.False(_hub.LoadingScreen.IsWaitingForInput);
     }
 
+    [Fact]
+    public void A_loading_picture_comes_again_after_all_others_however_often_the_screen_fades_between()
+    {
+        UILoadingScreen screen = _hub.LoadingScreen;
+        Texture[] pictures = [new RenderTexture(), new RenderTexture(), new RenderTexture()];
+        screen.BG_Act1.Get<UIChangingPicture>()!.Pictures = pictures;
+        var seen = new List<Texture?>();
+        for (int load = 0; load < 4; load++)
+        {
+            screen.SetLoadingInfo(displayGameFact: true, null);
+            seen.Add(screen.BG_Act1.Get<RawImage>()!.Texture);
+            for (int fade = 0; fade < load; fade++)
+            {
+                screen.SetLoadingInfo(displayGameFact: false, null);
+                _hub.FadeUI(fadeOut: true, 0);
+                _hub.FadeUI(fadeOut: false, 0);
+            }
+        }
+        Assert.Equal([.. pictures, pictures[0]], seen);
+    }
+
     private static SerializedGame Begin(DifficultySetting difficulty)
     {
         var game = new SerializedGame("Campaign_1") { GameDifficulty = difficulty };

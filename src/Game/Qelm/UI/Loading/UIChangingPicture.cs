@@ -1,13 +1,13 @@
 namespace Orvik.Qelm;
 
-/// <summary>Shows the next of several pictures each time its image appears.</summary>
+/// <summary>An image that shows several pictures in turn.</summary>
 public sealed class UIChangingPicture : Component
 {
     public Texture[] Pictures = [];
 
     private int _next;
 
-    protected override void OnEnabled()
+    public void ShowNext()
     {
         Get<RawImage>()!.Texture = Pictures[_next];
         _next = (_next + 1) % Pictures.Length;

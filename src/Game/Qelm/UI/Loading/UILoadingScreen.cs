@@ -47,6 +47,8 @@ public sealed class UILoadingScreen : Component, IHubPart
         // The second act's picture is a table laid for supper, and that can be over.
         BG_Act2.IsSwitchedOn = isActTwo && !data!.IsStoryOver;
         BG_Act1.IsSwitchedOn = !BG_Act2.IsSwitchedOn;
+        // Short fades go by too fast to count as seen: they keep the picture.
+        if (displayGameFact && BG_Act1.IsSwitchedOn) BG_Act1.Get<UIChangingPicture>()?.ShowNext();
 
         string productId = isActTwo ? DataConstants.PRODUCT_KEYNAME_ACT_2 : DataConstants.PRODUCT_KEYNAME_CORE;
         // Drawn even when none is shown, or the rules' next draw would depend on it.
