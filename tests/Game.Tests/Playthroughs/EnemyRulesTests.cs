@@ -190,7 +190,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
             Play("<SaveGame/>");
             Shipped.Reload();
         }
-        List<string> said = Tactics.GetValue<List<string>>("Farewells")!;
+        List<string> said = Tactics.GetValue<List<string>>("Said")!;
         Assert.Equal(6, said.Count);
         Assert.All(said, line => Assert.Equal(1, TimesRead(line)));
         Assert.Empty(Complaints);
