@@ -165,14 +165,23 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
+    public void Speakers_keep_their_place_beside_the_page_whatever_it_holds()
+    {
+        Area[] Places() => [.. Stage.FindAll<AboveStoryPage>().Select(part => ScreenSpace.Cover((LayoutRect)part.Transform))];
+        Tell(new MessageRequest(Text), new StoryMessageSettings());
+        _player.WaitFor("Continue");
+        _engine.Step(240);
+        Area[] before = Places();
+        TellMuch();
+        Assert.NotEmpty(before);
+        Assert.Equal(before, Places());
+    }
+
+    [Fact]
     public void What_stands_over_a_long_page_comes_to_rest()
     {
-        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))
-        {
-            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)],
-        }, new StoryMessageSettings());
-        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning, "the page");
-        _engine.Step(240);
+        Screen.Resize(720, 1280);
+        TellMuch();
         int[] Moves() => [.. Stage.FindAll<AboveStoryPage>().Select(part => part.Transform.Version)];
         int[] before = Moves();
         _engine.Step(10);
@@ -213,6 +222,16 @@ public sealed class StoryDialogTests : IDisposable
         Tell(new MessageRequest(Text), settings);
         _player.WaitFor("Continue");
         Assert.Equal("C_PELLAM", settings.Character_2.Character!.Id);
+    }
+
+    private void TellMuch()
+    {
+        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))
+        {
+            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)],
+        }, new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning, "the page");
+        _engine.Step(240);
     }
 
     private bool IsWholeTextThere() => _dialog.TextMessage.Corners.Where((_, i) =>
