@@ -20,6 +20,7 @@ public sealed class EveryWriteCanFailTests : IDisposable
         {
             bool wasSaved = _stage.Saver.WasSaved;
             Assert.Equal(wasSaved ? 0 : 1, Notices);
+            Assert.Equal(wasSaved, _stage.Complaints.Last().Contains("could not be tidied up"));
             Assert.Equal(wasSaved ? _stage.Game.Gold : _stage.Game.Gold - 1, ReadGold());
             Assert.DoesNotContain(SaveStage.FilesIn(1), name => name.EndsWith(".new"));
             Save();

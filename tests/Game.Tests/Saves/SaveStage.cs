@@ -46,6 +46,7 @@ public sealed class SaveStage : IDisposable
     {
         Saver.SaveGame(slot, isBackup);
         FinishSaving();
+        SlotTidying.Wait();
     }
 
     public void FinishSaving() => StepWhile(() => Saver.IsSaving);

@@ -107,8 +107,9 @@ internal sealed class SaveDraft
     /// <summary>Also when the connection to the cloud was lost: the sync makes a new one behind the game.</summary>
     public IEnumerator SyncRoutine()
     {
-        if (CloudSaveController.IsSignedIn)
-            yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(_saveIndex, _save.SlotGUID);
+        if (!CloudSaveController.IsSignedIn) yield break;
+        yield return SlotTidying.Last;
+        yield return CloudSaveController.Instance.CoroutineSyncCloudSlot(_saveIndex, _save.SlotGUID);
     }
 
     /// <summary>Whether players leave, the slot's newest save is the one that they opened, and nobody has played since.</summary>

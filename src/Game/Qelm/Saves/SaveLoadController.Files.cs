@@ -14,7 +14,15 @@ public sealed partial class SaveLoadController
 
     public static string GetSaveDirectoryParent() => string.Format(CultureInfo.InvariantCulture, s_saveDirectoryParentPath, Folders.Data);
 
-    public static string GetSaveDirectory(int saveIndex) =>
+    /// <summary>Waits until the slots are tidy, since who asks will look into one or write there.</summary>
+    public static string GetSaveDirectory(int saveIndex)
+    {
+        SlotTidying.Wait();
+        return LocateSlot(saveIndex);
+    }
+
+    /// <summary>The same at once, for whom old files may come and go.</summary>
+    internal static string LocateSlot(int saveIndex) =>
         string.Format(CultureInfo.InvariantCulture, s_saveDirectoryPath, Folders.Data, saveIndex);
 
     public static string GetFilepath(int saveIndex, DateTime timestamp, string ext) =>

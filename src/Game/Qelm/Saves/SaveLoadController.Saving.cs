@@ -55,12 +55,13 @@ public sealed partial class SaveLoadController
         if (!_isSaving) yield return SaveRoutine(WriteEmptySlotRoutine());
     }
 
-    /// <summary>Who saves and closes the window at once still finds the save.</summary>
+    /// <summary>Who saves and closes the window at once still finds the save, and no others than a slot may have.</summary>
     protected override void OnApplicationQuit()
     {
         bool isSaving = _draft != null;
         FinishDraft();
         AutoSave.SaveOnQuit(isSaving);
+        SlotTidying.Wait();
     }
 
     /// <summary>Waits until the save that runs, if any, is on the disk.</summary>

@@ -50,9 +50,11 @@ internal static class SlotFolders
         Directory.Move(SaveLoadController.GetSaveDirectory(oldIndex), SaveLoadController.GetSaveDirectory(index));
     }
 
-    public static FileInfo[] GetSortedFiles(int saveIndex, string ext)
+    public static FileInfo[] GetSortedFiles(int saveIndex, string ext) =>
+        GetSortedFiles(SaveLoadController.GetSaveDirectory(saveIndex), ext);
+
+    private static FileInfo[] GetSortedFiles(string folder, string ext)
     {
-        string folder = SaveLoadController.GetSaveDirectory(saveIndex);
         if (!IOUtility.DirectoryExists(folder)) return [];
         FileInfo[] files = IOUtility.GetFiles(folder, "*" + ext);
         Array.Sort(files, SaveLoadController.FileInfoComparison);
@@ -84,7 +86,9 @@ internal static class SlotFolders
     /// </summary>
     public static DateTime GetNextSaveTime(int saveIndex)
     {
-        DateTime now = DateTime.Now, next = GetSortedFiles(saveIndex, "").Select(GetSaveTime).FirstOrDefault().AddSeconds(1);
+        // The last save may still be driving out old ones: no frame has to wait for that.
+        FileInfo[] files = GetSortedFiles(SaveLoadController.LocateSlot(saveIndex), "");
+        DateTime now = DateTime.Now, next = files.Select(GetSaveTime).FirstOrDefault().AddSeconds(1);
         return now > next ? now : next;
     }
 
@@ -104,7 +108,8 @@ internal static class SlotFolders
             IOUtility.DeleteFile(log);
             throw;
         }
-        TryToTidy(saveIndex, TrimSlot);
+        string folder = SaveLoadController.GetSaveDirectory(saveIndex);
+        SlotTidying.Begin(() => TryToTidy(saveIndex, _ => TrimSlot(folder)));
     }
 
     /// <summary>Order can wait: the disk may be full, or a virus scanner hold a file.</summary>
@@ -121,10 +126,10 @@ internal static class SlotFolders
     }
 
     /// <summary>Leaves as many saves and quest logs as a slot may have, and one backup.</summary>
-    private static void TrimSlot(int saveIndex)
+    private static void TrimSlot(string folder)
     {
-        // Players wait for their save meanwhile, so one look at the folder has to do.
-        ILookup<string, FileInfo> files = GetSortedFiles(saveIndex, "").ToLookup(file => file.Extension);
+        // Whoever wants to look into the slot waits meanwhile, so one look at the folder has to do.
+        ILookup<string, FileInfo> files = GetSortedFiles(folder, "").ToLookup(file => file.Extension);
         FileInfo[] surplus = FindSurplus(RemoveEmpty([.. files[DataConstants.SAVE_FILE_EXT]]));
         foreach (FileInfo save in surplus)
         {
@@ -134,7 +139,7 @@ internal static class SlotFolders
         foreach (FileInfo log in files[DataConstants.QLOG_FILE_EXT].ExceptBy(surplus.Select(LogOf), log => log.FullName)
             .Skip(DataConstants.MAX_NUM_AUTO_SAVES)) Files.Delete(log.FullName);
         foreach (FileInfo backup in files[DataConstants.BACKUP_FILE_EXT].Skip(1)) Files.Delete(backup.FullName);
-        Files.RemoveLeftovers(SaveLoadController.GetSaveDirectory(saveIndex));
+        Files.RemoveLeftovers(folder);
 
         static string LogOf(FileInfo save) => Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT);
     }
