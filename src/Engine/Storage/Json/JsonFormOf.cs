@@ -13,6 +13,13 @@ internal abstract class JsonForm<T> : JsonForm
 
     public abstract void Write(Utf8JsonWriter writer, ref T value);
 
+    /// <summary>Writes a name and its value. The most common kinds write both at once, which is quicker.</summary>
+    public virtual void WriteNamed(Utf8JsonWriter writer, JsonEncodedText name, ref T value)
+    {
+        writer.WritePropertyName(name);
+        Write(writer, ref value);
+    }
+
     /// <summary>Leaves the value as it is when the text holds another kind. Ends on the value's last token.</summary>
     public abstract void Read(ref Utf8JsonReader reader, ref T value);
 }

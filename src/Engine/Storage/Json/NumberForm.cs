@@ -16,6 +16,12 @@ internal sealed class NumberForm<T> : JsonForm<T> where T : unmanaged, INumber<T
         else writer.WriteNumberValue(long.CreateChecked(value));
     }
 
+    public override void WriteNamed(Utf8JsonWriter writer, JsonEncodedText name, ref T value)
+    {
+        if (typeof(T) == typeof(int)) writer.WriteNumber(name, (int)(object)value);
+        else base.WriteNamed(writer, name, ref value);
+    }
+
     public override void Read(ref Utf8JsonReader reader, ref T value)
     {
         if (reader.TokenType != JsonTokenType.Number)

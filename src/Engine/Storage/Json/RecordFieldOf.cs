@@ -23,11 +23,7 @@ internal sealed class RecordField<TOwner, TValue>(FieldInfo field) : RecordField
 
     public override void SetInitial(ref TOwner owner) => _access(ref owner) = _form.Initial;
 
-    public override void Write(Utf8JsonWriter writer, ref TOwner owner)
-    {
-        writer.WritePropertyName(Name);
-        _form.Write(writer, ref _access(ref owner));
-    }
+    public override void Write(Utf8JsonWriter writer, ref TOwner owner) => _form.WriteNamed(writer, Name, ref _access(ref owner));
 
     /// <summary>Where the field's type allows no null, a file can't bring one: the field keeps its value, a list loses the item.</summary>
     public override void Read(ref Utf8JsonReader reader, ref TOwner owner)

@@ -9,6 +9,9 @@ internal sealed class StringForm : JsonForm<string>
 
     public override void Write(Utf8JsonWriter writer, ref string value) => writer.WriteStringValue(value ?? "");
 
+    public override void WriteNamed(Utf8JsonWriter writer, JsonEncodedText name, ref string value) =>
+        writer.WriteString(name, value ?? "");
+
     public override void Read(ref Utf8JsonReader reader, ref string value)
     {
         if (reader.TokenType == JsonTokenType.String) value = reader.GetString()!;
