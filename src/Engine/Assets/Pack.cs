@@ -177,15 +177,16 @@ public sealed class Pack
 
     private Asset Keep(string path, Asset asset)
     {
+        // Before others can find it.
+        asset.Name = Path.GetFileNameWithoutExtension(path);
+        asset.Path = path;
+        asset.Origin = this;
         lock (_loaded)
         {
             // Two threads may have read the same file.
             if (Find(path) is { } first) return first;
             _loaded[path] = new WeakReference<Asset>(asset);
         }
-        asset.Name = Path.GetFileNameWithoutExtension(path);
-        asset.Path = path;
-        asset.Origin = this;
         return asset;
     }
 
