@@ -93,7 +93,7 @@ public static class QuestTable
             new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLUICE_EAST Q08_SLIP_EAST Q08_ORDER_WEST ! "
                 + "Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST* ! !", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
                 Leaves: "SidedWithVelmorand?=False", Given: "CowAshore=true", Says: "Q08_COW Q08_UNSIGNED Q08_MOORED",
-                Always: "Q08_MOOR", Shuns: DamageTraits.Cindra),
+                Always: "Q08_MOOR", Shuns: DamageTraits.Cindra, Seed: 2),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
         [
@@ -247,7 +247,7 @@ public static class QuestTable
             new("& A2Q04_MINUTES A2Q04_BOWLS? A2Q04_REEVE A2Q04_BOTH_TALK: A2Q04_TRUNK A2Q04_WARRANTS? A2Q04_REEVE A2Q04_CAPTAIN !! "
                 + "A2Q04_FACE",
                 "A2Q04_REEVE_BREAD A2Q04_CAPTAIN_PAID A2Q04_CHOICE_LEAGUE", Leaves: "A2Q4_Bridge=LEAGUE", Always: "A2Q04_SAY_TRUTH",
-                Says: "A2Q04_FIRST_GUEST A2Q04_SECOND_GUEST A2Q04_UNTOLD", Chooses: KeepLevel),
+                Says: "A2Q04_FIRST_GUEST A2Q04_SECOND_GUEST A2Q04_UNTOLD", Chooses: KeepLevel, Seed: 2),
             new("A2Q04_FACE & A2Q04_BOTH_TALK: A2Q04_MINUTES A2Q04_TRUNK A2Q04_BOWLS A2Q04_CAPTAIN A2Q04_REEVE A2Q04_FACE !! A2Q04_FACE",
                 "A2Q04_ASK_SOLDIERS A2Q04_CAPTAIN_PAID A2Q04_REEVE_BREAD A2Q04_CHOICE_BENCH",
                 Leaves: "A2Q4_Bridge=BENCH, Loyalist Faction Reputation=2, Rebel Faction Reputation=-2", Always: "A2Q04_SAY_TRUTH",

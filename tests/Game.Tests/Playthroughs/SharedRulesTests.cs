@@ -93,6 +93,30 @@ public sealed class SharedRulesTests : SharedRulesFixture
         Assert.Empty(Complaints);
     }
 
+    [Theory]
+    [InlineData(2, 12, 12)]
+    [InlineData(4, 24, 24)]
+    public void Over_twelve_rounds_enemies_of_a_kind_play_each_of_their_cards_equally_often(int count, params int[] times)
+    {
+        Table.Settle();
+        SerializedEnemy[] hands = [.. Enumerable.Range(0, count).Select(_ => Spawn(LateHand))];
+        var played = new List<string>();
+        for (int round = 0; round < 12; round++)
+        {
+            foreach (SerializedEnemy hand in hands)
+            {
+                played.Add(hand.ActivationId);
+                hand.HasActivated = true;
+                Quest.PerformEnemyActivation(hand);
+                Table.Settle();
+            }
+            Assert.Equal(2, played.TakeLast(count).Distinct().Count());
+            foreach (SerializedEnemy hand in hands) hand.HasActivated = false;
+        }
+        Assert.Equal(times, played.CountBy(card => card).Select(card => card.Value));
+        Assert.Empty(Complaints);
+    }
+
     [Fact]
     public void The_round_that_ends_the_quest_counts_for_feats_like_any_other()
     {

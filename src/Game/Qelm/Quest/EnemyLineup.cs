@@ -28,7 +28,7 @@ internal static class EnemyLineup
             IsNamed = model.IsNamed
         };
         GameEntity.AddEntity(enemy);
-        if (OrvikTools.GetRandomElement(model.Activations) is { } activation)
+        if (OrvikTools.GetRandomElement(enemy.FindRarest(model.Activations)) is { } activation)
         {
             enemy.ActivationId = activation.Id;
             enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);

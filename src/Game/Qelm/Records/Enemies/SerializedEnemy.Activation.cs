@@ -12,6 +12,17 @@ public sealed partial class SerializedEnemy
     public EnemyActivationModel? Activation =>
         string.IsNullOrEmpty(ActivationId) ? null : UserCollectionManager.GetEnemyActivation(ActivationId, true);
 
+    /// <summary>
+    /// Those cards that the fewest other enemies have drawn for the same turn. Whoever has acted has drawn for the next one.
+    /// </summary>
+    public EnemyActivationModel[] FindRarest(EnemyActivationModel[] cards)
+    {
+        int[] counts = Array.ConvertAll(cards, card => GameData.Game.Enemies.Count(
+            other => other.GUID != GUID && other.HasActivated == HasActivated && other.ActivationId == card.Id));
+        int fewest = counts.DefaultIfEmpty().Min();
+        return [.. cards.Where((_, i) => counts[i] == fewest)];
+    }
+
     public int CalculateActivationSpeed() => IsSlowed ? SpeedOfSlowed : (Activation?.Speed ?? 0) + ActivationDeltas.Speed;
 
     public int CalculateActivationRange() => (Activation?.Range ?? 0) + ActivationDeltas.Range;

@@ -8,6 +8,9 @@ public sealed class GetRandomEnemyActivation : EnemyActionTask
     /// <summary>The card that isn't drawn, unless it is the only one.</summary>
     [Saved] private Parameter<string> _except = new();
 
+    /// <summary>Whether enemies of a kind that act in the same round shall do different things, as far as their cards go round.</summary>
+    [Saved] private bool _differsFromOthers;
+
     [Saved, Output] private Parameter<string> _storeResult = new();
 
     public override string Info => $"Set <b>{_storeResult}</b> to <b>Random</b> activation";
@@ -21,7 +24,8 @@ public sealed class GetRandomEnemyActivation : EnemyActionTask
         }
         EnemyActivationModel[] all = enemy.Model?.Activations ?? [];
         EnemyActivationModel[] others = Array.FindAll(all, activation => activation.Id != _except.Value);
-        EnemyActivationModel? drawn = Draw(others.Length > 0 ? others : all);
+        if (others.Length == 0) others = all;
+        EnemyActivationModel? drawn = Draw(_differsFromOthers ? enemy.FindRarest(others) : others);
         _storeResult.Value = drawn?.Id;
         EndAction(drawn != null);
     }
