@@ -165,23 +165,29 @@ public sealed class StoryDialogTests : IDisposable
     }
 
     [Fact]
-    public void Speakers_keep_their_place_beside_the_page_whatever_it_holds()
+    public void Speakers_stand_still_while_their_text_turns_its_pages()
     {
-        Area[] Places() => [.. Stage.FindAll<AboveStoryPage>().Select(part => ScreenSpace.Cover((LayoutRect)part.Transform))];
-        Tell(new MessageRequest(Text), new StoryMessageSettings());
-        _player.WaitFor("Continue");
-        _engine.Step(240);
-        Area[] before = Places();
-        TellMuch();
-        Assert.NotEmpty(before);
-        Assert.Equal(before, Places());
+        Area[] TurnTo(int sentences)
+        {
+            Tell(new MessageRequest(string.Concat(Enumerable.Repeat(Text + " ", sentences))), new StoryMessageSettings());
+            _player.WaitFor("Continue");
+            _engine.Step(240);
+            return [.. Stage.FindAll<AboveStoryPage>().Select(part => ScreenSpace.Cover((LayoutRect)part.Transform))];
+        }
+        Area[] beside = TurnTo(1);
+        Assert.NotEmpty(beside);
+        Assert.Equal(beside, TurnTo(6));
     }
 
     [Fact]
     public void What_stands_over_a_long_page_comes_to_rest()
     {
-        Screen.Resize(720, 1280);
-        TellMuch();
+        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))
+        {
+            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)],
+        }, new StoryMessageSettings());
+        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning, "the page");
+        _engine.Step(240);
         int[] Moves() => [.. Stage.FindAll<AboveStoryPage>().Select(part => part.Transform.Version)];
         int[] before = Moves();
         _engine.Step(10);
@@ -222,16 +228,6 @@ public sealed class StoryDialogTests : IDisposable
         Tell(new MessageRequest(Text), settings);
         _player.WaitFor("Continue");
         Assert.Equal("C_PELLAM", settings.Character_2.Character!.Id);
-    }
-
-    private void TellMuch()
-    {
-        Tell(new MultipleChoiceMessageRequest(string.Concat(Enumerable.Repeat(Text, 12)))
-        {
-            Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)],
-        }, new StoryMessageSettings());
-        _player.WaitUntil(() => _dialog.ParentMessage.IsRunning, "the page");
-        _engine.Step(240);
     }
 
     private bool IsWholeTextThere() => _dialog.TextMessage.Corners.Where((_, i) =>

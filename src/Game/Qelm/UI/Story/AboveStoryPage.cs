@@ -23,14 +23,11 @@ public sealed class AboveStoryPage : Component
     /// <summary>How far it may sink to stand on a short page instead of floating above it.</summary>
     [Saved] private float _drop;
 
-    /// <summary>There is room beside the page, where it keeps its place whatever the page holds.</summary>
-    [Saved] private bool _isBesidePage;
-
     protected override void OnLateUpdate()
     {
         var place = (LayoutRect)Transform;
         float scale = 1, lift = 0;
-        if (!_isBesidePage && UIGame.Instance.StoryMessageDialog is { IsVisible: true, ParentMessage.IsRunning: true } story)
+        if (UIGame.Instance.StoryMessageDialog is { IsVisible: true, ParentMessage.IsRunning: true } story)
             (scale, lift) = Fit(place, ScreenSpace.Cover(story.Sheet).Top);
         float growth = scale - place.LocalScale.Y, rise = lift - place.AnchoredPosition.Y;
         float way = MathF.Abs(growth) * place.Area.Height + MathF.Abs(rise);
