@@ -68,6 +68,21 @@ public sealed class QuestBoardTests
         }
     }
 
+    [Fact]
+    public void Players_look_through_shelves_before_the_cells_that_they_ask_about()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_9");
+        quest.Table.Settle();
+        Board.IsLosEnabled = true;
+        Board.OnLoSGridCoordUpdate(Board.AllGameGridCoords[new Cell3(7, 0, 4)]);
+        Assert.Equal(3, CountClearShelves());
+        Board.IsLosEnabled = false;
+        Assert.Equal(0, CountClearShelves());
+
+        static int CountClearShelves() =>
+            Stage.FindAll<MeshRenderer>().Count(thing => thing.Object.Name == "RollingShelf" && thing.Opacity < 1);
+    }
+
     private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);

@@ -67,6 +67,9 @@ internal sealed class SolidPass : IDisposable
     public void DrawMoving(View view, Surroundings surroundings)
     {
         if (view.Living.Count + view.SeeThrough.Count == 0) return;
+        // Stains have mixed colours in a way of their own. Raylib lets go of the shader when that changes, so it comes first.
+        Blending.Restore();
+        Rlgl.DisableColorBlend();
         Begin(view, surroundings, isKept: false);
         foreach ((_, Renderer renderer) in view.Living) Draw((MeshRenderer)renderer, view, surroundings);
 
@@ -77,7 +80,7 @@ internal sealed class SolidPass : IDisposable
             Rlgl.ColorMask(false, false, false, false);
             Draw((MeshRenderer)renderer, view, surroundings);
             Rlgl.ColorMask(true, true, true, true);
-            _shader.Set("alpha", renderer.Color.A);
+            _shader.Set("alpha", renderer.Alpha);
             Draw((MeshRenderer)renderer, view, surroundings);
         }
         Rlgl.DisableColorBlend();

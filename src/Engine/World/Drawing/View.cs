@@ -92,10 +92,10 @@ internal sealed class View
         if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
         switch (renderer.Kind)
         {
-            case MaterialKind.Paint when renderer.Color.A >= 1 && renderer is MeshRenderer { IsAlive: true }:
+            case MaterialKind.Paint when renderer.Alpha >= 1 && renderer is MeshRenderer { IsAlive: true }:
                 _living.Add((away, renderer));
                 break;
-            case MaterialKind.Paint when renderer.Color.A >= 1: _solids.Add((away, renderer)); break;
+            case MaterialKind.Paint when renderer.Alpha >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             // Orders count more than distances.
             case MaterialKind.Stain: _stains.Add((renderer.Order * 1e4f - away, renderer)); break;

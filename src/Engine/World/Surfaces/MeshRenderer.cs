@@ -13,6 +13,11 @@ public sealed class MeshRenderer : Renderer
 
     public override Box Bounds => Mesh?.Bounds.Moved(Transform.ToWorld) ?? default;
 
+    /// <summary>Less than 1 lets players look through it for a while, whatever its material is.</summary>
+    public float Opacity { get; set; } = 1;
+
+    internal override float Alpha => base.Alpha * Opacity;
+
     /// <summary>The baked light of each vertex; null for the light that the mesh brought along.</summary>
     internal uint[]? Light { get; set; }
 }

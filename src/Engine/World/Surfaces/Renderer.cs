@@ -36,6 +36,9 @@ public abstract class Renderer : InPlay<Renderer>
         set => Material.Color = value;
     }
 
+    /// <summary>From 1, solid, down to 0.</summary>
+    internal virtual float Alpha => Color.A;
+
     /// <summary>The box around it in the world.</summary>
     public abstract Box Bounds { get; }
 

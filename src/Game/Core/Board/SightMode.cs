@@ -11,7 +11,13 @@ internal sealed class SightMode(GameSceneController board)
     private const float RayLength = 40;
     private const float QuarterTurn = 90;
 
+    private const float SceneryOpacity = 0.3f;
+
+    /// <summary>Marks, grass and the like hide nothing.</summary>
+    private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
+
     private readonly Dictionary<Transform, SceneObject> _marks = [];
+    private readonly List<MeshRenderer> _clearedScenery = [];
     private GameGridCoordinates? _source;
     private bool _isOn;
 
@@ -72,6 +78,7 @@ internal sealed class SightMode(GameSceneController board)
             AddMark(target.ActiveTransform, Math.Max(1, distance),
                 showsDistance && distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
         }
+        ClearSceneryBeforeMarks();
     }
 
     /// <summary>Shows the same view again after the players have changed how.</summary>
@@ -82,9 +89,28 @@ internal sealed class SightMode(GameSceneController board)
 
     public void ClearMarks()
     {
+        foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = 1;
+        _clearedScenery.Clear();
         foreach (SceneObject mark in _marks.Values) board.PoolGridHighlights!.Return(mark);
         _marks.Clear();
     }
+
+    /// <summary>Otherwise the number of a cell behind a shelf would seem to lie on the shelf's own cell.</summary>
+    private void ClearSceneryBeforeMarks()
+    {
+        if (board.CameraEncounter.Camera is not { } camera) return;
+        Vector3 eye = camera.Transform.Position;
+        _clearedScenery.AddRange(Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing)
+            && _marks.Keys.Any(cell => Hides(thing.Bounds, cell.Position + AboveFloor, eye))));
+        foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
+    }
+
+    /// <summary>Ground with cells on it stays solid, and so do figures.</summary>
+    private static bool IsScenery(MeshRenderer thing) =>
+        thing is { IsAlive: false, Object.Layer: (int)SceneLayer.Board } && thing.Get<GameTile>() == null;
+
+    private static bool Hides(Box thing, Vector3 cell, Vector3 eye) =>
+        !thing.Contains(cell) && thing.TryHit(new Ray(cell, Vector3.Normalize(eye - cell)), out _);
 
     private void AddMark(Transform? cell, int range, string text, int quarterTurns)
     {
