@@ -23,10 +23,13 @@ public class GlossaryPress : Component, IPointerPress
 
     public void OnPointerDown(PointerEvent pointer) => (_holdingTerm, _holdTime, _foundTerm) = (pointer.Button == 0, 0, null);
 
-    /// <summary>Whoever only taps a link gets its gist, and is told that holding opens the whole entry.</summary>
+    /// <summary>
+    /// Whoever lets go of a link before its entry opens gets its gist, and is told to hold it longer. A slow computer may make a
+    /// long press of any tap.
+    /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (_holdingTerm && _holdTime < RingAt && FindTerm() is { } term)
+        if (_holdingTerm && FindTerm() is { } term)
             Tip.Show(term, Text, new Area(Pointer.Position.X, Pointer.Position.Y, 0, 0));
         EndHold();
     }

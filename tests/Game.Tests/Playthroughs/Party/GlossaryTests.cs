@@ -105,7 +105,7 @@ public sealed partial class GlossaryTests : PartyStage
         Assert.Equal((false, true, false), (tip.IsActive, Hub.IsMessageOpen, Hub.SettingsDialog.IsVisible));
 
         PressLink(lesson, "TERM_BREATH", seconds: 1.2f);
-        Assert.False(Glossary.IsVisible || tip.IsActive || Hub.Find<UIGlossaryRing>().Object.IsActive);
+        Assert.Equal((false, true, false), (Glossary.IsVisible, tip.IsActive, Hub.Find<UIGlossaryRing>().Object.IsActive));
 
         PressLink(lesson, "TERM_BREATH", seconds: 1.6f);
         Assert.Equal("Breath", PageTitle);
