@@ -108,6 +108,23 @@ public sealed class QuestInterfaceTests : IDisposable
         Assert.Equal((false, false), (Hub.IsMessageOpen, Hub.SettingsDialog.IsVisible));
     }
 
+    [Theory]
+    [InlineData("<MessageNode key='UI_YES'/>")]
+    [InlineData("<MessageNode key='UI_YES' focusOn='Other' anchor='Bottom'/>")]
+    [InlineData("<MessageNode key='UI_YES' backDisabled='true'/>")]
+    public void Escape_turns_no_page_of_a_quest(string page)
+    {
+        QuestStage.ReadTree(page).Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Engine.Step(60);
+        for (int press = 0; press < 3; press++)
+        {
+            _player.Press(Key.Escape);
+            Engine.Step(60);
+            Assert.True(Hub.IsMessageOpen);
+        }
+    }
+
     [Fact]
     public void The_menu_behind_the_cog_lies_over_a_message_that_leaves_the_board_in_sight()
     {

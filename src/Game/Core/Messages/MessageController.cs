@@ -25,6 +25,8 @@ public sealed class MessageController
 
     public bool IsShowingTutorialMessage => _curProcessingMessage is { Settings.IsTutorial: true };
 
+    public bool IsShowingNews => _curProcessingMessage is { Settings.IsNews: true };
+
     public bool IsEnemySelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.EnemySelect;
 
     public bool IsPlayerSelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.PlayerSelect;

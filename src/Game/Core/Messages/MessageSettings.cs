@@ -9,6 +9,9 @@ public sealed class MessageSettings
     /// <summary>The players can't go back from here.</summary>
     public bool BackDisabled;
 
+    /// <summary>Nothing goes on because of it, so Escape may put it away.</summary>
+    [NotSaved] public bool IsNews;
+
     /// <summary>Keeps the text area small, so that a long text scrolls.</summary>
     public bool ForceScroll;
     public bool ShowContinue = true;

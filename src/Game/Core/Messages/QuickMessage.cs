@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>A text to read and continue.</summary>
 public sealed class QuickMessage : QuickProcess
 {
-    public readonly MessageRequest Message = new() { Settings = { BackDisabled = true } };
+    public readonly MessageRequest Message = new() { Settings = { BackDisabled = true, IsNews = true } };
 
     public QuickMessage() => Message.CallbackContinue = Finish;
 

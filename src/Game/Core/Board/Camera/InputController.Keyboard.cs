@@ -42,12 +42,13 @@ public sealed partial class InputController
     }
 
     /// <summary>
-    /// Puts away a text to read. A question of a quest must be answered, so the options open over it; one of the city can be left.
+    /// Puts away news, on which nothing hangs. The pages and questions of a quest go on only when the players agree, so the
+    /// options open over them; those of the city can be left.
     /// </summary>
     private static bool LeaveMessage(UIGame hub)
     {
         if (!hub.IsMessageOpen) return false;
-        if (hub.MessageDialog.CurrentMessageType == MessageTypes.Normal) hub.MessageDialog.OnContinue();
+        if (PersistentGameObject.Instance.Messages.IsShowingNews) hub.MessageDialog.OnContinue();
         else if (WorldMapSceneController.IsInitialized && hub.MessageDialog.ButtonBack.IsUsable) hub.MessageDialog.OnButtonBackClicked();
         else return false;
         return true;

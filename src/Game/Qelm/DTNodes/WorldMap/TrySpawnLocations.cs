@@ -60,7 +60,7 @@ public sealed class TrySpawnLocations : DTNode
     {
         List<MessageArgument> news = [.. ListNews(quests, "NEW_QUEST", "NEW_QUESTS"), .. ListNews(events, "NEW_EVENT", "NEW_EVENTS")];
         string key = quests.Count > 0 && events.Count > 0 ? "{0} <b>{1}</b>.\n{2} <b>{3}</b>." : "{0} <b>{1}</b>.";
-        var message = new MessageRequest(key, news, IfWaiting(OnMessageFinished)) { Settings = { BackDisabled = true } };
+        var message = new MessageRequest(key, news, IfWaiting(OnMessageFinished)) { Settings = { BackDisabled = true, IsNews = true } };
         if (TravelPointController.IsInitialized) TravelPointController.Instance.HideAll();
         PersistentGameObject.Instance.Messages.DisplayMessage(message, UIGame.Instance.MessageDialog);
     }
