@@ -15,6 +15,7 @@ public sealed class SourcePack : IFileSource
 
     // Notation files end in ".xml" for the sake of editors; the asset's own ending stands before it.
     private const string NotationEnding = ".xml";
+    private const string TableEnding = ".csv";
 
     private static readonly HashSet<string> ReadAsNotation = [".asset", ".prefab", ".renderTexture", ".scene", ".sheet"];
 
@@ -54,7 +55,9 @@ public sealed class SourcePack : IFileSource
         if (_made.TryGetValue(path, out Lazy<byte[]>? made)) return made.Value;
         string file = _files[path];
         bool isRecipe = file.EndsWith(NotationEnding, StringComparison.Ordinal) && !ReadAsNotation.Contains(Path.GetExtension(path));
-        return isRecipe ? _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value : File.ReadAllBytes(file);
+        if (isRecipe) return _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value;
+        byte[] bytes = File.ReadAllBytes(file);
+        return Path.GetExtension(path) == TableEnding ? CellRanges.KeepWhole(bytes) : bytes;
     }
 
     private static string PathOf(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');

@@ -46,6 +46,15 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void No_line_of_a_text_ends_within_a_range_of_cells()
+    {
+        Write("loc/en.pack/Terms.csv", "Key,English [en]\nLAY,Lay A1 to L12 and D to F to the left.");
+        PackRecord record = _content.Build().Packs.Single(pack => pack.Name == "loc/en");
+        var pack = new Pack("en", new PackFile(_engine.PathOf("packs/" + record.FileName)));
+        Assert.EndsWith("Lay A1\u00A0to\u00A0L12 and D\u00A0to\u00A0F to the left.", pack.Load<BytesAsset>("Terms")!.Text);
+    }
+
+    [Fact]
     public void The_same_content_gives_the_same_bytes_and_is_written_once()
     {
         Assert.Equal(3, _content.TryBuild().WrittenCount);
