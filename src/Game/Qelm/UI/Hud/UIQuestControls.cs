@@ -146,11 +146,11 @@ public sealed class UIQuestControls : Component, IHubPart
     {
         if (Hub.IsDialogOpen) (_lastDialogAt, _isEndWanted) = (Clock.Now, false);
         if (Clock.Now >= _opensAt) OpenEnd();
+        bool showsEnemies = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
         // A message may reach up to the offer or move the board under it, and a hero's sheet would cut it in half.
-        CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn
+        CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn && !showsEnemies
             && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
-        NoEnemies.IsSwitchedOn = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy
-            && GameData.Current is { Enemies.Count: 0 };
+        NoEnemies.IsSwitchedOn = showsEnemies && GameData.Current is { Enemies.Count: 0 };
     }
 
     private void OpenEnd()
