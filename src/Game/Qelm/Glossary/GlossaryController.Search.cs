@@ -66,7 +66,8 @@ public sealed partial class GlossaryController
         int limit = Math.Min(TypoLimit, (query.Length + 1) / 2);
         GlossaryTermModel[] found = Find(entry => DistanceOf(query, entry.Title) == 1);
         if (found.Length == 0) found = Find(entry => entry.Title.Contains(query, StringComparison.Ordinal));
-        if (query.Length >= ShortestWordOfRules) found = [.. found.Union(Find(entry => HasInRules(entry.Term, query)))];
+        if (query.Length >= ShortestWordOfRules)
+            found = [.. found.Union(Find(entry => HasInRules(entry.Term, query)).OrderByDescending(term => IsAlsoCalled(term, query)))];
         if (found.Length == 0) found = Find(entry => SentenceDistance(query, entry.Title) <= limit);
         UpdateUISearchTerms(found);
 
@@ -86,9 +87,15 @@ public sealed partial class GlossaryController
     public void ClearSearchText() => InputSearch.Text = "";
 
     /// <summary>Only at the beginning of a word: nobody who looks for a die wants every soldier.</summary>
-    private static bool HasInRules(GlossaryTermModel term, string word) => term.OptionalInfos.Where(info => info.IsTermKey)
+    private static bool HasInRules(GlossaryTermModel term, string word) => ReadRules(term).Any(text => HasWord(text, word));
+
+    /// <summary>The rules of an entry give its other names in quotes, which differ by language.</summary>
+    private static bool IsAlsoCalled(GlossaryTermModel term, string name) => ReadRules(term).Any(text =>
+        text.Contains($"“{name}”", StringComparison.OrdinalIgnoreCase) || text.Contains($"«{name}»", StringComparison.OrdinalIgnoreCase));
+
+    private static IEnumerable<string> ReadRules(GlossaryTermModel term) => term.OptionalInfos.Where(info => info.IsTermKey)
         .Select(info => info.TermKeyOrImagePath).Append(term.DescriptionKey)
-        .Any(key => HasWord(OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)), word));
+        .Select(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)));
 
     private static bool HasWord(string text, string word)
     {

@@ -72,13 +72,15 @@ public sealed partial class GlossaryTests : PartyStage
         Assert.Equal(found, Rows);
     }
 
-    [Fact]
-    public void A_title_typed_in_full_comes_before_others_that_have_the_word()
+    [Theory]
+    [InlineData("move", "Move", "How an enemy moves")]
+    [InlineData("next to", "Adjacent", "Enemy card")]
+    public void A_name_typed_in_full_comes_before_entries_that_only_have_the_words(string typed, params string[] first)
     {
         Open();
         Click("Search");
-        Player.Type("move");
-        Assert.Equal(["Move", "How an enemy moves"], Rows.Take(2));
+        Player.Type(typed);
+        Assert.Equal(first, Rows.Take(2));
     }
 
     [Fact]
