@@ -66,7 +66,8 @@ public sealed class UIItemDetails : Component
 
     private void SetItemClassName(IItemDetails product, bool isRecipe)
     {
-        string line = $"{ItemTexts.ClassOf(product)} {(isRecipe ? OrvikLocalization.Get("UI_RECIPE") : "")}".Trim();
+        string line = ItemTexts.ClassOf(product);
+        if (isRecipe) line = line == "" ? OrvikLocalization.Get("TERM_RECIPE") : $"{line} {OrvikLocalization.Get("UI_RECIPE")}";
         TextSelectedItemClassName.Text = line;
         TextSelectedItemClassName.Object.IsSwitchedOn = line != "";
     }
