@@ -129,6 +129,19 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal($"It added <b>{UIDamageTypeIcon.NameOf(drawn)}</b> to this attack.", line.TextAbilityDesc.Text);
     }
 
+    [Theory]
+    [InlineData("WEAPON_ABILITY_C_SPEAR_4", true, "UI_PIECES_CERTAIN")]
+    [InlineData("WEAPON_ABILITY_C_SPEAR_4", false, "UI_PIECES")]
+    [InlineData("WEAPON_ABILITY_C_SPEAR_3", true, "UI_PIECES")]
+    public void Players_read_that_a_piece_is_certain_when_they_know_the_weakness(string ability, bool isKnown, string heading)
+    {
+        if (isKnown) _stage.Enemy.AddTemporaryWeakness(DamageTraits.Slash);
+        var hook = TestContent.Read<WeaponPartsModel>("<WeaponPartsModel id='WEAPON_PART_C_SPEAR_1'/>");
+        hook.Ability = TestContent.Read<WeaponAbilityModel>($"<WeaponAbilityModel id='{ability}' keyName='UI_YES' chance='0.2'/>");
+        Open(hook);
+        Assert.Equal(OrvikLocalization.Get(heading), Dialog.Weapon.TextPieces.Text);
+    }
+
     [Fact]
     public void Who_looks_for_a_condition_sees_how_often_the_weapon_gives_it()
     {

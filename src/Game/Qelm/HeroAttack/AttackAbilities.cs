@@ -6,7 +6,6 @@ internal sealed class AttackAbilities
     private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
     private const float ShareOfChanceAgainstSpecters = 0.5f;
 
-    /// <summary>Always happens when the weapon finds a weakness.</summary>
     private const string AbilityOfWeakness = "WEAPON_ABILITY_C_SPEAR_4";
 
     private readonly AttackInProgress _attack;
@@ -28,7 +27,7 @@ internal sealed class AttackAbilities
     /// <param name="dialog">Where the players may have said which abilities happen.</param>
     public void Roll(UIHeroAttackDialog dialog)
     {
-        bool isWeaknessFound = _abilityC.Model?.Id.Contains(AbilityOfWeakness) == true && _attack.IsEnemyWeak;
+        bool isWeaknessFound = IsCertainAtWeakness(_abilityC.Model) && _attack.IsEnemyWeak;
         Roll(_abilityB, IsChosen(0));
         Roll(_abilityC, IsChosen(1) || isWeaknessFound);
 
@@ -52,6 +51,9 @@ internal sealed class AttackAbilities
         if (_attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
         return AreHalvedAgainst(_attack.Enemy) ? chance * ShareOfChanceAgainstSpecters : chance;
     }
+
+    /// <summary>Whether the ability of a part C always happens when the weapon finds a weakness.</summary>
+    public static bool IsCertainAtWeakness(WeaponAbilityModel? ability) => ability?.Id.Contains(AbilityOfWeakness) == true;
 
     /// <summary>Whether an enemy's defence lets no ability happen.</summary>
     public static bool AreIdleAgainst(SerializedEnemy enemy) => enemy.GetDefenseKey() == RuneMarkedDefense;

@@ -40,13 +40,19 @@ public sealed class UIAttackWeapon : Component
 
         TextCards.Text = player.Model is { } hero ? ProvidedPages.RemindOf(hero, NameCardsOf(player, hero)) : "";
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
-        TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
+        TextPieces.Term = IsLowerPieceCertain(weapon, enemy) ? "UI_PIECES_CERTAIN"
+            : AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
         for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
         if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
     }
+
+    /// <summary>A weakness that nobody has found out stays a secret.</summary>
+    private static bool IsLowerPieceCertain(SerializedWeapon? weapon, SerializedEnemy enemy) =>
+        AttackAbilities.IsCertainAtWeakness(weapon?.PartC?.Ability)
+        && UIVulnerabilities.FindMet(enemy, weapon?.PartA?.Traits ?? []).Exists(met => met.TraitType == EnemyTraitType.Weakness);
 
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
     private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
