@@ -203,6 +203,10 @@ public sealed class MapViewTests : IDisposable
 
         Campaign.RecordCityEventCompletion("CITY_EVENT_1");
         _game.Engine.Step();
+        Assert.True(Sees("Press a marker. Drag the map to look around. Story quests can be played in any order."));
+
+        Campaign.ActiveDestinationIds.RemoveAll(id => id != "STORY_QUEST_2");
+        _game.Engine.Step();
         Assert.True(Sees("Press a marker. Drag the map to look around."));
     }
 

@@ -15,6 +15,9 @@ public sealed class NextStepHint : Component
     /// <summary>In place of the usual one while the keys lead, where they do something else than the pointer.</summary>
     public string KeysKey = "";
 
+    /// <summary>Follows the usual one while several story quests are open, since players ask which comes first.</summary>
+    public string AnyOrderKey = "";
+
     private (int Waiting, int Completed, int Open, bool ByKeys, string? Language) _seen;
 
     protected override void OnUpdate()
@@ -33,7 +36,11 @@ public sealed class NextStepHint : Component
             .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
-        string usual = game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey;
-        Text.Text = events == "" ? OrvikLocalization.Get(usual) : OrvikLocalization.Format(EventKey, events);
+        string usual = OrvikLocalization.Get(game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey);
+        if (AnyOrderKey != "" && game.ActiveDestinationIds.Count(IsStoryQuest) > 1) usual += " " + OrvikLocalization.Get(AnyOrderKey);
+        Text.Text = events == "" ? usual : OrvikLocalization.Format(EventKey, events);
     }
+
+    private static bool IsStoryQuest(string destination) =>
+        UserCollectionManager.GetQuest(destination, true) is { Type: QuestType.Main };
 }
