@@ -8,10 +8,10 @@ public sealed class UIEnemyRow : Component
     private const int MostInFullSize = 3, SmallInLine = 4, Lines = 2;
 
     /// <summary>So small, two lines take the height of the row.</summary>
-    private const float SmallScale = 0.73f;
+    private const float SmallScale = 0.75f;
 
-    /// <summary>Beside the first card and the last, in the units of the cards; the small ones end where the heroes' cards do.</summary>
-    private const float Margin = 14, MarginOfSmall = 33;
+    /// <summary>Beside the first card and the last, which end where the heroes' cards do.</summary>
+    private const float Margin = 24;
 
     /// <summary>Holds the tabs, and is scaled with them.</summary>
     [Saved] private ScrollView _view = null!;
@@ -31,7 +31,7 @@ public sealed class UIEnemyRow : Component
         // The column of a wide window has its own form.
         if (!Screen.IsPortrait) return;
         _tabs.ColumnCount = isSmall ? Math.Max(SmallInLine, (enemies + Lines - 1) / Lines) : MostInFullSize;
-        float margin = isSmall ? MarginOfSmall : Margin;
+        float margin = Margin / scale;
         _tabs.Padding = _tabs.Padding with { Left = margin, Right = margin };
     }
 }
