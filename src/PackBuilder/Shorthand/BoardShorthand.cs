@@ -10,6 +10,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
 {
     public const string Afterwards = "Afterwards";
 
+    private const string BeatenOut = "BeatenOut";
+
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
@@ -81,7 +83,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         InteractableType type = complaints.Read(thing, "type", InteractableType.None);
         Cell size = complaints.Read(thing, "size", new Cell(1, 1));
         float height = complaints.Read(thing, "height", 0.9f), x = (size.X - 1) / 2f, z = (size.Y - 1) / 2f;
-        ILookup<bool, Markup> parts = thing.Children.Where(child => child.Name != Afterwards).ToLookup(IsScenery);
+        ILookup<bool, Markup> parts = thing.Children.Where(child => child.Name is not (Afterwards or BeatenOut)).ToLookup(IsScenery);
         Markup[] outlines = [.. parts[true].Where(IsModel).Select((model, index) => Outline(model, $"{id} outline {index + 1}"))];
         bool burns = complaints.Read(thing, "burns", false);
         float rim = 2 * complaints.Read(thing, "rim", 0f);
@@ -113,9 +115,15 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>While a thing burns, all that a hero can do with it is to put it out.</summary>
     private static List<Markup> BeatOut(Markup thing, string id) => thing.Write($"""
         <ConditionNode>
-          <Branch><CheckOnFire gameVisibility="#{id}"/><PerformOnFireInteractionLogic visibility="#{id}"/><EndNode/></Branch>
+          <Branch>
+            <CheckOnFire gameVisibility="#{id}"/>
+            <PerformOnFireInteractionLogic visibility="#{id}"/>
+            <ConditionNode><Branch><CheckOnFire gameVisibility="#{id}"/><EndNode/></Branch></ConditionNode>
+            <Slot/>
+            <EndNode/>
+          </Branch>
         </ConditionNode>
-        """);
+        """, thing.Named(BeatenOut).SelectMany(after => after.Children));
 
     private string GuidOf(string id) => $"{code}_{id.ToUpperInvariant()}";
 
