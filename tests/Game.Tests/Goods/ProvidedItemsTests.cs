@@ -84,6 +84,29 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.All(cards, found => Assert.Equal([OrvikLocalization.Get("SKILL_PELLAM_1")], found));
     }
 
+    [Theory]
+    [InlineData("English", 1280, 720)]
+    [InlineData("Russian", 1280, 720)]
+    [InlineData("Russian", 720, 1280)]
+    public void Ten_cards_over_a_story_are_all_in_sight_and_each_tells_its_rule(string language, int width, int height)
+    {
+        Screen.Resize(width, height);
+        _stage.SwitchLanguage(language, language[..2].ToLowerInvariant());
+        GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
+        XPCardModel[] skills =
+            [.. GameData.Game.AllPlayers.Take(4).SelectMany(player => UserCollectionManager.GetSkills(player.Model!, true).Take(2))];
+        GameData.Game.UnlockedSkills.AddRange(skills.Select(card => card.Id));
+        Give("CSM_PLUM", "ARMOR_OILSKIN");
+        Dialog.SyncTo(completionRequired: true, null, isPartyChosen: true);
+        _stage.Settle();
+        Assert.Equal((10, 0), (ProvidedPages.CountCards(ProvidedPages.TABLE_PAGE_INDEX), Dialog.ScrollRectDisplay.Hidden.Y));
+        foreach (XPCardModel card in skills)
+        {
+            _stage.Click(OrvikLocalization.Get(card.KeyName));
+            Assert.True(_stage.Player.Sees(OrvikTools.StripHTMLTags(OrvikLocalization.Get(card.RuleKey))));
+        }
+    }
+
     [Fact]
     public void Over_a_story_both_arrows_pass_empty_pages_and_the_last_page_answers()
     {

@@ -22,16 +22,20 @@ public sealed partial class UIGlossaryTip : Component
     /// <param name="term">Whose beginning is shown.</param>
     /// <param name="link">The text that was tapped; the tip goes with it. A text of the tip itself leaves the tip where it is.</param>
     /// <param name="place">What the tip should stand beside, on the screen.</param>
-    public void Show(GlossaryTermModel term, Label link, Area place)
+    public void Show(GlossaryTermModel term, Label link, Area place) =>
+        // The word that led on is gone, so nobody could hold it.
+        Show(OrvikLocalization.Get(term.TitleKey), Describe(term), link, place, canHold: link != _text);
+
+    /// <summary>Also tells of what has no entry in the glossary.</summary>
+    public void Show(string title, string text, Label link, Area place, bool canHold = false)
     {
         if (link != _text) (_link, _linkPlace, _place) = (link, link.Transform.Position, place);
         _isNew = true;
         bool isByKeys = EventSystem.Current is { ShowsSelection: true };
-        _title.Text = OrvikLocalization.Get(term.TitleKey);
-        _text.Text = isByKeys ? Link().Replace(Describe(term), "<b>${text}</b>") : Describe(term);
+        _title.Text = title;
+        _text.Text = isByKeys ? Link().Replace(text, "<b>${text}</b>") : text;
         _wayOn.Term = isByKeys ? "UI_GLOSSARY_RETURN" : "UI_GLOSSARY_HOLD";
-        // The word that led on is gone, so nobody could hold it.
-        _wayOn.Object.IsSwitchedOn = link != _text;
+        _wayOn.Object.IsSwitchedOn = canHold;
         Object.IsSwitchedOn = true;
         PlaceBeside(_place);
     }

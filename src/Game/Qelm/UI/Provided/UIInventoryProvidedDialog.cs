@@ -19,6 +19,14 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     public PrefabPool PoolProvidedXPItemMiniViews = null!;
     public Button DarkeningButton = null!;
     public SceneObject GridItemCards = null!;
+
+    /// <summary>For cards that are too many to show their rules: each tells its own when it is pressed.</summary>
+    public SceneObject GridShortCards = null!;
+
+    public PrefabPool PoolShortItemCards = null!;
+    public PrefabPool PoolShortXPCards = null!;
+    public SceneObject ShortCardsHint = null!;
+
     public Label GridItemNameText = null!;
     public Panel GridItemHeroImage = null!;
     public Panel GridItemIconImage = null!;
@@ -58,6 +66,14 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     /// <summary>No page with content follows.</summary>
     public bool DialogCompleted => PageIndex >= _pages.LastOrDefault();
+
+    private bool AreCardsShort
+    {
+        get => GridShortCards.IsSwitchedOn;
+        set => (GridShortCards.IsSwitchedOn, ShortCardsHint.IsSwitchedOn, GridItemCards.IsSwitchedOn) = (value, value, !value);
+    }
+
+    private SceneObject ItemGrid => AreCardsShort ? GridShortCards : GridItemCards;
 
     public void Reset()
     {
@@ -131,7 +147,6 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     private void UpdateMiniViewsAndTabs()
     {
-        ClearMiniViewsAndGrids();
         UpdateCategoryAndHeroTabs();
         CategoryTabBackwardButton.Interactable = PageIndex > _pages[0];
         CategoryTabBackwardButton.Object.IsSwitchedOn = PageNumberText.Object.IsSwitchedOn = _pages.Length > 1;
@@ -150,9 +165,19 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         GridItemHeroImage.Detail = hero?.Id ?? "";
         GridItemHeroImage.Object.IsSwitchedOn = hero != null;
 
+        CardLimitText.Text = WriteRemark(hero);
+        ShowCards(owner, areShort: false);
+        // The players lay all of these out together, so none should be out of sight.
+        if (PageIndex == TABLE_PAGE_INDEX && ScrollRectDisplay.Hidden.Y > 0) ShowCards(owner, areShort: true);
+    }
+
+    private void ShowCards(string owner, bool areShort)
+    {
+        ClearMiniViewsAndGrids();
+        AreCardsShort = areShort;
         foreach ((int kind, XPCardModel[] cards) in CardsOf(PageIndex).Index()) ApplyXPCardDisplays(kind, cards, owner);
         foreach (ItemModel item in ItemsOf(PageIndex)) AddItemCard(item);
-        CardLimitText.Text = WriteRemark(hero);
+        ScrollRectDisplay.Content!.LayOutNow();
     }
 
     /// <summary>What the page can't show: a limit, cards still to be earned, or trinkets that need none.</summary>
@@ -185,8 +210,8 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
         XPCardNameTexts[kind].Text = TitleOf(XPCategoryNameKeys[kind], heroName);
         foreach (XPCardModel card in cards)
         {
-            SceneObject grid = isOfSeveral ? GridItemCards : XPCardGroups[kind].Grid;
-            var view = PoolProvidedXPItemMiniViews.SpawnLast<UIProvidedInventoryXPItemMiniView>(grid);
+            PrefabPool pool = AreCardsShort ? PoolShortXPCards : PoolProvidedXPItemMiniViews;
+            var view = pool.SpawnLast<UIProvidedInventoryXPItemMiniView>(isOfSeveral ? ItemGrid : XPCardGroups[kind].Grid);
             view.SyncTo(card);
             if (isOfSeveral) view.SetOwner(card);
         }
@@ -194,7 +219,8 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     private void ClearMiniViewsAndGrids()
     {
-        foreach (PrefabPool pool in (PrefabPool[])[PoolProvidedClassItemMiniViews, PoolProvidedXPItemMiniViews])
+        PrefabPool[] pools = [PoolProvidedClassItemMiniViews, PoolProvidedXPItemMiniViews, PoolShortItemCards, PoolShortXPCards];
+        foreach (PrefabPool pool in pools)
         {
             foreach (SceneObject card in pool) card.Get<UIProvidedInventoryMiniView>()?.Reset();
             pool.ReturnAll();
@@ -204,7 +230,8 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
 
     private void AddItemCard(ItemModel item)
     {
-        var card = PoolProvidedClassItemMiniViews.SpawnLast<UIProvidedInventoryClassItemMiniView>(GridItemCards);
+        PrefabPool pool = AreCardsShort ? PoolShortItemCards : PoolProvidedClassItemMiniViews;
+        var card = pool.SpawnLast<UIProvidedInventoryClassItemMiniView>(ItemGrid);
         card.SyncTo(item);
         // Before the party is chosen, trinkets may still change hands.
         if (_isPartyChosen && GameData.Game.ActivePlayers.Find(player => player.EquippedTrinket == item) is { } bearer)

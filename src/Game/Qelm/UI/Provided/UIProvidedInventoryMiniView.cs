@@ -1,3 +1,5 @@
+using Orvik.Qelm.Glossary;
+
 namespace Orvik.Qelm;
 
 /// <summary>A card that the party is provided with.</summary>
@@ -20,6 +22,10 @@ public class UIProvidedInventoryMiniView : Component, ILayoutNeed
     }
 
     public virtual void SetName(string key) => ProvidedCardNameText.Text = OrvikLocalization.Get(key);
+
+    /// <summary>A card without room for its rule tells it beside the list, so that the next card can be pressed at once.</summary>
+    public void OnPressed() => UIGame.Instance.Find<UIGlossaryTip>().Show(ProvidedCardNameText.Text, ProvidedCardRuleText.Text,
+        ProvidedCardNameText, ScreenSpace.Cover((LayoutRect)Object.Parent!.Transform));
 
     /// <summary>So tall that a long rule isn't in smaller print than those beside it.</summary>
     LayoutNeed ILayoutNeed.GetNeed(int axis)
