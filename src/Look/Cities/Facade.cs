@@ -114,13 +114,15 @@ internal static class Facade
         return wall;
     }
 
-    /// <summary>A copper sign on an iron arm, which reaches out from a wall: to the right for a positive length.</summary>
+    /// <summary>A copper sign on an arm of the same metal, which reaches out from a wall: to the right for a positive length.</summary>
     public static void Signboard(this SKCanvas canvas, float wall, float y, float arm, string sign)
     {
         float x = wall + arm * 0.62f;
-        canvas.Line(wall, y, wall + arm, y, Iron, 6);
-        canvas.Line(wall, y - 30, wall + arm * 0.7f, y, Iron, 4);
-        foreach (float chain in (float[])[-16, 16]) canvas.Line(x + chain, y, x + chain, y + 16, Iron, 3);
+        // At dusk the houses behind it are as black as iron.
+        SKColor metal = Palette.CopperDeep;
+        canvas.Line(wall, y, wall + arm, y, metal, 6);
+        canvas.Line(wall, y - 30, wall + arm * 0.7f, y, metal, 4);
+        foreach (float chain in (float[])[-16, 16]) canvas.Line(x + chain, y, x + chain, y + 16, metal, 3);
         SKRect r = Shapes.Square(x, y + 44, 62);
         using SKPath board = Shapes.Cut(r, 22);
         canvas.Fill(board, Gradients.Diagonal(r, Palette.SlateHigh, Palette.SlateDeep));
