@@ -84,6 +84,17 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.All(cards, found => Assert.Equal([OrvikLocalization.Get("SKILL_PELLAM_1")], found));
     }
 
+    [Fact]
+    public void Four_cards_over_a_story_show_their_rules_at_once()
+    {
+        Screen.Resize(1280, 720);
+        GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
+        Give("CSM_VIGOR_POTION", "CSM_DRY_SOCKS", "CSM_PLUM", "ARMOR_OILSKIN");
+        Dialog.SyncTo(completionRequired: true, null, isPartyChosen: true);
+        _stage.Settle();
+        Assert.Equal((true, 0), (Dialog.GridItemCards.IsSwitchedOn, Dialog.ScrollRectDisplay.Hidden.Y));
+    }
+
     [Theory]
     [InlineData("English", 1280, 720)]
     [InlineData("Russian", 1280, 720)]
