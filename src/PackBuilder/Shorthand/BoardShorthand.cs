@@ -110,7 +110,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     }
 
     private static List<Markup> Flames(Markup thing, string id) =>
-        thing.Write($"<Object id='{id}_fire' active='false'><Fire at='0 0.1 -0.2' scale='1.3 1.3 1.3' isFixed='false'/></Object>");
+        thing.Write($"<Object id='{id}_fire' active='false'><Fire at='0 0.1 -0.2' scale='1.3 2.8 1.3' isFixed='false'/></Object>");
 
     /// <summary>While a thing burns, all that a hero can do with it is to put it out.</summary>
     private static List<Markup> BeatOut(Markup thing, string id) => thing.Write($"""
