@@ -6,6 +6,7 @@ public static class QuestClock
     private const string CountVariable = "Clock", LimitVariable = "ClockLimit";
     private const string BarVariable = "BarCount", BarLimitVariable = "BarLimit";
     private const string TicksVariable = "TicksEachRound", CanWinVariable = "CanWinBeforeTick";
+    private const string LosesFromVariable = "LosesFrom";
 
     public static int Count => Read<int>(CountVariable);
 
@@ -17,10 +18,13 @@ public static class QuestClock
         Read<string>(BarVariable) is { Length: > 0 } gain ? (Read<int>(gain), Read<int>(BarLimitVariable), true) : (Count, Limit, false);
 
     /// <summary>The end of this round loses the quest, unless it wins it. False where nobody can tell beforehand.</summary>
-    public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count + 1 >= Limit;
+    public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count >= (LosesFrom ?? Limit - 1);
 
     /// <summary>Some quests look at the end of a round whether they are won, before their clock moves.</summary>
-    public static bool CanWinAtRoundEnd => Read<bool>(CanWinVariable);
+    public static bool CanWinAtRoundEnd => LosesFrom == null && Read<bool>(CanWinVariable);
+
+    /// <summary>Some quests know exactly at which count the end of a round loses them, as things stand.</summary>
+    private static int? LosesFrom => Read<int>(LosesFromVariable) is > 0 and var count ? count : null;
 
     /// <summary>A game that was saved before a variable existed doesn't have it.</summary>
     private static T? Read<T>(string name) =>
