@@ -58,7 +58,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
     {
         Settings.SkipAnimations = false;
         Open();
-        Assert.Equal("Late Hand moves 2 towards Pellam and attacks.", OrvikTools.StripHTMLTags(Card.Order.TextOrder.Text));
+        Assert.Equal("Late Hand moves up to 2 towards Pellam and attacks.", OrvikTools.StripHTMLTags(Card.Order.TextOrder.Text));
         Vector2 finish = ScreenWatch.PlaceOf(ScreenWatch.Find("Finish")!);
         _player.ClickAt(finish);
         Open(frames: 5);
