@@ -46,12 +46,6 @@ public sealed class BoardFrame : Component
     /// </summary>
     [Saved] private float _widthOfTexts;
 
-    /// <summary>
-    /// How far from the upper left corner the objective has reached, in the interface's units. The board keeps clear of that, or it
-    /// would move with every line that comes and goes there.
-    /// </summary>
-    private Vector2 _objective;
-
     private Box _board;
 
     /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
@@ -134,7 +128,7 @@ public sealed class BoardFrame : Component
     private (float Pixels, Vector2 Middle) Fit(Area free, Area room)
     {
         float pixels = PixelsPerTangent(room), least = PixelsPerTangent(free) * LeastScale;
-        if (FollowObjective() is not { } panel || FindOutline() is not { } outline)
+        if (FindObjective() is not { } panel || FindOutline() is not { } outline)
         {
             pixels = MathF.Max(pixels, least);
             return (pixels, FindMiddle(free, room, pixels));
@@ -146,15 +140,13 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>The corner of the objective that points at the board, with some air. Null when none hangs beside it.</summary>
-    private Vector2? FollowObjective()
+    private Vector2? FindObjective()
     {
         if (_lineUp != null || Screen.IsPortrait || !UIGame.IsInitialized) return null;
         UIObjective objective = UIGame.Instance.Objective;
         if (!objective.Object.IsActive) return null;
         Area covered = ScreenSpace.Cover((LayoutRect)objective.Transform);
-        Vector2 corner = new Vector2(covered.Right, covered.Y - Screen.Height) / Unit + new Vector2(BesideObjective, -BesideObjective);
-        _objective = new Vector2(MathF.Max(_objective.X, corner.X), MathF.Min(_objective.Y, corner.Y));
-        return _objective * Unit + new Vector2(0, Screen.Height);
+        return new Vector2(covered.Right, covered.Y) + new Vector2(BesideObjective, -BesideObjective) * Unit;
     }
 
     /// <summary>Beside the texts it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
