@@ -42,14 +42,16 @@ public sealed partial class InputController
     }
 
     /// <summary>
-    /// Puts away news, on which nothing hangs. The pages and questions of a quest go on only when the players agree, so the
-    /// options open over them; those of the city can be left.
+    /// Puts away news and the city's lessons, on which nothing hangs. The pages and questions of a quest go on only when the
+    /// players agree, so the options open over them; those of the city can be left.
     /// </summary>
     private static bool LeaveMessage(UIGame hub)
     {
         if (!hub.IsMessageOpen) return false;
-        if (PersistentGameObject.Instance.Messages.IsShowingNews) hub.MessageDialog.OnContinue();
-        else if (WorldMapSceneController.IsInitialized && hub.MessageDialog.ButtonBack.IsUsable) hub.MessageDialog.OnButtonBackClicked();
+        bool isInCity = WorldMapSceneController.IsInitialized;
+        MessageController messages = PersistentGameObject.Instance.Messages;
+        if (messages.IsShowingNews || isInCity && messages.IsShowingTutorialMessage) hub.MessageDialog.OnContinue();
+        else if (isInCity && hub.MessageDialog.ButtonBack.IsUsable) hub.MessageDialog.OnButtonBackClicked();
         else return false;
         return true;
     }
