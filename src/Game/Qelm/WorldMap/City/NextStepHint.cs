@@ -37,10 +37,10 @@ public sealed class NextStepHint : Component
         string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
         string usual = OrvikLocalization.Get(game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey);
-        if (AnyOrderKey != "" && game.ActiveDestinationIds.Count(IsStoryQuest) > 1) usual += " " + OrvikLocalization.Get(AnyOrderKey);
+        if (AnyOrderKey != "" && CountStoryQuests(game) > 1) usual += " " + OrvikLocalization.Get(AnyOrderKey);
         Text.Text = events == "" ? usual : OrvikLocalization.Format(EventKey, events);
     }
 
-    private static bool IsStoryQuest(string destination) =>
-        UserCollectionManager.GetQuest(destination, true) is { Type: QuestType.Main };
+    private static int CountStoryQuests(SerializedGame game) => UserCollectionManager.GetQuestsByAct(true, game.CurrentAct)
+        .Count(quest => quest.Type == QuestType.Main && game.ActiveDestinationIds.Contains(quest.Id));
 }
