@@ -88,8 +88,8 @@ internal sealed class ItemDraw(Haul haul)
 
     private static T? Draw<T>(List<T> possible, List<T> early, List<string> available) where T : ItemModel
     {
-        List<T> all = possible.Count > 0 ? possible : early, useful = all.FindAll(IsOfUse);
-        T? drawn = OrvikTools.GetRandomElement(useful.Count > 0 ? useful : all);
+        List<T>[] byWorth = [possible.FindAll(IsOfUse), early.FindAll(IsOfUse), possible, early];
+        T? drawn = OrvikTools.GetRandomElement(Array.Find(byWorth, group => group.Count > 0) ?? []);
         if (drawn != null) available.Remove(drawn.Id);
         return drawn;
     }
