@@ -130,16 +130,16 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Theory]
-    [InlineData("WEAPON_ABILITY_C_SPEAR_4", true, "UI_PIECES_CERTAIN")]
-    [InlineData("WEAPON_ABILITY_C_SPEAR_4", false, "UI_PIECES")]
-    [InlineData("WEAPON_ABILITY_C_SPEAR_3", true, "UI_PIECES")]
-    public void Players_read_that_a_piece_is_certain_when_they_know_the_weakness(string ability, bool isKnown, string heading)
+    [InlineData("WEAPON_ABILITY_C_SPEAR_4", true, 100)]
+    [InlineData("WEAPON_ABILITY_C_SPEAR_4", false, 20)]
+    [InlineData("WEAPON_ABILITY_C_SPEAR_3", true, 20)]
+    public void Players_read_that_a_piece_is_certain_when_they_know_the_weakness(string ability, bool isKnown, int chance)
     {
         if (isKnown) _stage.Enemy.AddTemporaryWeakness(DamageTraits.Slash);
         var hook = TestContent.Read<WeaponPartsModel>("<WeaponPartsModel id='WEAPON_PART_C_SPEAR_1'/>");
         hook.Ability = TestContent.Read<WeaponAbilityModel>($"<WeaponAbilityModel id='{ability}' keyName='UI_YES' chance='0.2'/>");
         Open(hook);
-        Assert.Equal(OrvikLocalization.Get(heading), Dialog.Weapon.TextPieces.Text);
+        Assert.Contains($"({chance}%)", Dialog.Weapon.TextComponentAbilityNames[1].Text);
     }
 
     [Fact]

@@ -21,6 +21,9 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
         ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
 
+    public static bool NeedsWeakness(WeaponAbilityModel ability) =>
+        AbilitiesAgainstTheWeak.Any(name => ability.Id.TrimEnd('+') == AbilityPrefix + name);
+
     /// <summary>Pushes or pulls, which is no use once the enemy has fallen.</summary>
     public static bool MovesEnemy(WeaponAbilityModel ability) =>
         ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4" or AbilityPrefix + "C_CROSSBOW_5";

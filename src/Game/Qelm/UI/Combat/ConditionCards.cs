@@ -19,7 +19,9 @@ public static class ConditionCards
         List<(string Name, string Rule)> pieces = [];
         foreach (WeaponPartsModel? piece in (WeaponPartsModel?[])[weapon.PartB, weapon.PartC])
         {
-            if (piece?.Ability is not { } ability || UIAttackWeapon.GetChance(ability, player, enemy) is not (> 0 and var chance)) continue;
+            if (piece?.Ability is not { } ability) continue;
+            if (AbilityEffects.NeedsWeakness(ability) && !UIAttackWeapon.MeetsKnownWeakness(weapon, enemy)) continue;
+            if (UIAttackWeapon.GetChance(ability, weapon, player, enemy) is not (> 0 and var chance)) continue;
             pieces.Add(($"{OrvikLocalization.Get(piece.Id)} {chance}%", OrvikLocalization.Get(ability.KeyDesc)));
         }
         return Find(pieces);

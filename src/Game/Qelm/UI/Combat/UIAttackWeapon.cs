@@ -40,19 +40,13 @@ public sealed class UIAttackWeapon : Component
 
         TextCards.Text = player.Model is { } hero ? ProvidedPages.RemindOf(hero, NameCardsOf(player, hero)) : "";
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
-        TextPieces.Term = IsLowerPieceCertain(weapon, enemy) ? "UI_PIECES_CERTAIN"
-            : AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
+        TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
-        for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], player, enemy);
+        for (int i = 0; i < TextComponentAbilityNames.Length; i++) ShowPart(i, parts[i + 1], weapon, player, enemy);
         if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
     }
-
-    /// <summary>A weakness that nobody has found out stays a secret.</summary>
-    private static bool IsLowerPieceCertain(SerializedWeapon? weapon, SerializedEnemy enemy) =>
-        AttackAbilities.IsCertainAtWeakness(weapon?.PartC?.Ability)
-        && UIVulnerabilities.FindMet(enemy, weapon?.PartA?.Traits ?? []).Exists(met => met.TraitType == EnemyTraitType.Weakness);
 
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
     private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
@@ -73,26 +67,31 @@ public sealed class UIAttackWeapon : Component
         ShowItem(ItemWeapon, part);
     }
 
-    private void ShowPart(int place, WeaponPartsModel? part, SerializedPlayer player, SerializedEnemy enemy)
+    private void ShowPart(int place, WeaponPartsModel? part, SerializedWeapon? weapon, SerializedPlayer player, SerializedEnemy enemy)
     {
         TextComponentAbilityNames[place].Object.IsSwitchedOn = ItemComponents[place].Object.IsSwitchedOn = part != null;
         if (part == null) return;
         string name = OrvikLocalization.Get(part.Id);
         ShowItem(ItemComponents[place], part);
         TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability
-            ? $"{name} ({GetChance(ability, player, enemy)}%)"
+            ? $"{name} ({GetChance(ability, weapon, player, enemy)}%)"
             : name;
     }
 
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
-    public static int GetChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
+    public static int GetChance(WeaponAbilityModel ability, SerializedWeapon? weapon, SerializedPlayer player, SerializedEnemy enemy)
     {
+        if (AttackAbilities.IsCertainAtWeakness(ability) && MeetsKnownWeakness(weapon, enemy)) return 100;
         if (AttackAbilities.AreIdleAgainst(enemy)) return 0;
         float chance = ability.Chance;
         if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
         int percent = (int)MathF.Round(chance * 100);
         return AttackAbilities.AreHalvedAgainst(enemy) ? percent / 2 : percent;
     }
+
+    /// <summary>One that nobody has found out stays a secret.</summary>
+    public static bool MeetsKnownWeakness(SerializedWeapon? weapon, SerializedEnemy enemy) =>
+        UIVulnerabilities.FindMet(enemy, weapon?.PartA?.Traits ?? []).Exists(met => met.TraitType == EnemyTraitType.Weakness);
 
     private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
     {

@@ -37,8 +37,8 @@ public sealed class UIConditionToggles : Component
             toggle.Object.MoveToLast();
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
             string? obstacle = enemy.IsImmuneTo(condition) ? "UI_IMMUNE"
-                : ((locked | certain) & condition) != 0 ? "UI_CONDITION_HAD" : null;
-            toggle.SetInteractable(obstacle == null);
+                : (locked & condition) != 0 ? "UI_CONDITION_HAD" : null;
+            toggle.SetInteractable(obstacle == null && (certain & condition) == 0);
             NameToggle(toggle, OrvikLocalization.KeyOf("TERM_", condition), obstacle, [.. cards[condition], .. pieces?[condition] ?? []]);
         }
     }
