@@ -30,7 +30,8 @@ public abstract partial class CloudSaveController
         if (listed == null || !listed.TrueForAll(record.FilesData.Contains)) yield break;
         record.FilesData.RemoveAll(file => !listed.Contains(file));
 
-        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(folder));
+        // Asked for anew, as that waits for what a save made meanwhile drives out.
+        Task<LocalSlot?> reading = Task.Run(() => LocalSlot.Read(SlotIndexDirectory(slotIndex)));
         yield return reading;
         if (reading.Result is not { } slot) yield break;
 
