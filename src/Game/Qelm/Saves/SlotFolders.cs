@@ -108,8 +108,7 @@ internal static class SlotFolders
             IOUtility.DeleteFile(log);
             throw;
         }
-        string folder = SaveLoadController.GetSaveDirectory(saveIndex);
-        SlotTidying.Begin(() => TryToTidy(saveIndex, _ => TrimSlot(folder)));
+        SlotTidying.Begin(() => TryToTidy(saveIndex, TrimSlot));
     }
 
     /// <summary>Order can wait: the disk may be full, or a virus scanner hold a file.</summary>
@@ -126,8 +125,9 @@ internal static class SlotFolders
     }
 
     /// <summary>Leaves as many saves and quest logs as a slot may have, and one backup.</summary>
-    private static void TrimSlot(string folder)
+    private static void TrimSlot(int saveIndex)
     {
+        string folder = SaveLoadController.LocateSlot(saveIndex);
         // Whoever wants to look into the slot waits meanwhile, so one look at the folder has to do.
         ILookup<string, FileInfo> files = GetSortedFiles(folder, "").ToLookup(file => file.Extension);
         FileInfo[] surplus = FindSurplus(RemoveEmpty([.. files[DataConstants.SAVE_FILE_EXT]]));

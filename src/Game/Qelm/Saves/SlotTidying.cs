@@ -1,8 +1,8 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// Deletes what new saves have driven out. Players don't wait for that, but whoever wants to look into a slot does: none is ever
-/// seen half tidied.
+/// Deletes what new saves have driven out. Players don't wait for that unless the save goes to the cloud, but whoever wants to
+/// look into a slot does.
 /// </summary>
 internal static class SlotTidying
 {
