@@ -13,7 +13,7 @@ public sealed class MeshRenderer : Renderer
 
     public override Box Bounds => Mesh?.Bounds.Moved(Transform.ToWorld) ?? default;
 
-    /// <summary>Less than 1 lets players look through it for a while, whatever its material is.</summary>
+    /// <summary>Less than 1 lets players look through it for a while, if its material is paint.</summary>
     public float Opacity { get; set; } = 1;
 
     internal override float Alpha => base.Alpha * Opacity;
