@@ -239,6 +239,16 @@ public sealed class QuestHudTests : IDisposable
         Assert.Equal((false, "Find Odo."), (Hub.IsGlobalHidden(UIElement.MSG_Continue), Hub.Objective.LabelCurrentObjective.Text));
     }
 
+    [Theory]
+    [InlineData("Сумерки: {0}", "Сумерки: 6")]
+    [InlineData("Dusk {0}, toll {1}", "Dusk 6")]
+    public void An_objective_is_told_anew_unless_its_save_lacks_what_the_text_needs(string term, string expected)
+    {
+        Hub.SetObjectiveText("Dusk 6", false, term, [new(MessageArgumentTypes.VariableInt, new Parameter<int>(6))]);
+        Hub.LocalizeObjectiveText();
+        Assert.Equal(expected, Hub.Objective.LabelCurrentObjective.Text);
+    }
+
     [Fact]
     public void The_button_for_the_round_can_stand_in_for_another_one()
     {

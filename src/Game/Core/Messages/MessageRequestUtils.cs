@@ -38,6 +38,15 @@ public static class MessageRequestUtils
         return s_builder.ToString();
     }
 
+    /// <summary>Whether each place of a term, from {0} to {9}, has an argument.</summary>
+    public static bool CanFill(string term, List<MessageArgument> arguments)
+    {
+        string text = OrvikLocalization.Get(term);
+        for (int place = arguments.Count; place < 10; place++)
+            if (text.Contains($"{{{place}", StringComparison.Ordinal)) return false;
+        return true;
+    }
+
     /// <summary>What the camera looks at while the message shows; null to leave it alone.</summary>
     public static Transform? GetMessageFocusTarget(IMessageRequest request) => request.Settings.FocusOn switch
     {

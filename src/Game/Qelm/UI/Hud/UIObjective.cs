@@ -47,10 +47,13 @@ public sealed class UIObjective : Component, IHubPart
         hub.QuestLog.TurnToRules();
     }
 
-    /// <summary>Says the same in a new language.</summary>
+    /// <summary>
+    /// Says the same in a new language. A save of an older version can lack what the text tells by now: then its own text
+    /// stays, until the quest tells it anew.
+    /// </summary>
     public void Localize()
     {
-        if (Shown.Key == "" || Shown.CurrentObjective == "") return;
+        if (Shown.Key == "" || Shown.CurrentObjective == "" || !MessageRequestUtils.CanFill(Shown.Key, Shown.Arguments)) return;
         Show(Shown with { CurrentObjective = MessageRequestUtils.ResolveTerm(Shown.Key, Shown.Arguments, chooseRandomKeys: true) ?? "" });
     }
 }
