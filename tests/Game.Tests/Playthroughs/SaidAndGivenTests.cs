@@ -1,6 +1,6 @@
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>How the crossing ends for a party that fetches a ten too late.</summary>
+/// <summary>How the crossing ends for a party that fetches a ten too late, and what the last of them cost.</summary>
 [Trait("Category", "Slow")]
 public sealed class SaidAndGivenTests
 {
@@ -37,5 +37,17 @@ public sealed class SaidAndGivenTests
         Assert.Contains(OrvikLocalization.Get("Q04_TOO_LATE"), quest.Table.Read);
         Assert.Contains(OrvikLocalization.Get("Q04_LOST"), quest.Table.Read);
         Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
+    public void Rope_for_the_last_ten_is_paid_for_out_of_the_reward()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_4_S");
+        Way way = QuestTable.Rows["STORY_QUEST_4_S"].Ways[0] with { Always = "Q04_PAY_BLOOD" };
+        quest.Table.Follow(way);
+        quest.Table.Settle();
+        var party = new ScriptedParty(quest.Table, way);
+        while (!TablePlayer.IsOver) party.PlayRound();
+        Assert.Equal(("WIN", 40), (ShippedQuest.Mark("Quest_4").Value, GameData.Game.Gold));
     }
 }
