@@ -83,7 +83,8 @@ public static class QuestTable
                 Says: "THING_BURNS Q07_MULES Q07_MULES_STOP Q07_HEARD_YOU", Always: "UI_YES Q07_STEPS_LOWER"),
             new("Q07_PUMP Q07_SEALS Q07_SKULL*?", "Q07_ASK_WHY Q07_CHOICE_BREAK",
                 Leaves: "Q7_DragonSkull=DESTROYED, Q7_TarvoFavor?=False", Given: "Q2_Golem=PAID",
-                Says: "Q07_STABLE_GONE Q07_RAN_FIRST Q07_HEARD_GOLEM Q07_MOVED_10", Always: "UI_YES Q07_LICK_YES Q07_STEPS_RUN"),
+                Says: "Q07_STABLE_GONE Q07_TARVO_COLLAR Q07_RAN_FIRST Q07_HEARD_GOLEM Q07_MOVED_10",
+                Always: "UI_YES Q07_LICK_YES Q07_STEPS_RUN"),
         ]),
         ["STORY_QUEST_8"] = ("Quest_8",
         [
