@@ -182,7 +182,8 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         if (Offered(Hub.HeroAttackDialog, "Strike") is { } strike)
             return () => Enter(AttackDice, Hub.HeroAttackDialog.ButtonIncrease.Object, strike);
         SceneObject? next = Offered(Hub.HeroWeaponSelectDialog, _weapon) ?? Offered(Hub.HeroAttackDialog, "Finish")
-            ?? Offered(Hub.EnemyActivationDialog, "Finish") ?? Offered([Hub.ActivationDisplay.ButtonResumeEnemyActivation]);
+            ?? Offered(Hub.EnemyActivationDialog, "Finish")
+            ?? Offered([Hub.ActivationDisplay.ButtonResumeEnemyActivation, Hub.PieceFound.ButtonDismiss]);
         return next == null ? null : () => Press(next);
     }
 

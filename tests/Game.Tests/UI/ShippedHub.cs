@@ -34,8 +34,8 @@ internal static class ShippedHub
         // Painting the real pictures takes seconds, and only people would see the difference.
         Picture blank = Picture.Read(new PackBuilder.Painting { Style = PartStyles.Veil, Size = new(16, 9) }.Make())!;
         Pack program = Open("program.pack", (_, _) => null);
-        return Open(Path.Combine("qelm", "ui.pack"), (name, type) => type == typeof(Texture) ? blank : program.Load(name, type))
-            .Load<SceneObject>("@UI_Main")!;
+        return Open(Path.Combine("qelm", "ui.pack"), (name, type) =>
+            type == typeof(Texture) || type == typeof(Picture) ? blank : program.Load(name, type)).Load<SceneObject>("@UI_Main")!;
     }
 
     private static Pack Open(string folder, Func<string, Type, object?> findElsewhere)

@@ -58,6 +58,9 @@ public sealed partial class UIGame
 
     public UIPhaseTransition PhaseTransition => Find<UIPhaseTransition>();
 
+    /// <summary>Offers to fit a weapon part that the party got on its way.</summary>
+    public CraftingFX PieceFound => Find<CraftingFX>();
+
     public UIQuestControls QuestControls => Find<UIQuestControls>();
 
     public UIQuestLog QuestLog => Find<UIQuestLog>();

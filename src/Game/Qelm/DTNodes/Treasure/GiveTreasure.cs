@@ -47,7 +47,7 @@ public sealed partial class GiveTreasure : MessageNode
     protected override void OnMessageFinished()
     {
         UIGame.Instance.InventoryChangedCallout.CloseCallout();
-        base.OnMessageFinished();
+        OfferToFit(first: 0);
     }
 
     protected override void OnMessageUndo()
@@ -60,7 +60,7 @@ public sealed partial class GiveTreasure : MessageNode
     protected override void OnGraphPaused()
     {
         if (Status != NodeStatus.Running) return;
-        UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn = false;
+        UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn = UIGame.Instance.PieceFound.Object.IsSwitchedOn = false;
         GameData data = GameData.Instance;
         data.History.ClearSnapshot();
         data.History.Undo();
@@ -71,6 +71,20 @@ public sealed partial class GiveTreasure : MessageNode
     }
 
     protected override void OnReset() => _replay.Forget();
+
+    /// <summary>
+    /// Between quests the party may be past the armory already, so it can fit a new weapon part on the spot. Only then is the
+    /// treasure's step over, and Back takes the part off again with the treasure.
+    /// </summary>
+    /// <param name="first">The place among the gains from which on none has been offered yet.</param>
+    private void OfferToFit(int first)
+    {
+        int next = WorldMapSceneController.IsInitialized ? _haul.Gained.FindIndex(first, CanBeFitted) : -1;
+        if (next < 0) base.OnMessageFinished();
+        else UIGame.Instance.PieceFound.Play((ItemModel)_haul.Gained[next].Item, IfWaiting(() => OfferToFit(next + 1)));
+
+        static bool CanBeFitted(InventoryChange gain) => gain.Item is WeaponPartsModel part && GameData.Game.FindWeaponFor(part) != null;
+    }
 
     /// <summary>False when there is nothing to give, not even gold.</summary>
     private bool Give(HeroModel? hero)
