@@ -15,6 +15,9 @@ public abstract class Asset
     /// <summary>While an asset lives, its pack does, and answers with this same asset when it is asked for again.</summary>
     internal Pack? Origin;
 
+    /// <summary>Only the thread that reads it may find it yet.</summary>
+    internal volatile bool IsBeingRead;
+
     public override string ToString() => Name;
 
     /// <summary>What stands for this asset in a copy of the record or scene that refers to it: as a rule, itself.</summary>

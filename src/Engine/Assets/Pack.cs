@@ -156,7 +156,8 @@ public sealed class Pack
     }
 
     private Asset? Find(string path) =>
-        _loaded.TryGetValue(path, out WeakReference<Asset>? held) && held.TryGetTarget(out Asset? asset) ? asset : null;
+        _loaded.TryGetValue(path, out WeakReference<Asset>? held) && held.TryGetTarget(out Asset? asset)
+            && (!asset.IsBeingRead || Linking.HasTurn) ? asset : null;
 
     private Asset? Make(string path, Markup? parsed)
     {
@@ -164,8 +165,7 @@ public sealed class Pack
         {
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_files, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!IsTemplate(path))
-                return _reader.ReadAsset(_sheets.FileOf(path), markup, made => Keep(path, made));
+            if (!IsTemplate(path)) return Linking.DoInTurn(() => Find(path) ?? ReadRecord(path, markup));
             return Keep(path, new Template(markup, () => _reader.ReadObjects(path, markup)[0]));
         }
         catch (Exception error)
@@ -174,6 +174,13 @@ public sealed class Pack
             return null;
         }
     }
+
+    private Asset? ReadRecord(string path, Markup markup) => _reader.ReadAsset(_sheets.FileOf(path), markup, made =>
+    {
+        made.IsBeingRead = true;
+        Linking.AfterTurn(() => made.IsBeingRead = false);
+        Keep(path, made);
+    });
 
     private Asset Keep(string path, Asset asset)
     {

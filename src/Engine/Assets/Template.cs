@@ -15,7 +15,8 @@ public sealed class Template : Asset
         _root = new Lazy<SceneObject>(Build);
     }
 
-    public SceneObject Root => _root.Value;
+    // What it refers to is read only once it is built. Otherwise two threads could each wait for what the other builds.
+    public SceneObject Root => _root.IsValueCreated ? _root.Value : Linking.Do(() => _root.Value);
 
     /// <summary>The file that other templates can repeat with changes.</summary>
     internal Markup Source { get; }

@@ -1,4 +1,5 @@
 using Rendmark.Engine.Assets;
+using Rendmark.Engine.Notation;
 using Rendmark.Engine.Platform;
 using Rendmark.Engine.Routines;
 using Rendmark.Engine.Scenes;
@@ -82,6 +83,26 @@ public sealed class PackTests : IDisposable
         GC.Collect();
         Assert.Same(ada, Wait(library.Open(["data"]))[0].Load<Hero>("Ada"));
         Assert.Same(keeper, Wait(library.Open(["data"]))[0].Load<Keeper>("Shop"));
+    }
+
+    [Fact]
+    public async Task A_second_thread_never_finds_half_of_a_record()
+    {
+        _folder.Add("data", new() { ["Ada.asset"] = "<Hero friend='Bob'/>", ["Bob.asset"] = "<Hero friend='Ada'/>" });
+        Pack pack = Open("data");
+        Task<(Hero, Hero?)>? second = null;
+        // Ada has no friend yet while Bob is made.
+        ContentReader.Created = (_, file, _) =>
+        {
+            if (file != "Bob.asset" || second != null) return;
+            second = Task.Run(() => (pack.Load<Hero>("Ada")!, pack.Load<Hero>("Ada")!.Friend));
+            second.Wait(100);
+        };
+        Hero ada = pack.Load<Hero>("Ada")!;
+        ContentReader.Created = null;
+        _engine.StepUntil(() => second!.IsCompleted);
+        Assert.Equal((ada, ada.Friend), await second!);
+        Assert.NotNull(ada.Friend);
     }
 
     [Fact]
