@@ -107,6 +107,15 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_goes_while_the_slot_is_read_counts_as_none()
+    {
+        string path = Write(1, 1);
+        File.Delete(path);
+        Assert.Null(SaveReader.Read<SerializedSaveDataInfo>(path));
+        Assert.Empty(_stage.Complaints);
+    }
+
+    [Fact]
     public void Files_are_found_by_their_checksum()
     {
         string backup = Write(1, 1, "backup", ".backup"), log = Write(1, 1, "log", ".qlog"), save = Write(1, 1, "save");

@@ -52,9 +52,14 @@ internal static class SaveReader
 
     public static T? Read<T>(string path) where T : class
     {
-        T? save = IOUtility.ReadJsonFromFile<T>(path);
-        if (save == null) LogUnreadable(path);
-        return save;
+        try
+        {
+            return LogIfNone(IOUtility.ReadJsonFromFile<T>(path), path);
+        }
+        catch (Exception error) when (IsGone(error))
+        {
+            return null;
+        }
     }
 
     /// <summary>
@@ -81,17 +86,20 @@ internal static class SaveReader
     {
         try
         {
-            T? save = await IOUtility.ReadJsonFromFileAsync<T>(path);
-            if (save == null) LogUnreadable(path);
-            return save;
+            return LogIfNone(await IOUtility.ReadJsonFromFileAsync<T>(path), path);
         }
-        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        catch (Exception error) when (IsGone(error))
         {
-            // The cloud may take a save away between the listing and the reading.
             return null;
         }
     }
 
-    private static void LogUnreadable(string path) =>
-        OrvikDebug.LogErrorFormat("File at path {0} doesn't exist or is not in json format!", path);
+    /// <summary>The cloud or a newer save may take a save away between the listing and the reading.</summary>
+    private static bool IsGone(Exception error) => error is FileNotFoundException or DirectoryNotFoundException;
+
+    private static T? LogIfNone<T>(T? save, string path) where T : class
+    {
+        if (save == null) OrvikDebug.LogErrorFormat("File at path {0} doesn't exist or is not in json format!", path);
+        return save;
+    }
 }
