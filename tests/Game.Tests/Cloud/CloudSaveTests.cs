@@ -200,6 +200,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_save_that_is_driven_out_before_it_went_up_keeps_no_later_one_from_the_cloud()
+    {
+        Save("A1");
+        _stage.Sync();
+        var release = new TaskCompletionSource();
+        string log = NameOf("A2", DataConstants.QLOG_FILE_EXT);
+        _stage.Service.Faults = call => call.Path.EndsWith(log) ? new Fault.Hang(release.Task) : null;
+        Save("A2");
+        _stage.Cloud.Start(_stage.Cloud.CoroutineSyncCloudSlot(1, "A"));
+        _stage.Engine.StepUntil(() => _stage.Service.Calls.Any(call => call.Path.EndsWith(log)));
+        Save("A3 A4");
+        _stage.Run(release.SetResult);
+        _stage.SyncSlot("A");
+        Assert.Equal(("A3 A4", "A3 A4"), _stage.BothSides);
+    }
+
+    [LinuxFact]
     public void A_sync_changes_no_slot_once_the_title_is_left()
     {
         _stage.PutInCloud("A1");

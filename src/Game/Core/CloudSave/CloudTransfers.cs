@@ -161,11 +161,13 @@ public sealed partial class CloudTransfers(AWSConfiguration cloud) : IDisposable
         };
     }
 
-    private Task Upload(CloudSlotData record, LocalFile file)
+    private async Task Upload(CloudSlotData record, LocalFile file)
     {
         string path = PathOf(record, file.Name);
         OrvikDebug.Log($"Uploading save index {record.LocalSlotIndex}, path:{file.Path}");
-        return cloud.UploadObjectToS3Async(file.Path, path, Begin(CLOUD_REQUEST_UPLOAD + path, Note), Metadata, _end.Token);
+        await cloud.UploadObjectToS3Async(file.Path, path, Begin(CLOUD_REQUEST_UPLOAD + path, Note), Metadata, _end.Token);
+        // A save made meanwhile has driven it out. That is no failure, and the sync of that save sends what there is then.
+        if (!File.Exists(file.Path)) _currentRequests.Remove(CLOUD_REQUEST_UPLOAD + path);
 
         void Note()
         {
