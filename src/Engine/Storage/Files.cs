@@ -5,7 +5,8 @@ namespace Rendmark.Engine.Storage;
 /// <summary>Writes files so that the old content or the new one is there, whenever the program or the power ends.</summary>
 public static class Files
 {
-    private const string BesideEnding = ".new";
+    /// <summary>Of a file that is being written. One that stays was left by a program that was ended meanwhile.</summary>
+    public const string BesideEnding = ".new";
 
     /// <summary>Hears of each change before it is made, on any thread. Tests throw here to make the disk fail.</summary>
     internal static event Action<string>? Changing;
@@ -68,12 +69,6 @@ public static class Files
 
     /// <summary>True for what a full, protected or broken disk throws.</summary>
     public static bool IsDiskError(Exception? error) => error is IOException or UnauthorizedAccessException;
-
-    /// <summary>Deletes what this program left in a folder when it was ended while it wrote.</summary>
-    public static void RemoveLeftovers(string folder)
-    {
-        foreach (string file in Directory.GetFiles(folder, "*" + BesideEnding)) Delete(file);
-    }
 
     /// <summary>The first of a row of names, numbered from 1, that no file has yet.</summary>
     public static string FindFree(Func<int, string> name)

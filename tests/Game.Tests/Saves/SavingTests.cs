@@ -256,9 +256,12 @@ public sealed class SavingTests : IDisposable
     {
         SaveStage.WriteFile(1, SaveStage.Day(1), ".sav", "");
         Files.Write(SaveLoadController.GetFilepath(1, SaveStage.Day(2), ".sav") + ".new", "{");
+        string ofCloud = Path.Combine(SaveLoadController.GetSaveDirectory(1), "cloud.txt.new");
+        Files.Write(ofCloud, "is being written");
         LevelLoader.CurrentScene = Scene.City;
         _stage.Save();
-        Assert.Single(SaveStage.FilesIn(1));
+        Assert.True(File.Exists(ofCloud));
+        Assert.Single(SaveStage.FilesIn(1), name => !name.StartsWith("cloud"));
         Assert.Equal([1], SaveLoadController.GetExistingIndexes(false));
     }
 

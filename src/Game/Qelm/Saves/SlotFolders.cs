@@ -127,9 +127,9 @@ internal static class SlotFolders
     /// <summary>Leaves as many saves and quest logs as a slot may have, and one backup.</summary>
     private static void TrimSlot(int saveIndex)
     {
-        string folder = SaveLoadController.LocateSlot(saveIndex);
         // Whoever wants to look into the slot waits meanwhile, so one look at the folder has to do.
-        ILookup<string, FileInfo> files = GetSortedFiles(folder, "").ToLookup(file => file.Extension);
+        ILookup<string, FileInfo> files =
+            GetSortedFiles(SaveLoadController.LocateSlot(saveIndex), "").ToLookup(file => file.Extension);
         FileInfo[] surplus = FindSurplus(RemoveEmpty([.. files[DataConstants.SAVE_FILE_EXT]]));
         foreach (FileInfo save in surplus)
         {
@@ -139,7 +139,9 @@ internal static class SlotFolders
         foreach (FileInfo log in files[DataConstants.QLOG_FILE_EXT].ExceptBy(surplus.Select(LogOf), log => log.FullName)
             .Skip(DataConstants.MAX_NUM_AUTO_SAVES)) Files.Delete(log.FullName);
         foreach (FileInfo backup in files[DataConstants.BACKUP_FILE_EXT].Skip(1)) Files.Delete(backup.FullName);
-        Files.RemoveLeftovers(folder);
+        // The notes for the cloud may just be written, while no save is.
+        foreach (FileInfo leftover in files[Files.BesideEnding])
+            if (LocalSlot.BelongsInSlot(Path.GetFileNameWithoutExtension(leftover.Name))) Files.Delete(leftover.FullName);
 
         static string LogOf(FileInfo save) => Path.ChangeExtension(save.FullName, DataConstants.QLOG_FILE_EXT);
     }
