@@ -252,6 +252,27 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_saves_made_at_once_the_disk_gets_one_after_the_other()
+    {
+        using var bothMade = new ManualResetEventSlim();
+        Files.Changing += Hold;
+        _stage.Saver.SaveGame(1, isBackup: false);
+        AutoSave.SaveOutcome(isVictory: true);
+        _stage.Game.Gold += 50;
+        AutoSave.SaveOutcome(isVictory: true);
+        bothMade.Set();
+        _stage.FinishSaving();
+        Files.Changing -= Hold;
+        Assert.Equal([SaveOccasion.QuestWon, SaveOccasion.QuestWon, SaveOccasion.Playing],
+            SaveLoadController.GetSaveIndexInfo(1)!.Select(save => save.Occasion));
+
+        void Hold(string path)
+        {
+            if (path.EndsWith(".sav.new", StringComparison.Ordinal)) bothMade.Wait(100);
+        }
+    }
+
+    [Fact]
     public void A_power_cut_of_an_earlier_version_leaves_no_trace()
     {
         SaveStage.WriteFile(1, SaveStage.Day(1), ".sav", "");

@@ -57,6 +57,11 @@ public sealed class AutoSave(SaveLoadController saves)
     {
         if (!isSaving && _draft == null && WorldMapSceneController.IsInitialized && HasNews())
             _draft = saves.MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
+        FinishDraft();
+    }
+
+    private void FinishDraft()
+    {
         if (_draft != null) Task.WaitAny(_draft.Finish());
     }
 
@@ -93,10 +98,11 @@ public sealed class AutoSave(SaveLoadController saves)
     {
         // A save that still runs must not take in what comes after this one, and its file has to be the older of the two.
         saves.FinishDraft();
+        FinishDraft();
         SaveDraft draft = _draft = saves.MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, occasion);
         _ = draft.Finish();
         while (saves.IsSaving) yield return Wait.Frame;
-        _draft = null;
+        if (_draft == draft) _draft = null;
         saves.BeginToWrite(draft);
         // The next save needn't wait for the cloud.
         while (saves.IsSaving) yield return Wait.Frame;
