@@ -23,10 +23,10 @@ internal static class TextPictures
     {
         foreach ((char character, string sign) in Icons)
             InlinePictures.Add(character, new InlinePicture(PainterOf(sign), TakesColor: true));
-        for (int i = 0; i < Palette.Bases.Length; i++)
+        for (int i = 0; i < Chip.Count; i++)
         {
-            int notches = i + 1;
-            void Paint(SKCanvas canvas, SKRect place) => Chip.Paint(canvas, place.MidX, place.MidY, place.Width * 0.9f, notches);
+            int chip = i;
+            void Paint(SKCanvas canvas, SKRect place) => Chip.Paint(canvas, place.MidX, place.MidY, place.Width * 0.9f, chip);
             InlinePictures.AddSprite(i, new InlinePicture(Paint, TakesColor: false));
         }
         InlinePictures.AddSprite(Palette.Bases.Length, new InlinePicture(PainterOf("Unique"), TakesColor: true));

@@ -104,7 +104,7 @@ public sealed class QuestPictures : IDisposable
         [
             ("ENEMY_REANIMATE_CORE", PlasticIds.Orange, 6), ("ENEMY_REANIMATE_CORE", PlasticIds.Green, 3),
             ("ENEMY_REANIMATE_CORE", PlasticIds.Yellow, 6), ("ENEMY_GRAVECRIER_CORE", PlasticIds.Purple, 4),
-            ("ENEMY_GRAVECRIER_CORE", PlasticIds.Orange, 6),
+            ("ENEMY_GRAVECRIER_CORE", PlasticIds.Blue, 6), ("ENEMY_WOLF_CORE", PlasticIds.Red, 6), ("ENEMY_WOLF_CORE", PlasticIds.Sky, 6),
         ];
         foreach ((string id, PlasticIds color, int health) in foes)
         {

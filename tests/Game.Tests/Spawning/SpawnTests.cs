@@ -84,6 +84,17 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void A_fifth_enemy_has_a_colour_of_its_own()
+    {
+        _stage.Quest.SpreadsBases = true;
+        foreach (PlasticIds color in (PlasticIds[])[PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow, PlasticIds.Purple])
+            _stage.Campaign.AddWolf($"{color}").PlasticId = color;
+        Run("<SpawnRandomEnemies key='He.' difficultyPoints='1' spawnSingle='true'><Criteria types='Fae'/></SpawnRandomEnemies>");
+        _players.AnswerAll();
+        Assert.Equal(PlasticIds.Blue, _stage.Game.Enemies[^1].PlasticId);
+    }
+
+    [Fact]
     public void Back_leaves_no_trace_and_the_same_enemies_come_again()
     {
         DialogueTreeController tree = Run("<MessageNode key='Listen.'/><SpawnRandomEnemies key='{0}, {1}, {2}' difficultyPoints='3'/>");
@@ -229,7 +240,7 @@ public sealed class SpawnTests : IDisposable
             </EnemyModel>
             """));
         string limits = string.Concat(types.Select(type => $"<EnemyCounts type='{type}' count='3'/>"));
-        string bases = string.Concat(new[] { "Orange", "Green", "Yellow", "Purple" }.Select(color =>
+        string bases = string.Concat(new[] { "Orange", "Green", "Yellow", "Purple", "Blue" }.Select(color =>
             $"<PlasticIdCounts plasticId='{color}' count='9'/>"));
         return $"""
             <ProductModel id="BOX"><Enemies>{enemies}</Enemies><EnemyLimits>{limits}</EnemyLimits><PlasticIdLimits>{bases}</PlasticIdLimits></ProductModel>

@@ -5,10 +5,23 @@ namespace Rendmark.Look;
 /// <summary>The base of a figure, with notches so that it can be told without its colour.</summary>
 internal static class Chip
 {
-    /// <param name="notches">From 1 to 4; the colour goes with them.</param>
-    public static void Paint(SKCanvas canvas, float x, float y, float size, int notches)
+    private const int MostNotches = 4;
+
+    /// <summary>By the numbers of the bases. The fifth is that of figures which need no colour.</summary>
+    private static readonly SKColor[] Colors =
+        [.. Palette.Bases, Palette.Bone, new(0x3D, 0x74, 0xE8), new(0xD0, 0x30, 0x3A), new(0xB9, 0xE4, 0xFF)];
+
+    private static readonly string[] Names = ["Orange", "Green", "Yellow", "Purple", "", "Blue", "Red", "Sky"];
+
+    public static int Count => Colors.Length;
+
+    /// <summary>The number of the base that content calls by this name; -1 for none.</summary>
+    public static int Find(string name) => Array.IndexOf(Names, name);
+
+    public static void Paint(SKCanvas canvas, float x, float y, float size, int number)
     {
-        SKColor color = Palette.Bases[notches - 1];
+        SKColor color = Colors[number];
+        int notches = number % MostNotches + 1;
         using SKPath disc = Shapes.Disc(x, y, size / 2);
         Light.Shadow(canvas, disc, size * 0.08f, size * 0.04f, 0.7f);
         canvas.Fill(disc, Gradients.Radial(x - size * 0.2f, y - size * 0.25f, size,

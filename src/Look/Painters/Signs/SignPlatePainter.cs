@@ -13,8 +13,8 @@ public sealed class SignPlatePainter : IPainter
         if (job.Detail == "") return;
         SKRect r = job.Rect();
         float size = MathF.Min(r.Width, r.Height);
-        int notches = Array.IndexOf(["Orange", "Green", "Yellow", "Purple"], job.Detail) + 1;
-        if (notches > 0) Chip.Paint(canvas, r.MidX, r.MidY, size, notches);
+        int chip = Chip.Find(job.Detail);
+        if (chip >= 0) Chip.Paint(canvas, r.MidX, r.MidY, size, chip);
         else PaintPlate(canvas, Signs.Find(job.Detail), r, size, job.IsDisabled());
     }
 

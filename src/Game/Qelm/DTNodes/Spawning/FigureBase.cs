@@ -3,7 +3,8 @@ namespace Orvik.Qelm;
 /// <summary>The coloured bases by which players tell figures of one type apart.</summary>
 internal static class FigureBase
 {
-    private static readonly PlasticIds[] s_colors = [PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow, PlasticIds.Purple];
+    private static readonly PlasticIds[] s_colors =
+        [PlasticIds.Orange, PlasticIds.Green, PlasticIds.Yellow, PlasticIds.Purple, PlasticIds.Blue, PlasticIds.Red, PlasticIds.Sky];
 
     private static bool Spreads => GameController.IsInitialized && GameController.Instance.SpreadsBases;
 

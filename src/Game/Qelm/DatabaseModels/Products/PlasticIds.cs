@@ -8,5 +8,10 @@ public enum PlasticIds
     Green = 1,
     Yellow = 2,
     Purple = 3,
-    Unique = 4
+    Unique = 4,
+
+    // These come when the first four are on the table. What has as many notches as one of those differs in lightness.
+    Blue = 5,
+    Red = 6,
+    Sky = 7
 }

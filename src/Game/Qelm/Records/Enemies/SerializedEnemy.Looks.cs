@@ -38,6 +38,9 @@ public sealed partial class SerializedEnemy
         PlasticIds.Yellow => Color.FromBytes(255, 247, 59),
         PlasticIds.Purple => Color.FromBytes(171, 127, 220),
         PlasticIds.Unique => Color.White,
+        PlasticIds.Blue => Color.FromBytes(61, 116, 232),
+        PlasticIds.Red => Color.FromBytes(208, 48, 58),
+        PlasticIds.Sky => Color.FromBytes(185, 228, 255),
         _ => UnknownColor
     };
 
@@ -49,6 +52,9 @@ public sealed partial class SerializedEnemy
         PlasticIds.Yellow => Color.FromBytes(255, 250, 127),
         PlasticIds.Purple => Color.FromBytes(214, 176, 255),
         PlasticIds.Unique => Color.White,
+        PlasticIds.Blue => Color.FromBytes(158, 187, 255),
+        PlasticIds.Red => Color.FromBytes(255, 150, 150),
+        PlasticIds.Sky => Color.FromBytes(220, 242, 255),
         _ => UnknownColor
     };
 
