@@ -76,6 +76,13 @@ public sealed class QuestBoardTests
         Board.IsLosEnabled = true;
         Board.OnLoSGridCoordUpdate(Board.AllGameGridCoords[new Cell3(7, 0, 4)]);
         Assert.Equal(3, CountClearShelves());
+
+        Board.CameraEncounter.OrbitTo(180, duration: 0);
+        quest.Engine.Step(3);
+        int fromBehind = CountClearShelves();
+        Board.OnLoSGridCoordUpdate(Board.AllGameGridCoords[new Cell3(7, 0, 4)]);
+        Assert.Equal(CountClearShelves(), fromBehind);
+        Assert.NotEqual(3, fromBehind);
         Board.IsLosEnabled = false;
         Assert.Equal(0, CountClearShelves());
 

@@ -118,7 +118,8 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     protected override void OnLateUpdate()
     {
-        if (!IsLosEnabled && UIGame.IsInitialized) Hover.Refresh();
+        if (IsLosEnabled) Sight.FollowCamera();
+        else if (UIGame.IsInitialized) Hover.Refresh();
     }
 
     private static void MoveCameraCallback()

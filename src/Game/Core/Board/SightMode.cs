@@ -21,6 +21,9 @@ internal sealed class SightMode(GameSceneController board)
     private GameGridCoordinates? _source;
     private bool _isOn;
 
+    /// <summary>Where the camera was in the last frame, and when the view was worked out.</summary>
+    private Vector3 _lastEye, _shownEye;
+
     /// <summary>What a press meets when the players choose a cell to look from.</summary>
     public List<SceneObject> PressedObjects { get; } = new(32);
 
@@ -87,6 +90,14 @@ internal sealed class SightMode(GameSceneController board)
         if (_source.Exists()) ShowFrom(_source);
     }
 
+    /// <summary>A camera that was turned has other things before the marks. They are worked out once it rests.</summary>
+    public void FollowCamera()
+    {
+        Vector3 eye = board.CameraEncounter.Camera.Transform.Position;
+        if (eye == _lastEye && eye != _shownEye) ShowAgain();
+        _lastEye = eye;
+    }
+
     public void ClearMarks()
     {
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = 1;
@@ -99,7 +110,7 @@ internal sealed class SightMode(GameSceneController board)
     private void ClearSceneryBeforeMarks()
     {
         if (board.CameraEncounter.Camera is not { } camera) return;
-        Vector3 eye = camera.Transform.Position;
+        Vector3 eye = _shownEye = camera.Transform.Position;
         _clearedScenery.AddRange(Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing)
             && _marks.Keys.Any(cell => Hides(thing.Bounds, cell.Position + AboveFloor, eye))));
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
