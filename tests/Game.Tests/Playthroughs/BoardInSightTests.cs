@@ -3,13 +3,16 @@ using Rendmark.Game.Tests.Quests;
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>
-/// Texts name cells at the edge of the board, so players must see all of them beside the objective. They look for one while a text
-/// opens or closes, so the board has to stay where it is.
+/// Texts name cells at the edge of the board, so players must see all of them beside the objective and the text. They look for one
+/// while the next text opens, so the board has to stay where it went for the first.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class BoardInSightTests
 {
     private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
+
+    /// <summary>After a text the board waits for another before it takes the place back.</summary>
+    private const int SecondsToSettle = 4;
 
     private static readonly Vector3[] Corners = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f)];
 
@@ -18,7 +21,7 @@ public sealed class BoardInSightTests
     private static Camera Eye => GameSceneController.Instance.CameraEncounter.Camera;
 
     [Theory, MemberData(nameof(Quests))]
-    public void No_cell_and_no_name_of_a_row_lies_under_the_objective_and_no_text_moves_the_board(string id)
+    public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_waits_for_the_next_text(string id)
     {
         using var quest = new ShippedQuest(id);
         quest.Table.Settle();
@@ -30,21 +33,23 @@ public sealed class BoardInSightTests
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
-                var places = new List<Vector3>();
                 foreach (bool hasMessage in (bool[])[false, true])
                 {
                     if (hasMessage) Instruct();
-                    quest.Engine.Step(120);
+                    quest.Engine.Step(SecondsToSettle * 60);
                     string place = $"in {language}, {window.X}x{window.Y}, {(hasMessage ? "beside a text" : "alone")}";
                     faults.AddRange(FindHidden().Select(name => $"{name} {place}"));
-                    places.Add(Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX));
                 }
-                if (!Screen.IsPortrait && Vector3.Distance(places[0], places[1]) > 1) faults.Add($"a text moves it at {window}");
+                Vector3 edge = SeeEdge();
                 quest.Table.Settle();
+                quest.Engine.Step(60);
+                if (!Screen.IsPortrait && Vector3.Distance(edge, SeeEdge()) > 1) faults.Add($"it moves after a text at {window}");
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    private static Vector3 SeeEdge() => Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX);
 
     /// <summary>Shows a text as quests do that tell the players to put something on the board.</summary>
     private static void Instruct()
@@ -57,6 +62,7 @@ public sealed class BoardInSightTests
     {
         Area window = new(0, 0, Screen.Width, Screen.Height);
         Area objective = ScreenSpace.Cover((LayoutRect)UIGame.Instance.Objective.Transform);
+        Area? text = UIGame.Instance.MessageDialog.CoveredArea;
         IEnumerable<(string Name, Vector3 Place)> corners = GameSceneController.Instance.AllGameGridCoords.Keys
             .SelectMany(cell => Corners, (cell, corner) => (CellNames.Of(cell), cell.ToVector() + corner));
         IEnumerable<(string Name, Vector3 Place)> rulers = Stage.FindObject("Rulers")!.FindAllBelow<WorldText>()
@@ -67,7 +73,7 @@ public sealed class BoardInSightTests
         {
             Vector3 seen = Eye.ToScreen(place);
             var point = new Vector2(seen.X, seen.Y);
-            return objective.Contains(point) || !window.Contains(point);
+            return objective.Contains(point) || text?.Contains(point) == true || !window.Contains(point);
         }
     }
 }

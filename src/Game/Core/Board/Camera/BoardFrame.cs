@@ -20,6 +20,9 @@ public sealed class BoardFrame : Component
 
     private const float SettleRate = 7, Settled = 0.0005f;
 
+    /// <summary>Texts often follow one another, so the board waits this long before it takes their place back.</summary>
+    private const float RestSeconds = 2;
+
     /// <summary>Between the objective and the board.</summary>
     private const float BesideObjective = 12;
 
@@ -41,9 +44,7 @@ public sealed class BoardFrame : Component
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
 
-    /// <summary>
-    /// What a text takes at the right edge of a wide window. The board never lies there, or it would jump whenever one opens.
-    /// </summary>
+    /// <summary>What a text takes at the right edge of a wide window.</summary>
     [Saved] private float _widthOfTexts;
 
     private Box _board;
@@ -62,6 +63,14 @@ public sealed class BoardFrame : Component
 
     private Box? _lineUp;
     private bool _snaps = true, _isTall, _hadMessage;
+
+    /// <summary>The board leaves the place of texts free. A quest begins with them.</summary>
+    private bool _isAside = true;
+
+    private float _restedFor;
+
+    /// <summary>Of the lens: its angle and its shift, by second.</summary>
+    private Vector3 _speed;
 
     /// <summary>The pixels that the controls of a quest leave to the board.</summary>
     public Area FreeArea
@@ -107,6 +116,7 @@ public sealed class BoardFrame : Component
     {
         Camera eye = _camera.Camera;
         FollowView();
+        FollowTexts();
         Area free = FreeArea, room = FindRoom(free);
         (float pixels, Vector2 middle) = Fit(free, room);
         if (Message != null && _lineUp == null && !Screen.IsPortrait)
@@ -117,11 +127,25 @@ public sealed class BoardFrame : Component
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
-        bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
-        float part = _snaps || isThere || Settings.SkipAnimations ? 1 : 1 - MathF.Exp(-SettleRate * Clock.FrameTime);
-        (eye.FieldOfView, eye.Shift, _snaps) = (float.Lerp(eye.FieldOfView, fieldOfView, part),
-            Vector2.Lerp(eye.Shift, shift, part), false);
+        TurnLens(eye, fieldOfView, shift);
         if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, room);
+    }
+
+    /// <summary>Starts as gently as it stops, also when it has to go elsewhere on the way.</summary>
+    private void TurnLens(Camera eye, float fieldOfView, Vector2 shift)
+    {
+        bool isThere = MathF.Abs(fieldOfView / eye.FieldOfView - 1) < Settled && Vector2.Distance(shift, eye.Shift) < Settled;
+        if (_snaps || isThere || Settings.SkipAnimations) (eye.FieldOfView, eye.Shift, _speed) = (fieldOfView, shift, Vector3.Zero);
+        else
+        {
+            Vector3 goal = new(fieldOfView, shift.X, shift.Y), wayLeft = new Vector3(eye.FieldOfView, eye.Shift.X, eye.Shift.Y) - goal;
+            Vector3 pull = (_speed + SettleRate * wayLeft) * Clock.FrameTime;
+            float rest = MathF.Exp(-SettleRate * Clock.FrameTime);
+            _speed = (_speed - SettleRate * pull) * rest;
+            Vector3 now = goal + (wayLeft + pull) * rest;
+            (eye.FieldOfView, eye.Shift) = (now.X, new Vector2(now.Y, now.Z));
+        }
+        _snaps = false;
     }
 
     /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
@@ -150,8 +174,8 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>Beside the texts it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
-    private Vector2 FindMiddle(Area free, Area room, float pixels) => room.Right >= free.Right ? room.Center
-        : room.Center with { X = MathF.Max(room.Center.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2)) };
+    private Vector2 FindMiddle(Area free, Area room, float pixels) =>
+        room.Center with { X = MathF.Max(room.Center.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2)) };
 
     private BoardOutline? FindOutline()
     {
@@ -191,6 +215,18 @@ public sealed class BoardFrame : Component
         (_seen, _hadMessage) = (_seenBoard, hasMessage);
     }
 
+    /// <summary>
+    /// The board makes way for the first text beside it, and comes back when the players have left the table alone for a moment.
+    /// In between it stands still, however many texts come and go.
+    /// </summary>
+    private void FollowTexts()
+    {
+        bool isBusy = Message != null || PersistentGameObject.Instance.ProcessStack.IsProcessing || Pointer.IsHeld(0)
+            || Pointer.Movement != Vector2.Zero;
+        _restedFor = isBusy ? 0 : _restedFor + Clock.FrameTime;
+        _isAside = Message != null || (_isAside && _restedFor < RestSeconds);
+    }
+
     /// <summary>The lower edge of a part of the interface, in pixels; far above while it is hidden.</summary>
     private static float FootOf(SceneObject part) =>
         part.IsActive ? ScreenSpace.Cover((LayoutRect)part.Transform).Y : float.PositiveInfinity;
@@ -211,14 +247,15 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// What a message leaves above, below or left of it, whichever shows the board largest. One beside the board takes nothing: its
-    /// place is always free.
+    /// All that is free, or what a message leaves above, below or left of it, whichever shows the board largest. A wide window has a
+    /// place for texts beside the board.
     /// </summary>
     private Area FindRoom(Area free)
     {
-        Area always = _lineUp != null || Screen.IsPortrait ? free
-            : free with { X = 0, Width = Screen.Width - _widthOfTexts * Unit };
-        if (Message is not { } box || box.X >= always.Right) return always;
+        bool hasPlaceForTexts = _lineUp == null && !Screen.IsPortrait;
+        Area beside = hasPlaceForTexts ? free with { X = 0, Width = Screen.Width - _widthOfTexts * Unit } : free;
+        if (Message is not { } box) return !hasPlaceForTexts || _isAside ? beside : free with { X = 0, Width = free.Right };
+        if (box.X >= beside.Right) return beside;
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;
