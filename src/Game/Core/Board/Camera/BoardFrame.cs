@@ -26,6 +26,9 @@ public sealed class BoardFrame : Component
     /// <summary>Between the objective and the board.</summary>
     private const float BesideObjective = 12;
 
+    /// <summary>A line of the objective, and by how much it must shrink before the board takes the place back.</summary>
+    private const float ObjectiveLine = 36, LessObjective = 4 * ObjectiveLine;
+
     private const float ReturnSeconds = 0.5f;
 
     private static readonly Vector2 LayoutSize = new(1920, 1080);
@@ -68,6 +71,9 @@ public sealed class BoardFrame : Component
     private bool _isAside = true;
 
     private float _restedFor;
+
+    /// <summary>How far down the objective may reach before the board makes way, in the interface's units.</summary>
+    private float _roomForObjective;
 
     /// <summary>Of the lens: its angle and its shift, by second.</summary>
     private Vector3 _speed;
@@ -170,7 +176,10 @@ public sealed class BoardFrame : Component
         UIObjective objective = UIGame.Instance.Objective;
         if (!objective.Object.IsActive) return null;
         Area covered = ScreenSpace.Cover((LayoutRect)objective.Transform);
-        return new Vector2(covered.Right, covered.Y) + new Vector2(BesideObjective, -BesideObjective) * Unit;
+        // With a line to spare, or the board would move whenever one comes or goes.
+        float height = (Screen.Height - covered.Y) / Unit;
+        if (height > _roomForObjective || height < _roomForObjective - LessObjective) _roomForObjective = height + ObjectiveLine;
+        return new Vector2(covered.Right + BesideObjective * Unit, Screen.Height - (_roomForObjective + BesideObjective) * Unit);
     }
 
     /// <summary>Beside the texts it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
