@@ -37,19 +37,21 @@ internal sealed class AttackAbilities
     private void Roll(PartAbility ability, bool isCertain)
     {
         if (ability.Model is not { } model) return;
+        float chance = GetUsualChance(model, _attack.Player, _attack.Enemy);
+        if (AreHalvedAgainst(_attack.Enemy)) chance *= ShareOfChanceAgainstSpecters;
         // A certain ability costs its draw too.
-        bool isLucky = RandomGenerator.Rules.Float(0, 1) < GetChance(model);
+        bool isLucky = RandomGenerator.Rules.Float(0, 1) < chance;
         if (!isLucky && !isCertain) return;
         ability.IsTriggered = true;
         _attack.Data.AppliedWeaponAbilities.Add(model);
     }
 
-    private float GetChance(WeaponAbilityModel ability)
+    /// <summary>Against an enemy that doesn't halve it.</summary>
+    public static float GetUsualChance(WeaponAbilityModel ability, SerializedPlayer player, SerializedEnemy enemy)
     {
-        if (AreIdleAgainst(_attack.Enemy)) return 0;
-        float chance = ability.Chance;
-        if (_attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
-        return AreHalvedAgainst(_attack.Enemy) ? chance * ShareOfChanceAgainstSpecters : chance;
+        if (AreIdleAgainst(enemy)) return 0;
+        bool isWoven = player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave);
+        return isWoven ? ability.Chance + GameConstants.MANA_WEAVE_PROC_INCREASE : ability.Chance;
     }
 
     /// <summary>Whether the ability of a part C always happens when the weapon finds a weakness.</summary>

@@ -82,10 +82,7 @@ public sealed class UIAttackWeapon : Component
     public static int GetChance(WeaponAbilityModel ability, SerializedWeapon? weapon, SerializedPlayer player, SerializedEnemy enemy)
     {
         if (AttackAbilities.IsCertainAtWeakness(ability) && MeetsKnownWeakness(weapon, enemy)) return 100;
-        if (AttackAbilities.AreIdleAgainst(enemy)) return 0;
-        float chance = ability.Chance;
-        if (player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.ManaWeave)) chance += GameConstants.MANA_WEAVE_PROC_INCREASE;
-        int percent = (int)MathF.Round(chance * 100);
+        int percent = (int)MathF.Round(AttackAbilities.GetUsualChance(ability, player, enemy) * 100);
         return AttackAbilities.AreHalvedAgainst(enemy) ? percent / 2 : percent;
     }
 
