@@ -8,7 +8,10 @@ internal static class LineBreaks
 {
     public const char NoBreakSpace = '\u00A0';
     private const char NarrowNoBreakSpace = '\u202F', FigureSpace = '\u2007', WordJoiner = '\u2060';
-    private const string Hyphens = "-\u2010\u2013\u2014\u200B";
+
+    /// <summary>Without the short dash: one that touches letters joins the ends of a range, as in "A1–L3".</summary>
+    private const string Hyphens = "-\u2010\u2014\u200B";
+
     private const string NeverFirst = "、。，．：；！？）」』】〕〉》”’…—～·%‰℃,.:;!?)]}\u30FB";
     private const string NeverLast = "（「『【〔〈《“‘([{¥$￥#";
 

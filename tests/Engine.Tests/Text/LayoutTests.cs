@@ -11,6 +11,7 @@ public sealed class LayoutTests
     [InlineData("a\u00A0b\u00A0c\u00A0d\u00A0e\u00A0f", 50, "a\u00A0b\u00A0c\u00A0d|e\u00A0f")]    // cut, not broken
     [InlineData("well-known", 60, "well-|known")]
     [InlineData("from 5-10 on", 60, "from|5-10 on")]
+    [InlineData("from A1–L3 on", 60, "from|A1–L3|on")]
     [InlineData("the Day-Hire", 70, "the|Day-Hire")]                          // a name stays whole
     [InlineData("one\n\ntwo\n", 900, "one||two|")]
     [InlineData("", 50, "")]
