@@ -70,6 +70,25 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_column_keeps_its_children_apart_when_the_window_takes_another_shape()
+    {
+        SceneObject root = Read("""
+            <Object rect="0 0 1000 500">
+              <Column/>
+              <Object rect="top 0 0 1000 200"/>
+              <Object rect="top 0 0 1000 100" rect.tall="top 0 0 1000 300"/>
+            </Object>
+            """);
+        Stage.Replace("column", [root]);
+        foreach ((int width, int height, int top) in ((int, int, int)[])[(1080, 1920, 0), (1920, 1080, 200), (1280, 720, 200)])
+        {
+            Screen.Resize(width, height);
+            _engine.Step();
+            Assert.Equal(top, AreaOf((LayoutRect)root.Children[1].Transform).Y);
+        }
+    }
+
+    [Fact]
     public void A_scene_switches_on_what_only_its_window_shows()
     {
         Screen.Resize(1080, 1920);

@@ -73,8 +73,13 @@ public sealed partial class LayoutRect : Transform, IAfterReading
     public RectPlace Place
     {
         get => new(_anchorMin, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
-        set => (AnchorMin, AnchorMax, Pivot, AnchoredPosition, SizeDelta) =
-            (value.AnchorMin, value.AnchorMax, value.Pivot, value.Position, value.Size);
+        set
+        {
+            (AnchorMin, AnchorMax, Pivot, AnchoredPosition, SizeDelta) =
+                (value.AnchorMin, value.AnchorMax, value.Pivot, value.Position, value.Size);
+            // A group around it has the last word, also when only the position is new.
+            MarkForLayout();
+        }
     }
 
     private LayoutRect? Parent => Above as LayoutRect;
