@@ -34,7 +34,8 @@ public sealed class MapPictures : IDisposable
         Save($"destination-{code}");
         Press("UI_PREPARE");
         Save($"who-goes-{code}");
-        Press("HERO_TESSALY_NAME");
+        foreach (string hero in (string[])["TESSALY", "PELLAM", "QUILLON"]) Press($"HERO_{hero}_NAME");
+        Save($"who-goes-full-{code}");
         Press("UI_CONFIRM");
         Save($"carries-{code}");
     }
