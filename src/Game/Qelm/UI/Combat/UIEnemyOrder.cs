@@ -37,11 +37,10 @@ public sealed class UIEnemyOrder : Component
             Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
         // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late.
+        bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy.Model is { Size: not EnemySize.OneByOne };
         bool isKnown = GameData.Game.HasPlayedQuest;
-        bool isReadAgain = isKnown && HasKindActed(enemy);
-        bool tellsSize = speed > 0 && !isReadAgain && TextConditions.Text == "" && enemy.Model is { Size: not EnemySize.OneByOne };
         TextReach.Text = (tellsSize ? $"{OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")}\n" : "")
-            + (damage > 0 ? DescribeAttack(target, damage, range, isReadAgain) : "")
+            + (damage > 0 ? DescribeAttack(target, damage, range) : "")
             + (damage > 0 && !isKnown ? $"\n{TellRules(speed)}" : "");
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
         TextRules.Text = damage <= 0 || !isKnown ? ""
@@ -52,23 +51,13 @@ public sealed class UIEnemyOrder : Component
     private static string TellRules(int speed) =>
         string.Join(' ', (speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"]).Select(rule => OrvikLocalization.Get(rule)));
 
-    /// <summary>Many cards in a row are long to read, and the rules on those of one kind are the same.</summary>
-    private static bool HasKindActed(SerializedEnemy enemy) =>
-        GameData.Game.Enemies.Exists(other => other.GUID != enemy.GUID && other.KeyName == enemy.KeyName && other.HasActivated);
-
-    private static string DescribeAttack(string target, int damage, int range, bool isReadAgain)
+    private static string DescribeAttack(string target, int damage, int range)
     {
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
-        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range)
-            + (isReadAgain ? "" : TellGuard(range))
-            + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
-    }
-
-    private static string TellGuard(int range)
-    {
         // Who has no armour would only wonder where to get it.
         string armor = GameData.Game.HasArmor() ? OrvikLocalization.Get("UI_ORDER_ARMOR") : "";
-        return $" {OrvikLocalization.Format("UI_ORDER_GUARD", armor)}" + (range > 1 ? $" {OrvikLocalization.Get("UI_ORDER_SIGHT")}" : "");
+        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
+            + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }
 
     /// <summary>The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice.</summary>
