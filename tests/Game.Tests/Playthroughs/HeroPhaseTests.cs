@@ -123,7 +123,7 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
-    public void A_second_use_tells_its_price_before_it_is_made_unless_it_is_free()
+    public void A_second_use_tells_its_place_and_price_before_it_is_made_unless_it_is_free()
     {
         SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
         Hub.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Interact, tessaly.Model!);
@@ -140,7 +140,8 @@ public sealed class HeroPhaseTests : IDisposable
             return price;
         });
         Assert.Null(prices[0]);
-        Assert.Equal(OrvikLocalization.Format("UI_SAME_ACTION_TWICE", "Tessaly"), prices[1]);
+        string[] notes = ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"];
+        Assert.Equal(string.Join('\n', notes.Select(key => OrvikLocalization.Format(key, "Tessaly", 2))), prices[1]);
     }
 
     [Fact]

@@ -54,13 +54,15 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     public static GameInteractable? FindUsedBy(IProcess? process) =>
         process?.Context is SerializedPlayer ? process.Controller?.Object.FindAbove<GameInteractable>(includeInactive: true) : null;
 
-    /// <summary>What the use under way costs its hero. Null when it is free, and from its second message on.</summary>
+    /// <summary>
+    /// Which of its hero's actions the use under way is, and what it costs. Null when it is no action, and from its second message on.
+    /// </summary>
     public string? FindPrice(IMessageRequest message)
     {
         if (BlockActionIcon || InteractableType == InteractableType.SightToken) return null;
         if (DTController?.Context is not SerializedPlayer hero) return null;
         _firstMessage ??= message;
-        return message == _firstMessage ? ActionPrice.Tell(hero.HeroId, ActionIconType.Interact) : null;
+        return message == _firstMessage ? ActionPrice.Announce(hero.HeroId, ActionIconType.Interact) : null;
     }
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>

@@ -19,8 +19,7 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i, enemy);
         if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
         Duel.SyncTo(player.Model, enemy);
-        string?[] notes = [ActionPrice.Count(player.HeroId), ActionPrice.Tell(player.HeroId, ActionIconType.Combat)];
-        TextPrice.Text = string.Join('\n', notes.Where(note => note != null));
+        TextPrice.Text = ActionPrice.Announce(player.HeroId, ActionIconType.Combat);
     }
 
     private void SetWeapon(SerializedWeapon? weapon, int weaponNum, SerializedEnemy? enemy)

@@ -15,11 +15,18 @@ public static class ActionPrice
             ? actions
             : UsualActions;
 
+    /// <summary>Which of the hero's actions the next one is, and what it costs: said while the players can still step back.</summary>
+    public static string Announce(string heroId, ActionIconType next)
+    {
+        string?[] notes = [Count(heroId), Tell(heroId, next)];
+        return string.Join('\n', notes.Where(note => note != null));
+    }
+
     /// <summary>
-    /// Says before an attack which of the hero's actions it is. Moves and Breathes happen on the table, so a hero of whom none is
+    /// Says before an action which of the hero's it is. Moves and Breathes happen on the table, so a hero of whom none is
     /// noted may have had more. Null for one too many, which has its price instead.
     /// </summary>
-    public static string? Count(string heroId)
+    private static string? Count(string heroId)
     {
         string? key = CountActions(heroId) switch
         {
