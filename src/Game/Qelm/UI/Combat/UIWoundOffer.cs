@@ -2,7 +2,8 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// Lets the players wound a hero from an enemy's card: any of them, since only the table knows whom the blow has reached.
-/// The card comes back after the wound, and then says who has it and that it is the same blow, so that nobody takes it twice.
+/// The card comes back after the wound, and then says who has it and when to go on, so that nobody takes a blow twice. It may be
+/// the blow of the card before, remembered late.
 /// </summary>
 public sealed class UIWoundOffer : Component
 {
