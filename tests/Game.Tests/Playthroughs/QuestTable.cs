@@ -50,7 +50,8 @@ public static class QuestTable
         ["STORY_QUEST_4_S"] = ("Quest_4",
         [
             new("Q04_CHILDREN | Q04_TOLL Q04_GOAT Q04_ELDERS | Q04_TOLL Q04_STOVE | Q04_FIRE Q04_TOLL Q04_DEBTORS | Q04_TOLL",
-                "Q04_CHOICE_WORD", Leaves: "Q4_Word=GIVEN", Says: "Q04_PAID_TWICE Q04_PAID_AHEAD Q04_PAID_GOAT Q04_WON_GIVEN",
+                "Q04_CHOICE_WORD", Leaves: "Q4_Word=GIVEN",
+                Says: "Q04_PAID_TWICE Q04_PAID_AHEAD Q04_PAID_GOAT Q04_WOLVES_DEBT Q04_WON_GIVEN",
                 Always: "Q04_PAY_ITEM Q04_PAY_GOLD Q04_PAY_BLOOD Q04_PAY_FEET"),
             new("Q04_CART Q04_CHILDREN | Q04_TOLL Q04_ELDERS | Q04_TOLL Q04_STOVE | Q04_FIRE Q04_TOLL Q04_LOGS Q04_DEBTORS | "
                 + "Q04_TOLL", "Q04_ASK_LATER Q04_CHOICE_PAY", Leaves: "Q4_Word=PAID, ShopExtraSlots=1",
