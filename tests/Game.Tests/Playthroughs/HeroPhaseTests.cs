@@ -163,6 +163,24 @@ public sealed class HeroPhaseTests : IDisposable
         Assert.Equal([news[1]], told);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void News_and_the_offer_of_camera_help_never_cover_each_other(int width, int height)
+    {
+        Screen.Resize(width, height);
+        SceneObject offer = Hub.QuestControls.CameraControlsNotification;
+        Engine.StepUntil(() => offer.IsActive);
+        Hub.ShowNotification("Pellam’s feat is done: For the Record. Claim it under the party button.", NewsTiming.AfterStory);
+        UINotifications news = Hub.Find<UINotifications>();
+        Engine.StepUntil(() => news.CoverRound);
+        Engine.Step(2);
+        Area text = ScreenSpace.Cover((LayoutRect)news.PoolNotifications.Single().Transform);
+        Area covered = text.Intersect(ScreenSpace.Cover((LayoutRect)offer.Transform));
+        Assert.False(offer.IsActive && covered is { Width: > 0, Height: > 0 });
+        Engine.StepUntil(() => news.PoolNotifications.Count == 0 && offer.IsActive);
+    }
+
     [Fact]
     public void Whoever_drops_a_hero_on_the_gantry_is_told_how_a_Move_is_noted()
     {
