@@ -146,9 +146,7 @@ public sealed class InventoryScreenTests : IDisposable
     [Fact]
     public void The_gist_of_a_word_goes_when_its_text_is_scrolled_away()
     {
-        Give("RECIPE_TRINKET9_ID_PLUS");
-        _stage.OpenWorkshop();
-        _stage.Click("Jar of Bad Weather");
+        ChooseDetailsThatDoNotFit();
         ScrollView body = _stage.Crafting.Details.Body;
         UIGlossaryTip tip = UIGame.Instance.Find<UIGlossaryTip>();
         tip.Show(UserCollectionManager.GetGlossaryTerm("TERM_MOVE")!, body.Object.FindBelow<Label>()!, ScreenSpace.Cover(body.Rect));
@@ -163,9 +161,7 @@ public sealed class InventoryScreenTests : IDisposable
     [Fact]
     public void The_keys_scroll_details_that_do_not_fit()
     {
-        Give("RECIPE_TRINKET9_ID_PLUS");
-        _stage.OpenWorkshop();
-        _stage.Click("Jar of Bad Weather");
+        ChooseDetailsThatDoNotFit();
         _stage.PressByKeys(_stage.Crafting.Details.Object.FindBelow<ScrollBar>()!.Object);
         _stage.Player.Press(Key.Down);
         float first = _stage.Crafting.Details.Body.Position.Y;
@@ -289,6 +285,15 @@ public sealed class InventoryScreenTests : IDisposable
         ostra.EquippedWeapons[ostra.EquippedWeapons.FindIndex(weapon => weapon.Model == hammer)] = keeper;
         Assert.False(SpareParts.ExistFor(ostra));
         Assert.Equal(["Keystone"], SpareParts.FindAlternatives(ostra).Select(ItemTexts.NameOf));
+    }
+
+    /// <summary>A tall window leaves them less height.</summary>
+    private void ChooseDetailsThatDoNotFit()
+    {
+        Screen.Resize(720, 1280);
+        Give("RECIPE_TRINKET9_ID_PLUS");
+        _stage.OpenWorkshop();
+        _stage.Click("Jar of Bad Weather");
     }
 
     private static IEnumerable<string> Names(UIListGroup group) =>
