@@ -35,7 +35,7 @@ public static class ActionPrice
             2 when ActionsInRound > 2 => "UI_THIRD_ACTION",
             _ => null,
         };
-        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId));
+        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
     }
 
     /// <summary>Whether the next attack costs Breath, because another one came before it.</summary>
