@@ -57,7 +57,7 @@ public sealed class SourcePack : IFileSource
         bool isRecipe = file.EndsWith(NotationEnding, StringComparison.Ordinal) && !ReadAsNotation.Contains(Path.GetExtension(path));
         if (isRecipe) return _made.GetOrAdd(path, _ => new Lazy<byte[]>(() => Make(file))).Value;
         byte[] bytes = File.ReadAllBytes(file);
-        return Path.GetExtension(path) == TableEnding ? CellRanges.KeepWhole(bytes) : bytes;
+        return Path.GetExtension(path) == TableEnding ? UnbrokenPhrases.KeepWhole(bytes) : bytes;
     }
 
     private static string PathOf(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/');

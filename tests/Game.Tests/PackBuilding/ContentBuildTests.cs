@@ -46,12 +46,12 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void No_line_of_a_text_ends_within_a_range_of_cells()
+    public void No_line_of_a_text_ends_within_a_range_of_cells_or_before_a_counted_term()
     {
-        Write("loc/en.pack/Terms.csv", "Key,English [en]\nLAY,Lay A1 to L12 and D to F to the left.");
+        Write("loc/en.pack/Terms.csv", "Key,English [en]\nLAY,Lay A1 to L12 and D to F to the left: 2 cells and 6 Breath.");
         PackRecord record = _content.Build().Packs.Single(pack => pack.Name == "loc/en");
         var pack = new Pack("en", new PackFile(_engine.PathOf("packs/" + record.FileName)));
-        Assert.EndsWith("Lay A1\u00A0to\u00A0L12 and D\u00A0to\u00A0F to the left.", pack.Load<BytesAsset>("Terms")!.Text);
+        Assert.EndsWith("Lay A1\u00A0to\u00A0L12 and D\u00A0to\u00A0F to the left: 2 cells and 6\u00A0Breath.", pack.Load<BytesAsset>("Terms")!.Text);
     }
 
     [Fact]
