@@ -111,7 +111,7 @@ public sealed class HeroPhaseTests : IDisposable
         string[][] notes = [["UI_FIRST_ACTION"], ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"], ["UI_ONE_ACTION_TOO_MANY"]];
         foreach (string[] keys in notes)
         {
-            string expected = string.Join('\n', keys.Select(key => OrvikLocalization.Format(key, "Tessaly", 2)));
+            string expected = string.Join('\n', keys.Select(key => OrvikLocalization.Format(key, "Tessaly", 2, "Cancel")));
             Table.Attack(slasher);
             Assert.Equal(expected, price);
             Assert.Equal(keys.Contains("UI_SAME_ACTION_TWICE") ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : "", priceAtDice);
@@ -141,7 +141,7 @@ public sealed class HeroPhaseTests : IDisposable
         });
         Assert.Null(prices[0]);
         string[] notes = ["UI_SECOND_ACTION_OR_THIRD", "UI_SAME_ACTION_TWICE"];
-        Assert.Equal(string.Join('\n', notes.Select(key => OrvikLocalization.Format(key, "Tessaly", 2))), prices[1]);
+        Assert.Equal(string.Join('\n', notes.Select(key => OrvikLocalization.Format(key, "Tessaly", 2, "Back"))), prices[1]);
     }
 
     [Fact]
