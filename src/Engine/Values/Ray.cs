@@ -15,6 +15,17 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
         return distance > 0;
     }
 
+    /// <summary>Whether it meets a triangle, from either side.</summary>
+    public bool Hits(Vector3 a, Vector3 b, Vector3 c)
+    {
+        Vector3 first = b - a, second = c - a, across = Vector3.Cross(Direction, second);
+        float slope = Vector3.Dot(first, across);
+        if (slope == 0) return false;
+        Vector3 way = Origin - a, turned = Vector3.Cross(way, first);
+        float u = Vector3.Dot(way, across) / slope, v = Vector3.Dot(Direction, turned) / slope;
+        return u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(second, turned) / slope > 0;
+    }
+
     /// <summary>The point on a plane; the ray's own origin when the ray runs beside it.</summary>
     public Vector3 PointOn(Plane plane)
     {

@@ -61,6 +61,22 @@ public sealed class RayTests : IDisposable
         Assert.Equal([9.5f, 11.5f, 13.5f, 15.5f], hits.Select(hit => hit.Distance));
     }
 
+    [Theory]
+    [InlineData(10.5f, 0.5f, -1, 1, true)]
+    [InlineData(10.5f, 0.5f, 1, -1, true)]      // from behind
+    [InlineData(10.5f, 0.5f, -1, -1, false)]    // it lies behind the ray
+    [InlineData(11.5f, 1.5f, -1, 1, false)]     // in the box's empty corner
+    [InlineData(0.2f, 0.2f, -1, 1, false)]      // where it would be without its object
+    public void A_mesh_is_met_only_where_it_has_a_triangle(float x, float y, float z, float direction, bool isHit)
+    {
+        MeshVertex[] corners = [new(), new() { Position = Vector3.UnitX }, new() { Position = Vector3.UnitY }];
+        MeshRenderer shape = Stage.Create("shape").Add<MeshRenderer>();
+        shape.Mesh = new Mesh(corners, [0, 1, 2]);
+        shape.Transform.LocalPosition = new Vector3(10, 0, 0);
+        shape.Transform.LocalScale = new Vector3(2, 2, 2);
+        Assert.Equal(isHit, shape.IsHitBy(new Ray(new Vector3(x, y, z), new Vector3(0, 0, direction))));
+    }
+
     private static BoxCollider PlaceBox(Vector3 position)
     {
         SceneObject made = Stage.Create("thing");

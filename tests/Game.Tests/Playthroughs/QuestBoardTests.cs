@@ -90,6 +90,19 @@ public sealed class QuestBoardTests
             Stage.FindAll<MeshRenderer>().Count(thing => thing.Object.Name == "RollingShelf" && thing.Opacity < 1);
     }
 
+    [Fact]
+    public void Players_look_through_what_covers_a_cell_that_they_ask_about_but_not_through_what_stands_at_its_edge()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_9");
+        quest.Table.Settle();
+        Board.IsLosEnabled = true;
+        Board.OnLoSGridCoordUpdate(Board.AllGameGridCoords[new Cell3(8, 0, 7)]);
+        Assert.True(IsClear("GreatLedger"));
+        Assert.False(IsClear("CardIndex"));
+
+        static bool IsClear(string model) => Stage.FindAll<MeshRenderer>().First(thing => thing.Object.Name == model).Opacity < 1;
+    }
+
     private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);

@@ -30,4 +30,14 @@ public sealed class Mesh : Asset
 
     /// <summary>For a coarse mesh: the corner of the fine one whose baked light each of its corners shares.</summary>
     public int[]? LightFrom { get; init; }
+
+    /// <summary>Whether a ray meets the shape itself, and not only the box around it.</summary>
+    public bool IsHitBy(Ray ray)
+    {
+        for (int i = 0; i < Indices.Length; i += 3)
+            if (ray.Hits(Place(i), Place(i + 1), Place(i + 2))) return true;
+        return false;
+
+        Vector3 Place(int index) => Vertices[Indices[index]].Position;
+    }
 }

@@ -16,6 +16,14 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Less than 1 lets players look through it for a while, if its material is paint.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Whether a ray meets the mesh itself, and not only the box around it.</summary>
+    public bool IsHitBy(Ray ray)
+    {
+        if (Mesh == null || !Matrix4x4.Invert(Transform.ToWorld, out Matrix4x4 toMesh)) return false;
+        Vector3 direction = Vector3.Normalize(Vector3.TransformNormal(ray.Direction, toMesh));
+        return Mesh.IsHitBy(new Ray(Vector3.Transform(ray.Origin, toMesh), direction));
+    }
+
     internal override float Alpha => base.Alpha * Opacity;
 
     /// <summary>The baked light of each vertex; null for the light that the mesh brought along.</summary>

@@ -112,7 +112,7 @@ internal sealed class SightMode(GameSceneController board)
         if (board.CameraEncounter.Camera is not { } camera) return;
         Vector3 eye = _shownEye = camera.Transform.Position;
         _clearedScenery.AddRange(Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing)
-            && _marks.Keys.Any(cell => Hides(thing.Bounds, cell.Position + AboveFloor, eye))));
+            && _marks.Keys.Any(cell => Hides(thing, cell.Position + AboveFloor, eye))));
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
     }
 
@@ -120,8 +120,12 @@ internal sealed class SightMode(GameSceneController board)
     private static bool IsScenery(MeshRenderer thing) =>
         thing is { IsAlive: false, Object.Layer: (int)SceneLayer.Board } && thing.Get<GameTile>() == null;
 
-    private static bool Hides(Box thing, Vector3 cell, Vector3 eye) =>
-        !thing.Contains(cell) && thing.TryHit(new Ray(cell, Vector3.Normalize(eye - cell)), out _);
+    /// <summary>The box around a bridge holds the cells on it too, so only the mesh tells it from a table.</summary>
+    private static bool Hides(MeshRenderer thing, Vector3 cell, Vector3 eye)
+    {
+        var sight = new Ray(cell, Vector3.Normalize(eye - cell));
+        return thing.Bounds.TryHit(sight, out _) && (!thing.Bounds.Contains(cell) || thing.IsHitBy(sight));
+    }
 
     private void AddMark(Transform? cell, int range, string text, int quarterTurns)
     {
