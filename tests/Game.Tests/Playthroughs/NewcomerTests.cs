@@ -56,7 +56,7 @@ public sealed class NewcomerTests
             Tell("ENEMY_REANIMATE_CORE", DifficultySetting.Standard));
         Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 2–3 cells, on any level, for 1–2 damage.",
             Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
-        Assert.Equal("Wax Newt moves 2–4 cells and attacks on the next cell, with some cards within 3 cells, for 2–3 damage.",
+        Assert.Equal("Wax Newt moves 3–5 cells and attacks on the next cell, with some cards within 3 cells, for 2–3 damage.",
             Tell("ENEMY_SALAMANDER_CORE", DifficultySetting.Standard));
         Assert.Equal("Witness never moves, but attacks on the next cell, with some cards within 4 cells, for 5–7 damage.",
             Tell("ENEMY_DRAGON_CORE", DifficultySetting.Standard));
