@@ -95,7 +95,7 @@ public sealed partial class GlossaryController
 
     private static IEnumerable<string> ReadRules(GlossaryTermModel term) => term.OptionalInfos.Where(info => info.IsTermKey)
         .Select(info => info.TermKeyOrImagePath).Append(term.DescriptionKey)
-        .Select(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)));
+        .Select(key => OrvikTools.StripHTMLTags(OrvikLocalization.Get(key)).Replace('\u00A0', ' '));
 
     private static bool HasWord(string text, string word)
     {

@@ -63,6 +63,7 @@ public sealed partial class GlossaryTests : PartyStage
     [InlineData("die", "Dazed", "Hit", "Armour")]
     [InlineData("eye", "Sight token")]
     [InlineData("ladder", "Large enemies", "Level", "Push and pull", "Adjacent", "How an enemy moves", "Melee", "Move", "Nearest")]
+    [InlineData("2 breath", "Breathe", "Actions")]
     [InlineData("zz")]
     public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
     {
