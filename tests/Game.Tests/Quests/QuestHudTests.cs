@@ -240,11 +240,15 @@ public sealed class QuestHudTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Сумерки: {0}", "Сумерки: 6")]
-    [InlineData("Dusk {0}, toll {1}", "Dusk 6")]
+    [InlineData("GOAL,Сумерки: {0}", "Сумерки: 6")]
+    [InlineData("GOAL,Dusk {0} and toll {1}", "Dusk 6")]
+    [InlineData("OTHER_GOAL,Dawn", "Dusk 6")]
     public void An_objective_is_told_anew_unless_its_save_lacks_what_the_text_needs(string term, string expected)
     {
-        Hub.SetObjectiveText("Dusk 6", false, term, [new(MessageArgumentTypes.VariableInt, new Parameter<int>(6))]);
+        var terms = new TermSource("Goals", isGlobal: false);
+        terms.Import($"Key,English [en]\n{term}", ImportMode.Merge);
+        TermTables.Add(terms);
+        Hub.SetObjectiveText("Dusk 6", false, "GOAL", [new(MessageArgumentTypes.VariableInt, new Parameter<int>(6))]);
         Hub.LocalizeObjectiveText();
         Assert.Equal(expected, Hub.Objective.LabelCurrentObjective.Text);
     }

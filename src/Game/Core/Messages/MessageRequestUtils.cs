@@ -38,9 +38,10 @@ public static class MessageRequestUtils
         return s_builder.ToString();
     }
 
-    /// <summary>Whether each place of a term, from {0} to {9}, has an argument.</summary>
+    /// <summary>Whether there is such a term, with an argument for each of its places, from {0} to {9}.</summary>
     public static bool CanFill(string term, List<MessageArgument> arguments)
     {
+        if (!OrvikLocalization.Exists(term)) return false;
         string text = OrvikLocalization.Get(term);
         for (int place = arguments.Count; place < 10; place++)
             if (text.Contains($"{{{place}", StringComparison.Ordinal)) return false;
