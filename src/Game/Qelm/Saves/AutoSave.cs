@@ -57,12 +57,7 @@ public sealed class AutoSave(SaveLoadController saves)
     {
         if (!isSaving && _draft == null && WorldMapSceneController.IsInitialized && HasNews())
             _draft = saves.MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, SaveOccasion.InPassing);
-        FinishDraft();
-    }
-
-    private void FinishDraft()
-    {
-        if (_draft != null) Task.WaitAny(_draft.Finish());
+        _draft?.FinishNow();
     }
 
     /// <summary>Finishes any save but a backup, and remembers what is in it.</summary>
@@ -98,7 +93,7 @@ public sealed class AutoSave(SaveLoadController saves)
     {
         // A save that still runs must not take in what comes after this one, and its file has to be the older of the two.
         saves.FinishDraft();
-        FinishDraft();
+        _draft?.FinishNow();
         SaveDraft draft = _draft = saves.MakeDraft(GameData.Instance.CurrentSaveIndex, isBackup: false, occasion);
         _ = draft.Finish();
         while (saves.IsSaving) yield return Wait.Frame;

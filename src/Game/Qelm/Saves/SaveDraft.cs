@@ -64,6 +64,9 @@ internal sealed class SaveDraft
         }
     }
 
+    /// <summary>Waits until it is on the disk, or refused.</summary>
+    public void FinishNow() => Task.WaitAny(Finish());
+
     /// <summary>
     /// Takes in at once all that is missing and begins to write. Asking again gives the same task, or writes once more what the
     /// disk has refused, though the game may have gone on.

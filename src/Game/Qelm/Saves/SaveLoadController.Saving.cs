@@ -65,10 +65,7 @@ public sealed partial class SaveLoadController
     }
 
     /// <summary>Waits until the save that runs, if any, is on the disk.</summary>
-    internal void FinishDraft()
-    {
-        if (_draft != null) Task.WaitAny(_draft.Finish());
-    }
+    internal void FinishDraft() => _draft?.FinishNow();
 
     internal SaveDraft MakeDraft(int saveIndex, bool isBackup, SaveOccasion occasion) =>
         new(GameData.Game, saveIndex, isBackup, occasion, _opened);
