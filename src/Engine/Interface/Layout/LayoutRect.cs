@@ -75,6 +75,7 @@ public sealed partial class LayoutRect : Transform, IAfterReading
         get => new(_anchorMin, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
         set
         {
+            if (value == Place) return;
             (AnchorMin, AnchorMax, Pivot, AnchoredPosition, SizeDelta) =
                 (value.AnchorMin, value.AnchorMax, value.Pivot, value.Position, value.Size);
             // A group around it has the last word, also when only the position is new.
