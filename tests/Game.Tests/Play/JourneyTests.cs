@@ -12,7 +12,6 @@ namespace Rendmark.Game.Tests.Play;
 public sealed class JourneyTests : IDisposable
 {
     private const string Party = "The Late Ones";
-    private const int MostRounds = 20;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("rendmark-journey").FullName;
 
@@ -145,7 +144,7 @@ public sealed class JourneyTests : IDisposable
         table.Follow(way);
         table.Settle();
         var party = new ScriptedParty(table, way);
-        for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        party.PlayToEnd();
         Assert.True(UIGame.Instance.QuestSummaryDialog.VisualsWon.IsActive);
     }
 

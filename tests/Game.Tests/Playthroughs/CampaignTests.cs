@@ -10,7 +10,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class CampaignTests : IDisposable
 {
     private const string Lock = "STORY_QUEST_1", Quarry = "STORY_QUEST_2", House = "STORY_QUEST_3";
-    private const int Idle = -1, MostRounds = 20, ReloadRound = 3;
+    private const int Idle = -1, ReloadRound = 3;
 
     private readonly ShippedMap _game = new(ShippedQuest.FromTitle());
 
@@ -89,7 +89,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal((quest, 4), (Campaign.QuestId, Campaign.ActivePlayerCount));
         RandomGenerator.Rules.State = new RandomGenerator(1).State;
         var party = new ScriptedParty(_game.Table, Plan(quest, way));
-        for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++)
+        for (int round = 1; round <= ScriptedParty.MostRounds && !TablePlayer.IsOver; round++)
         {
             if (round == ReloadRound)
             {

@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// <param name="lastSupper">How it wins the very last quest, in which everything that it has done comes back.</param>
 public sealed class Campaigner(ShippedMap game, bool wins, Way? lastSupper = null)
 {
-    private const int PartySize = 4, MostRounds = 20, CostOfBuilding = 30;
+    private const int PartySize = 4, CostOfBuilding = 30;
 
     private const string LastSupper = "ACT2_QUEST_11", Invitation = "SS07_DEATH_AND_BETRAYAL";
 
@@ -93,7 +93,7 @@ public sealed class Campaigner(ShippedMap game, bool wins, Way? lastSupper = nul
         game.Table.Settle();
         Assert.Equal(quest.Id, Campaign.QuestId);
         var party = new ScriptedParty(game.Table, way);
-        for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        party.PlayToEnd();
 
         bool isWon = UIGame.Instance.QuestSummaryDialog.VisualsWon.IsActive;
         Assert.Equal((quest.Id, true, way.Route != ""), (quest.Id, TablePlayer.IsOver, isWon));

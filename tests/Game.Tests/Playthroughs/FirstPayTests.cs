@@ -15,7 +15,7 @@ public sealed class FirstPayTests : IDisposable
     private const int Luck = 3;
 
     private const string Lock = "STORY_QUEST_1", Quarry = "Thirty-One Springs";
-    private const int MostRounds = 20, ActionsInRound = 2;
+    private const int ActionsInRound = 2;
 
     private readonly ShippedMap _game = new(ShippedQuest.FromTitle());
 
@@ -53,7 +53,7 @@ public sealed class FirstPayTests : IDisposable
         CheckLedger();
         RandomGenerator.Rules.State = new RandomGenerator(Luck).State;
         var party = new ScriptedParty(_game.Table, way);
-        for (int round = 0; round < MostRounds && !TablePlayer.IsOver; round++) party.PlayRound();
+        party.PlayToEnd();
 
         _game.Engine.Step(60);
         foreach (UIItemMiniView gain in UIGame.Instance.QuestSummaryDialog.Object.FindAllBelow<UIItemMiniView>())

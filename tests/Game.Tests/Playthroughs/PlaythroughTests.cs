@@ -9,7 +9,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 [Trait("Category", "Slow")]
 public sealed class PlaythroughTests(ITestOutputHelper output)
 {
-    private const int Idle = -1, MostRounds = 20, ReloadRound = 3;
+    private const int Idle = -1, ReloadRound = 3;
 
     public static TheoryData<string, int, int> Cases()
     {
@@ -56,7 +56,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
 
     private int Play(ShippedQuest quest, ScriptedParty party)
     {
-        for (int round = 1; round <= MostRounds; round++)
+        for (int round = 1; round <= ScriptedParty.MostRounds; round++)
         {
             if (round == ReloadRound)
             {
@@ -69,7 +69,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
                 + string.Join(", ", TablePlayer.Foes.Select(foe => $"{foe.Model!.Type} {foe.Tier} {foe.Health}")));
             if (TablePlayer.IsOver) return round;
         }
-        throw new InvalidOperationException($"The quest goes on after {MostRounds} rounds: it has no clock.");
+        throw new InvalidOperationException($"The quest goes on after {ScriptedParty.MostRounds} rounds: it has no clock.");
     }
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -28,7 +28,7 @@ public sealed partial class QuestGuideTests : IDisposable
         Assert.Contains("Dusk 1 of 4", ShippedQuest.Situation);
 
         var party = new ScriptedParty(quest.Table, new Way("WELL_WELL*"));
-        while (!TablePlayer.IsOver) party.PlayRound();
+        party.PlayToEnd();
         Assert.Equal(10, GameData.Game.Gold);
         Assert.Empty(quest.Complaints);
     }

@@ -47,7 +47,7 @@ public sealed class SaidAndGivenTests
         quest.Table.Follow(way);
         quest.Table.Settle();
         var party = new ScriptedParty(quest.Table, way);
-        while (!TablePlayer.IsOver) party.PlayRound();
+        party.PlayToEnd();
         Assert.Equal(("WIN", 40), (ShippedQuest.Mark("Quest_4").Value, GameData.Game.Gold));
     }
 }

@@ -7,6 +7,9 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// </summary>
 public sealed class ScriptedParty(TablePlayer table, Way way)
 {
+    /// <summary>A quest that lasts longer has no clock.</summary>
+    public const int MostRounds = 20;
+
     private const int Actions = 2, MoveCells = 5;
     private const char Until = ':';
     private const string Pause = "|", Fight = "!", FightOn = "!!", Part = "&";
@@ -34,6 +37,12 @@ public sealed class ScriptedParty(TablePlayer table, Way way)
         && Find(errand).Get<GameInteractable>() is { Object.IsActive: true } thing
             ? thing
             : null;
+
+    /// <summary>Until the quest is over, or goes on for too long.</summary>
+    public void PlayToEnd()
+    {
+        for (int round = 1; round <= MostRounds && !TablePlayer.IsOver; round++) PlayRound();
+    }
 
     public void PlayRound()
     {

@@ -18,7 +18,7 @@ public sealed class WinterAtTheEyrieTests
         quest.Table.Follow(way);
         quest.Table.Settle();
         var party = new ScriptedParty(quest.Table, way);
-        while (!TablePlayer.IsOver) party.PlayRound();
+        party.PlayToEnd();
 
         Assert.Equal("LOSE", ShippedQuest.Mark("Quest_12").Value);
         Assert.Equal(4, quest.Table.Read.Count(text => text == OrvikLocalization.Get("Q12_STOPPED_DARK")));
