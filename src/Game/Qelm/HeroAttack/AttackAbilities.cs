@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 internal sealed class AttackAbilities
 {
     private const string RuneMarkedDefense = "ENEMY_DEFEND_SPECTER_RUNEMARKED";
-    private const float ShareOfChanceAgainstSpecters = 0.5f;
+    public const float ShareOfChanceAgainstSpecters = 0.5f;
 
     private const string AbilityOfWeakness = "WEAPON_ABILITY_C_SPEAR_4";
 

@@ -83,7 +83,7 @@ public sealed class UIAttackWeapon : Component
     {
         if (AttackAbilities.IsCertainAtWeakness(ability) && MeetsKnownWeakness(weapon, enemy)) return 100;
         int percent = (int)MathF.Round(AttackAbilities.GetUsualChance(ability, player, enemy) * 100);
-        return AttackAbilities.AreHalvedAgainst(enemy) ? percent / 2 : percent;
+        return AttackAbilities.AreHalvedAgainst(enemy) ? (int)(percent * AttackAbilities.ShareOfChanceAgainstSpecters) : percent;
     }
 
     /// <summary>One that nobody has found out stays a secret.</summary>
