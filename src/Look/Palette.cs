@@ -43,7 +43,7 @@ public static class Palette
     /// <summary>Common, uncommon, gold.</summary>
     public static readonly SKColor[] Rarity = [new(0xA7, 0xB4, 0xAE), new(0x6C, 0xC4, 0x8F), new(0xFF, 0xB6, 0x48)];
 
-    /// <summary>The colours of figures' bases, in the order of their number of notches.</summary>
+    /// <summary>The colours of the first four bases of figures, in the order of their number of notches.</summary>
     public static readonly SKColor[] Bases = [new(0xF0, 0x8A, 0x2C), new(0x4F, 0xB8, 0x5A), new(0xF4, 0xD2, 0x3C), new(0xA4, 0x66, 0xE4)];
 
     /// <summary>The colour that content calls by name; the other one where it names none.</summary>

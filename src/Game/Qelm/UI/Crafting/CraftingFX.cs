@@ -2,7 +2,7 @@ using Rendmark.Look;
 
 namespace Orvik.Qelm;
 
-/// <summary>Presents what was just made or bought, and offers to fit a weapon part at once.</summary>
+/// <summary>Presents what was just made, bought or found, and offers to fit a weapon part at once.</summary>
 public sealed class CraftingFX : Component
 {
     private const float Slow = 0.5f;
