@@ -31,7 +31,7 @@ public sealed class WinterAtTheEyrieTests
         using var quest = new ShippedQuest("STORY_QUEST_12", heroCount: 2);
         quest.Table.Settle();
         while (TablePlayer.Foes.Count() < 2) quest.Table.EndRound();
-        quest.Table.BeginToUse(0, ((GameEntity)GameEntity.GetEntity("Q12_DRIFT1")!).Get<GameInteractable>()!);
+        quest.Table.BeginToUse(0, Drift(1));
         SettleAtQuestion(quest);
         string before = ShippedQuest.Situation;
 
@@ -43,6 +43,33 @@ public sealed class WinterAtTheEyrieTests
         Assert.Equal(before, ShippedQuest.Situation);
         Assert.Empty(quest.Complaints);
     }
+
+    [Fact]
+    public void Each_wide_throw_buries_an_enemy_also_the_only_one_left()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_12", heroCount: 2);
+        quest.Table.Settle();
+        while (TablePlayer.Foes.Count() < 2) quest.Table.EndRound();
+        quest.Table.Answers.AddRange(["Q12_WIDE_WEST", "Q12_WIDE_WEST"]);
+        quest.Table.BeginToUse(0, Drift(1));
+        SerializedEnemy chosen = TablePlayer.Foes.Last();
+        quest.Table.SettleUntil(() => IsChoosingEnemy && !Box.IsTweening);
+        quest.Table.Press(CardOf(chosen));
+        quest.Table.Press(Box.ButtonContinue.Object);
+        quest.Table.Settle();
+        Assert.DoesNotContain(chosen, TablePlayer.Foes);
+
+        quest.Table.EndRound();
+        foreach (SerializedEnemy enemy in TablePlayer.Foes.Skip(1).ToArray()) GameController.Instance.RemoveEnemy(enemy);
+        quest.Table.Use(0, Drift(2));
+        Assert.Empty(TablePlayer.Foes);
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static GameInteractable Drift(int number) =>
+        ((GameEntity)GameEntity.GetEntity($"Q12_DRIFT{number}")!).Get<GameInteractable>()!;
+
+    private static SceneObject CardOf(SerializedEnemy enemy) => UIGame.Instance.EnemyMenu.GetMiniTab(enemy)!.Object;
 
     private static void SettleAtQuestion(ShippedQuest quest) => quest.Table.SettleUntil(() => Box.IsVisible
         && !IsChoosingEnemy && TablePlayer.TakesClicks(Box.ButtonChoices[0].Object));
