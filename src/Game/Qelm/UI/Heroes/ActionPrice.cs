@@ -18,7 +18,7 @@ public static class ActionPrice
     /// <summary>Which of the hero's actions the next one is, and what it costs: said while the players can still step back.</summary>
     public static string Announce(string heroId, ActionIconType next)
     {
-        string?[] notes = [Count(heroId, next), Tell(heroId, next)];
+        string?[] notes = [Count(heroId), Tell(heroId, next)];
         return string.Join('\n', notes.Where(note => note != null));
     }
 
@@ -26,7 +26,7 @@ public static class ActionPrice
     /// Says before an action which of the hero's it is. Moves and Breathes happen on the table, so a hero of whom none is
     /// noted may have had more. Null for one too many, which has its price instead.
     /// </summary>
-    private static string? Count(string heroId, ActionIconType next)
+    private static string? Count(string heroId)
     {
         string? key = CountActions(heroId) switch
         {
@@ -35,8 +35,7 @@ public static class ActionPrice
             2 when ActionsInRound > 2 => "UI_THIRD_ACTION",
             _ => null,
         };
-        string wayBack = OrvikLocalization.Get(next == ActionIconType.Combat ? "UI_CANCEL" : "UI_BACK");
-        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId), ActionsInRound, wayBack);
+        return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
     }
 
     /// <summary>Whether the next attack costs Breath, because another one came before it.</summary>
