@@ -12,7 +12,9 @@ public sealed class BoardInSightTests
     private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
 
     /// <summary>After a text the board waits for another before it takes the place back.</summary>
-    private const int SecondsToSettle = 4;
+    private const int SecondsToRest = 15;
+
+    private const int SecondsToMove = 3;
 
     private static readonly Vector3[] Corners = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f)];
 
@@ -30,16 +32,19 @@ public sealed class BoardInSightTests
         {
             PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
             quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+            quest.Engine.Step(SecondsToRest * 60);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
-                foreach (bool hasMessage in (bool[])[false, true])
-                {
-                    if (hasMessage) Instruct();
-                    quest.Engine.Step(SecondsToSettle * 60);
-                    string place = $"in {language}, {window.X}x{window.Y}, {(hasMessage ? "beside a text" : "alone")}";
-                    faults.AddRange(FindHidden().Select(name => $"{name} {place}"));
-                }
+                quest.Engine.Step(SecondsToMove * 60);
+                faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, alone"));
+            }
+            foreach (Cell window in Windows)
+            {
+                Screen.Resize(window.X, window.Y);
+                Instruct();
+                quest.Engine.Step(SecondsToMove * 60);
+                faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, beside a text"));
                 Vector3 edge = SeeEdge();
                 quest.Table.Settle();
                 quest.Engine.Step(60);

@@ -20,8 +20,10 @@ public sealed class BoardFrame : Component
 
     private const float SettleRate = 7, Settled = 0.0005f;
 
-    /// <summary>Texts often follow one another, so the board waits this long before it takes their place back.</summary>
-    private const float RestSeconds = 2;
+    /// <summary>
+    /// Whoever has closed a text often presses something on the board next. So it takes the place back only when nobody does.
+    /// </summary>
+    private const float RestSeconds = 12;
 
     /// <summary>Between the objective and the board.</summary>
     private const float BesideObjective = 12;
