@@ -14,6 +14,9 @@ public enum SceneLayer
     /// <summary>Colours that a quest lays over cells, as for a lamp's light. They make way for what can be seen from a cell.</summary>
     FloorMarks = 10,
 
+    /// <summary>What has closed cells for the rest of a quest. The view of line of sight doesn't look through it.</summary>
+    Burial = 11,
+
     /// <summary>Scenery that the camera has entered.</summary>
     Hidden = 15,
     HeroPortrait = 20,

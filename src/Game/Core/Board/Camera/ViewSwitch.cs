@@ -4,7 +4,8 @@ namespace Orvik.Core;
 internal sealed class ViewSwitch(GameSceneController board)
 {
     private const int EnemyLayers = 1 << (int)SceneLayer.Enemies;
-    private const int BoardLayers = 1 << 0 | 1 << 7 | 1 << (int)SceneLayer.FloorMarks | 1 << 13 | 1 << 14 | 1 << 16;
+    private const int BoardLayers = 1 << 0 | 1 << 7 | 1 << (int)SceneLayer.FloorMarks
+        | 1 << (int)SceneLayer.Burial | 1 << 13 | 1 << 14 | 1 << 16;
     private const float EnemyViewZoom = 0.65f;
     private const float BoardZoomLimit = 0.8f;
 
