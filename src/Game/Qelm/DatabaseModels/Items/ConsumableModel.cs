@@ -7,4 +7,7 @@ public sealed class ConsumableModel : ItemModel
     [DatabaseModelRef(typeof(HeroModel))] public List<string> LimitedHeroesId = [];
 
     public bool IsUnique;
+
+    /// <summary>Whether players are reminded of it when a hero attacks.</summary>
+    public bool HelpsInAttack;
 }

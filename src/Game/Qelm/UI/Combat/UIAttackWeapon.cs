@@ -51,7 +51,7 @@ public sealed class UIAttackWeapon : Component
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
     private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
     {
-        IEnumerable<string> cards = ProvidedPages.NameCardsOf(hero);
+        IEnumerable<string> cards = ProvidedPages.NameCardsOf(hero).Concat(ProvidedPages.NameConsumablesForAttack());
         return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
     }
 

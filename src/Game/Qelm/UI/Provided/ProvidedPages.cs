@@ -74,6 +74,10 @@ public static class ProvidedPages
     public static IEnumerable<string> NameCardsOf(HeroModel hero) =>
         CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName));
 
+    /// <summary>The names of the party's consumables that help in an attack.</summary>
+    public static IEnumerable<string> NameConsumablesForAttack() =>
+        ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>().Where(kind => kind.HelpsInAttack).Select(ItemTexts.NameOf);
+
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>
         [.. (isPartyChosen ? [TABLE_PAGE_INDEX] : Enumerable.Range(0, TABLE_PAGE_INDEX)).Where(HasContent)];
