@@ -129,6 +129,31 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal($"It added <b>{UIDamageTypeIcon.NameOf(drawn)}</b> to this attack.", line.TextAbilityDesc.Text);
     }
 
+    [Fact]
+    public void Players_read_how_much_an_ability_has_added_this_time()
+    {
+        _stage.PartB.Ability = AttackStage.Ability("FIRM_GRIP", EffectTiming.HitLoopBeforeDamageCalculation);
+        RandomState draws = RandomGenerator.Rules.State;
+        int added = _stage.Attack(1).HitDamage - _stage.PartA.Damage;
+        RandomGenerator.Rules.State = draws;
+
+        Open();
+        _player.Click("More");
+        _player.Click("Strike");
+        UIAbilityTrigger line = Assert.Single(Dialog.PoolAbilityTriggers.Select(line => line.Get<UIAbilityTrigger>()!));
+        Assert.StartsWith($"It added <b>{added}</b> damage", line.TextAbilityDesc.Text);
+    }
+
+    [Fact]
+    public void Players_are_reminded_of_the_consumables_that_help_in_an_attack()
+    {
+        foreach ((string id, string helps) in new[] { ("CSM_PLUM", "true"), ("CSM_DRY_SOCKS", "false") })
+            _stage.Game.QuestConsumables.Add(new(TestContent.Read<ConsumableModel>(
+                $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInAttack='{helps}'/>"), 1));
+        Open();
+        Assert.Equal("<b>Your cards:</b> Thimble of Plum", Dialog.Weapon.TextCards.Text);
+    }
+
     [Theory]
     [InlineData("WEAPON_ABILITY_C_SPEAR_4", true, 100)]
     [InlineData("WEAPON_ABILITY_C_SPEAR_4", false, 20)]

@@ -32,21 +32,21 @@ internal sealed partial class AbilityEffects
                 if (isUpgrade) attack.Damage += GameConstants.SERRATED_DAMAGE_INCREASE_UPGRADED;
                 return true;
             case "FIRM_GRIP":
-                attack.Damage += RandomGenerator.Rules.Int(GameConstants.DEFAULT_WP_DMG_INCREASE, isUpgrade
+                AddVaryingDamage(ability, RandomGenerator.Rules.Int(GameConstants.DEFAULT_WP_DMG_INCREASE, isUpgrade
                     ? GameConstants.FIRM_GRIP_MAX_DMG_INCREASE_UPGRADED
-                    : GameConstants.FIRM_GRIP_MAX_DMG_INCREASE);
+                    : GameConstants.FIRM_GRIP_MAX_DMG_INCREASE));
                 return true;
             case "FROM_THE_DARKNESS":
                 attack.Damage *= GameConstants.DEFAULT_DMG_MULTIPLIER;
                 if (isUpgrade) attack.HitCount++;
                 return true;
             case "BLOODLINE":
-                attack.Damage += attack.Player.HealthState switch
+                AddVaryingDamage(ability, attack.Player.HealthState switch
                 {
                     HeroHealth.MinorInjury => GameConstants.BLOODLINE_DAMAGE_INCREASE_MINOR_INJURY,
                     HeroHealth.MajorInjury => GameConstants.BLOODLINE_DAMAGE_INCREASE_MAJOR_INJURY,
                     _ => GameConstants.DEFAULT_WP_DMG_INCREASE
-                };
+                });
                 return true;
             case "B_WARHAMMER_5":
                 int round = GameController.Instance.RoundCount;
@@ -67,8 +67,11 @@ internal sealed partial class AbilityEffects
         {
             case "UNDERTAKER_HL" or "UNDERTAKER_YM":
                 int conditions = attack.Enemy.GetConditionCount();
-                attack.Damage += conditions;
-                if (conditions > 0) return true;
+                if (conditions > 0)
+                {
+                    AddVaryingDamage(ability, conditions);
+                    return true;
+                }
                 if (isUpgrade) attack.Enemy.GiveRandomConditions(1);
                 else Withdraw(ability);
                 return true;
@@ -122,6 +125,13 @@ internal sealed partial class AbilityEffects
     {
         if (isUpgrade && attack.HadBefore(condition)) attack.HitCount++;
         attack.Inflict(field);
+    }
+
+    /// <summary>Players read afterwards how much it was this time.</summary>
+    private void AddVaryingDamage(WeaponAbilityModel ability, int perHit)
+    {
+        attack.Damage += perHit;
+        attack.Data.VaryingDamage[ability] = attack.Data.VaryingDamage.GetValueOrDefault(ability) + perHit;
     }
 
     /// <summary>It is not the case that the ability is made for, so nobody shall read that it acted.</summary>

@@ -41,6 +41,9 @@ public sealed class HeroAttackData
     /// <summary>Those of part B before those of part C.</summary>
     public List<WeaponAbilityModel> AppliedWeaponAbilities = [];
 
+    /// <summary>What abilities that do now more, now less added to each hit.</summary>
+    public Dictionary<WeaponAbilityModel, int> VaryingDamage = [];
+
     public string?[] AppliedAbilityArguments = new string?[2];
     public List<DamageTraits> TemporaryDamageTraits = [];
 }

@@ -87,6 +87,8 @@ public sealed partial class UIHeroAttackDialog
             if (SpawnAbilityTrigger() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
             else line.SyncTo(ability.KeyName, ability.KeyDesc);
+            if (attack.VaryingDamage.TryGetValue(ability, out int added))
+                line.TellOutcome(OrvikLocalization.Format("UI_ADDED_TO_HITS", added));
             WeaponPartsModel? piece = _currentWeapon.PartB?.Ability == ability ? _currentWeapon.PartB : _currentWeapon.PartC;
             if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
         }
