@@ -102,6 +102,9 @@ public sealed class EventSystem : Component
         _shownSince = Clock.Now;
     }
 
+    /// <summary>Lights nothing under the pointer until it moves: what has come to lie there wasn't pointed at.</summary>
+    public void IgnoreRestingPointer() => _pointer.StepAside();
+
     internal static void RunCurrent()
     {
         if (s_working != Current) s_working?._pointer.Abandon();

@@ -35,7 +35,7 @@ internal sealed class PointerRouter
         if (_event.Wheel != 0) TurnWheel();
     }
 
-    /// <summary>Hovers over nothing until it is used again, so that whoever goes by keys sees one thing lit.</summary>
+    /// <summary>Hovers over nothing until it is used again, so that nothing is lit that nobody pointed at.</summary>
     public void StepAside()
     {
         if (_isAside) return;

@@ -163,6 +163,24 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_comes_to_lie_under_the_pointer_lights_up_only_when_it_moves()
+    {
+        var question = new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")] };
+        Ask(question);
+        Button answer = Box.ButtonChoices[1];
+        _player.PointAt(answer.Object);
+        Assert.Equal(WidgetStates.Hover, answer.State);
+
+        Box.Hide(tween: false);
+        _engine.Step(2);
+        Ask(question);
+        Assert.Equal(WidgetStates.Normal, answer.State);
+        _player.PointAt(Box.ButtonChoices[0].Object);
+        _player.PointAt(answer.Object);
+        Assert.Equal(WidgetStates.Hover, answer.State);
+    }
+
+    [Fact]
     public void In_a_tall_window_a_message_about_a_place_lies_between_the_board_and_the_cards_of_the_heroes()
     {
         Screen.Resize(1080, 1920);

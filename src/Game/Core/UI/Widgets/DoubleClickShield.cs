@@ -24,6 +24,8 @@ public sealed class DoubleClickShield : Component
         _raisedAt = Clock.Now;
         _pointer = Pointer.Position;
         Object.IsSwitchedOn = !Settings.SkipAnimations;
+        // An answer that comes to lie under the pointer would look chosen.
+        EventSystem.Current?.IgnoreRestingPointer();
     }
 
     public void Lower() => Object.IsSwitchedOn = false;
