@@ -75,7 +75,9 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             .Inherit(piece, "id"),
     ];
 
-    /// <summary>Its name tag takes drops too. Nothing hides a tag, so its collider reaches far towards the camera.</summary>
+    /// <summary>
+    /// All of its golden ground takes drops, and so does its name tag. Nothing hides a tag, so its collider reaches far towards the camera.
+    /// </summary>
     private List<Markup> Thing(Markup thing)
     {
         complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of", "rim");
@@ -87,16 +89,17 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         Markup[] outlines = [.. parts[true].Where(IsModel).Select((model, index) => Outline(model, $"{id} outline {index + 1}"))];
         bool burns = complaints.Read(thing, "burns", false);
         float rim = 2 * complaints.Read(thing, "rim", 0f);
+        (float width, float depth) = (size.X + rim, size.Y + rim);
         return thing.Write($"""
             <Object id="{id}" at="{complaints.Require(thing, "at")}">
               <GameVisibility blockingPositions="{(complaints.Read(thing, "blocks", false) ? "#" + id : "")}"
                               fx_Fire="{(burns ? $"#{id}_fire" : "")}"/>
               <GameEntity guid="{guid}"/>
-              <BoxCollider size="{size.X - 0.1f} {height} {size.Y - 0.1f}" center="{x} {height / 2} {z}"/>
+              <BoxCollider size="{width} {height} {depth}" center="{x} {height / 2} {z}"/>
               <GameInteractable interactableType="{type}" dTController="#{id}" defaultPreview="false" previewKey="{guid}_HINT"/>
               <AudioEvents eventOnInteract="{thing["sound"] ?? SoundOf(type)}"/>
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
-              <CellMark at="{x} 0.014 {z}" scale="{size.X + rim} 1 {size.Y + rim}" material="Usable"/>
+              <CellMark at="{x} 0.014 {z}" scale="{width} 1 {depth}" material="Usable"/>
               <Object name="Middle" at="{x} 0 {z}">
                 <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
                       count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">

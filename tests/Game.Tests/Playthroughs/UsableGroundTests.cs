@@ -25,11 +25,27 @@ public sealed class UsableGroundTests
         Assert.True(hidden.Count == 0, string.Join("\n", hidden));
     }
 
+    [Fact]
+    public void Golden_ground_takes_drops_up_to_its_corners()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_12");
+        foreach (GameInteractable thing in Stage.FindAll<GameInteractable>())
+        {
+            Box ground = FindGround(thing).Bounds;
+            BoxCollider area = thing.Get<BoxCollider>()!;
+            foreach (Vector3 corner in (Vector3[])[ground.Min, ground.Max])
+                Assert.True(area.TryHit(new Ray(corner + Vector3.UnitY * 5, -Vector3.UnitY), 10, out _), thing.Object.Name);
+        }
+    }
+
+    private static MeshRenderer FindGround(GameInteractable thing) => thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)
+        .First(part => part.SharedMaterial?.Name.EndsWith("Usable", StringComparison.Ordinal) == true);
+
     /// <summary>The part of the golden ground that is free, seen from above.</summary>
     private static float MeasureGround(GameInteractable thing)
     {
         MeshRenderer[] parts = [.. thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)];
-        MeshRenderer ground = parts.First(part => part.SharedMaterial?.Name.EndsWith("Usable", StringComparison.Ordinal) == true);
+        MeshRenderer ground = FindGround(thing);
         Box area = ground.Bounds;
         var isCovered = new bool[Samples, Samples];
         foreach (MeshRenderer part in parts)
