@@ -163,6 +163,13 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void The_question_for_an_enemy_leaves_the_board_in_sight()
+    {
+        Ask(new EnemySelectMessageRequest("Whom?"));
+        Assert.InRange(Box.CoveredArea!.Value.X, Screen.Width * 0.6f, Screen.Width);
+    }
+
+    [Fact]
     public void An_answer_that_comes_to_lie_under_the_pointer_lights_up_only_when_it_moves()
     {
         var question = new MultipleChoiceMessageRequest("UI_YES") { Choices = [new("UI_NO"), new("UI_YES")] };
@@ -233,7 +240,7 @@ public sealed class MessageBoxTests : IDisposable
         Assert.True(_hub.FullscreenDarknening.Enabled);
         Ask(new EnemySelectMessageRequest("Whom?"));
         Assert.False(_hub.FullscreenDarknening.Enabled);
-        Assert.False(EventSystem.IsOverInterface(new Vector2(1700, 100)));
+        Assert.False(EventSystem.IsOverInterface(new Vector2(700, 500)));
 
         Assert.False(_player.Sees("Continue"));
         Box.OnEnemySelected(2);

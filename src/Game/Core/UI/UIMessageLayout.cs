@@ -43,7 +43,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
-    private bool _isBesideBoard, _isBesideTabs, _isAtFoot;
+    private bool _isBesideBoard, _isAtFoot;
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
@@ -68,12 +68,11 @@ public sealed class UIMessageLayout : Component
     public void Place(bool isOverBoard, MessageAnchors anchor, MessageTypes type, bool needsMenus)
     {
         _place = (isOverBoard, anchor, type, needsMenus);
-        // On a wide screen the enemies' tabs hang at the right edge, and the box lies between them and the heroes' cards.
-        _isBesideTabs = type == MessageTypes.EnemySelect && !Screen.IsPortrait;
-        _isAtFoot = _isBesideTabs || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        _isBesideBoard = _isAtFoot && !_isBesideTabs && !Screen.IsPortrait;
-        _frame.Padding = _isBesideTabs ? _roomAtFoot with { Right = _roomBesideMenus.Right }
-            : _isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
+        // On a wide screen the enemies' tabs make room above the box.
+        _isAtFoot = (type == MessageTypes.EnemySelect && !Screen.IsPortrait)
+            || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
+        _isBesideBoard = _isAtFoot && !Screen.IsPortrait;
+        _frame.Padding = _isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !_isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
         _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };

@@ -39,6 +39,14 @@ public sealed partial class UIEnemyMenu
         FadeBlocker(isVisible: true);
     }
 
+    /// <summary>Any tab may be pressed in answer to a question, and they say so until one is.</summary>
+    private void Invite()
+    {
+        bool isAsked = PersistentGameObject.Instance.Messages.IsEnemySelectMessage
+            && !MiniTabs.Exists(static tab => tab.ImageHighlight.IsSwitchedOn);
+        foreach (UIEnemyMiniTab tab in MiniTabs) tab.Invitation.IsSwitchedOn = isAsked;
+    }
+
     /// <summary>The column lies on its side in a tall window.</summary>
     private float LengthOfTabs => EnemyScroller.ScrollView.ScrollsAcross ? MinitabLayout.Size.X : MinitabLayout.Size.Y;
 

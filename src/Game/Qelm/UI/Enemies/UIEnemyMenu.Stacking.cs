@@ -34,6 +34,7 @@ public sealed partial class UIEnemyMenu
     protected override void OnLateUpdate()
     {
         _opacity.Alpha = IsRowCovered ? 0 : 1;
+        Invite();
         _row.Arrange(MiniTabs.Count);
         float? room = FindRoom();
         _secondsFree = room == null ? _secondsFree + Clock.FrameTime : 0;

@@ -19,6 +19,10 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
 
     public Label? LabelName;
     public SceneObject ImageHighlight = null!;
+
+    /// <summary>Glows while the players are asked for an enemy.</summary>
+    public SceneObject Invitation = null!;
+
     public Graphic? ImageDefaultEnemyBorder;
     public Graphic? ImageUniqueEnemyBorder;
 
