@@ -222,22 +222,21 @@ public sealed class SharedRulesTests : SharedRulesFixture
         Assert.Equal("Pellam", card.TextTarget.Text);
 
         var player = new TestPlayer(Shipped.Engine);
-        Shipped.Engine.Step(60);
-        player.Click("WoundSomebody");
-        player.Click("Wound Pellam");
-        Table.SettleUntil(() => Table.Read[^1].Contains("second wound") && card.IsVisible);
+        // The first may be from the card before, noted late.
+        foreach (string told in (string[])["a first wound", "second wound"])
+        {
+            Shipped.Engine.Step(60);
+            player.Click("WoundSomebody");
+            player.Click("Wound Tessaly");
+            player.ClickAt(Pointer.Position);
+            Table.SettleUntil(() => Table.Read[^1].Contains(told) && card.IsVisible);
+        }
         Shipped.Engine.Step(60);
         player.Click("WoundSomebody");
         Assert.Equal((1, true), (Quest.RoundCount, player.Sees("WoundNoted")));
-        Assert.Equal((false, true), (player.Sees("Wound Pellam"), player.Sees("Wound Tessaly")));
+        Assert.Equal((true, true), (player.Sees("Wound Tessaly: quest lost"), player.Sees("Wound Pellam")));
         Table.Settle();
-        Assert.Equal((2, 2), (Quest.RoundCount, (int)Game.ActivePlayers[1].HealthState));
-
-        Quest.EndRound();
-        Table.SettleUntil(() => card.IsVisible);
-        Shipped.Engine.Step(60);
-        player.Click("WoundSomebody");
-        Assert.True(player.Sees("Wound Pellam: quest lost"));
+        Assert.Equal((2, 2, 1), (Quest.RoundCount, (int)Game.ActivePlayers[0].HealthState, (int)Game.ActivePlayers[1].HealthState));
         Assert.Empty(Complaints);
     }
 

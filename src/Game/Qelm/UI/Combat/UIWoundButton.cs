@@ -12,10 +12,8 @@ public sealed class UIWoundButton : Component
     /// <summary>One for each wound that a hero can bear.</summary>
     [Saved] private Panel[] _wounds = [];
 
-    /// <param name="isNoted">This blow has wounded the hero. The button keeps its place, or a hasty press would hit the next one.</param>
-    public void SyncTo(SerializedPlayer player, bool isNoted)
+    public void SyncTo(SerializedPlayer player)
     {
-        _button.Interactable = !isNoted;
         bool losesQuest = player.HealthState == HeroHealth.MajorInjury;
         _button.Style = losesQuest ? WidgetStyles.DangerButton : WidgetStyles.Button;
         _text.Text = OrvikLocalization.Format(losesQuest ? "UI_WOUND_HERO_LAST" : "UI_WOUND_HERO",

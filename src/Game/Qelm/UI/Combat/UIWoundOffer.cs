@@ -2,8 +2,8 @@ namespace Orvik.Qelm;
 
 /// <summary>
 /// Lets the players wound a hero from an enemy's card: any of them, since only the table knows whom the blow has reached.
-/// The card comes back after the wound, and then says who has it and when to go on, so that nobody takes a blow twice. It may be
-/// the blow of the card before, remembered late.
+/// The card comes back after the wound, and then says who has it and when to go on, so that nobody takes a blow twice. The hero can
+/// be wounded again all the same: the first may have been the blow of the card before, remembered late.
 /// </summary>
 public sealed class UIWoundOffer : Component
 {
@@ -24,10 +24,10 @@ public sealed class UIWoundOffer : Component
         foreach ((int i, UIWoundButton button) in _heroButtons.Index())
         {
             SerializedPlayer? player = players.ElementAtOrDefault(i);
-            bool isNoted = player?.HealthState > _healthBefore.ElementAtOrDefault(i);
             button.Object.IsSwitchedOn = player is { HealthState: not HeroHealth.Defeated };
-            if (player != null) button.SyncTo(player, isNoted);
-            if (isNoted) wounded.Add(OrvikLocalization.Get(player?.Model?.KeyName ?? ""));
+            if (player == null) continue;
+            button.SyncTo(player);
+            if (player.HealthState > _healthBefore.ElementAtOrDefault(i)) wounded.Add(OrvikLocalization.Get(player.Model!.KeyName));
         }
         _noted.Object.IsSwitchedOn = wounded.Count > 0;
         _noted.Text = OrvikLocalization.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
