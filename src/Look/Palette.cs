@@ -46,6 +46,11 @@ public static class Palette
     /// <summary>The colours of the first four bases of figures, in the order of their number of notches.</summary>
     public static readonly SKColor[] Bases = [new(0xF0, 0x8A, 0x2C), new(0x4F, 0xB8, 0x5A), new(0xF4, 0xD2, 0x3C), new(0xA4, 0x66, 0xE4)];
 
+    // The bases that come when those four are on the table
+    public static readonly SKColor BaseBlue = new(0x3D, 0x74, 0xE8);
+    public static readonly SKColor BaseRed = new(0xD0, 0x30, 0x3A);
+    public static readonly SKColor BaseSky = new(0xB9, 0xE4, 0xFF);
+
     /// <summary>The colour that content calls by name; the other one where it names none.</summary>
     public static SKColor Find(string name, SKColor otherwise) => name switch
     {

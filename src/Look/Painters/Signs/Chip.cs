@@ -9,7 +9,7 @@ internal static class Chip
 
     /// <summary>By the numbers of the bases. The fifth is that of figures which need no colour.</summary>
     private static readonly SKColor[] Colors =
-        [.. Palette.Bases, Palette.Bone, new(0x3D, 0x74, 0xE8), new(0xD0, 0x30, 0x3A), new(0xB9, 0xE4, 0xFF)];
+        [.. Palette.Bases, Palette.Bone, Palette.BaseBlue, Palette.BaseRed, Palette.BaseSky];
 
     private static readonly string[] Names = ["Orange", "Green", "Yellow", "Purple", "", "Blue", "Red", "Sky"];
 

@@ -1,3 +1,5 @@
+using Rendmark.Look;
+
 namespace Orvik.Qelm;
 
 // What players see of an enemy: its name, the base of its figure, and where these are shown.
@@ -38,9 +40,9 @@ public sealed partial class SerializedEnemy
         PlasticIds.Yellow => Color.FromBytes(255, 247, 59),
         PlasticIds.Purple => Color.FromBytes(171, 127, 220),
         PlasticIds.Unique => Color.White,
-        PlasticIds.Blue => Color.FromBytes(61, 116, 232),
-        PlasticIds.Red => Color.FromBytes(208, 48, 58),
-        PlasticIds.Sky => Color.FromBytes(185, 228, 255),
+        PlasticIds.Blue => Palette.BaseBlue.ToColor(),
+        PlasticIds.Red => Palette.BaseRed.ToColor(),
+        PlasticIds.Sky => Palette.BaseSky.ToColor(),
         _ => UnknownColor
     };
 
