@@ -3,7 +3,7 @@ using Rendmark.Game.Tests.Packs;
 
 namespace Rendmark.Game.Tests.UI;
 
-/// <summary>The real interface before a busy screen, drawn into build/gallery in three windows.</summary>
+/// <summary>The real interface before a busy screen, drawn into build/gallery in four windows.</summary>
 public abstract class HubPictures : IDisposable
 {
     private readonly Headless _engine = new();
