@@ -22,15 +22,10 @@ if (options.NewGame is { } preset)
     return NewGame.Print(preset);
 }
 
+if (!ArtFiles.AreInstalled) return Refuse("Rendmark's fonts and icons are missing. Start it with ./play, which fetches them.");
+
 using DataFolderLock? onlyCopy = DataFolderLock.Take();
-if (onlyCopy == null)
-{
-    const string notice = "Rendmark is running already. Look for its window.";
-    Console.Error.WriteLine(notice);
-    // Nobody would close the box of a program that only takes a picture.
-    if (options.Picture == null) Window.ShowNotice(notice);
-    return 1;
-}
+if (onlyCopy == null) return Refuse("Rendmark is running already. Look for its window.");
 
 // Nearly all that a start makes is kept, so the first collection would only move it about while players wait.
 GC.TryStartNoGCRegion(64 << 20);
@@ -54,6 +49,14 @@ BuiltIn.LoadScene(0);
 if (options.Picture is { } picture) new Operation().Run(TakePicture(picture, options.After));
 Window.Run();
 return Environment.ExitCode;
+
+int Refuse(string notice)
+{
+    Console.Error.WriteLine(notice);
+    // Nobody would close the box of a program that only takes a picture.
+    if (options.Picture == null) Window.ShowNotice(notice);
+    return 1;
+}
 
 static void RegisterContent()
 {

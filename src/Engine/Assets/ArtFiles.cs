@@ -11,6 +11,9 @@ public static class ArtFiles
             ? packaged
             : Folders.FindAround(Path.Combine("art", "node_modules")));
 
+    /// <summary>Without them no screen has a word on it.</summary>
+    public static bool AreInstalled => Directory.Exists(Folder.Value);
+
     /// <summary>The place of a file that is named by its package and its path in there.</summary>
     public static string PathOf(string file)
     {
