@@ -121,6 +121,17 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_short_last_line_of_a_grid_lies_where_the_others_do()
+    {
+        (_root.Object.Add<Grid>().ColumnCount, _root.Object.Get<Grid>()!.Alignment) = (3, Alignment.UpperCenter);
+        LayoutRect[] cells = [.. Enumerable.Range(0, 5).Select(_ => AddChild(5, 5))];
+
+        _engine.Step();
+
+        Assert.Equal([50, 150, 250, 100, 200], Places(cells).Select(place => place.X));
+    }
+
+    [Fact]
     public void A_line_of_a_grid_can_grow_with_its_tallest_child()
     {
         var grid = _root.Object.Add<Grid>();

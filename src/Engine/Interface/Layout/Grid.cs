@@ -1,6 +1,9 @@
 namespace Rendmark.Engine.Interface;
 
-/// <summary>Places its children in cells of one size, line by line. Its lines can grow with what is in them.</summary>
+/// <summary>
+/// Places its children in cells of one size, line by line; the alignment holds for each line, also a short last one. Its lines can
+/// grow with what is in them.
+/// </summary>
 public sealed class Grid : LayoutGroup
 {
     [Saved] private Vector2 _cellSize = new(100);
@@ -35,14 +38,15 @@ public sealed class Grid : LayoutGroup
     {
         List<LayoutRect> children = Placed;
         int columns = Columns;
-        float start = Start(axis, axis == 0 ? WidthOf(Math.Min(columns, children.Count)) : HeightOf(children));
+        float top = Start(1, HeightOf(children));
         for (int first = 0; first < children.Count; first += columns)
         {
-            float height = HeightOfLine(children, first);
-            for (int i = first; i < Math.Min(first + columns, children.Count); i++)
-                if (axis == 0) children[i].PlaceInside(0, start + (i - first) * (_cellSize.X + _spacing.X), _cellSize.X);
-                else children[i].PlaceInside(1, start, height);
-            if (axis == 1) start += height + _spacing.Y;
+            int end = Math.Min(first + columns, children.Count);
+            float left = Start(0, WidthOf(end - first)), height = HeightOfLine(children, first);
+            for (int i = first; i < end; i++)
+                if (axis == 0) children[i].PlaceInside(0, left + (i - first) * (_cellSize.X + _spacing.X), _cellSize.X);
+                else children[i].PlaceInside(1, top, height);
+            top += height + _spacing.Y;
         }
     }
 
