@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Xunit.Abstractions;
 
 namespace Rendmark.Game.Tests.Playthroughs;
@@ -7,7 +8,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// id is in the environment's QUEST.
 /// </summary>
 [Trait("Category", "Slow")]
-public sealed class PlaythroughTests(ITestOutputHelper output)
+public sealed partial class PlaythroughTests(ITestOutputHelper output)
 {
     private const int Idle = -1, ReloadRound = 3;
 
@@ -50,7 +51,8 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
         foreach ((string name, string value) in ShippedQuest.ReadMarks($"{outcome}={(way == Idle ? "LOSE" : "WIN")}, {plan.Leaves}"))
             Assert.Equal((name, value), (name, $"{ShippedQuest.Mark(name).Value}"));
         Assert.Empty(party.ErrandsLeft.Concat(quest.Table.Answers));
-        Assert.All(Words(plan.Says), key => Assert.Contains(quest.Table.Read, text => text.Contains(OrvikLocalization.Get(key))));
+        Assert.All(Words(plan.Says), key => Assert.Contains(quest.Table.Read,
+            text => Placeholder().Split(OrvikLocalization.Get(key)).All(text.Contains)));
         Assert.True(!quest.Complaints.Any(), string.Join('\n', quest.Complaints.Distinct()));
     }
 
@@ -73,4 +75,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
     }
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Placeholder();
 }
