@@ -8,6 +8,9 @@ public sealed class Template : Asset
     private readonly Func<SceneObject> _build;
     private Lazy<SceneObject> _root;
 
+    /// <summary>All that it refers to is there as well. Until then only the thread that builds it may find it.</summary>
+    private volatile bool _isWhole;
+
     internal Template(Markup source, Func<SceneObject> build)
     {
         Source = source;
@@ -15,8 +18,7 @@ public sealed class Template : Asset
         _root = new Lazy<SceneObject>(Build);
     }
 
-    // What it refers to is read only once it is built. Otherwise two threads could each wait for what the other builds.
-    public SceneObject Root => _root.IsValueCreated ? _root.Value : Linking.Do(() => _root.Value);
+    public SceneObject Root => _isWhole ? _root.Value : Linking.DoInTurn(() => _root.Value);
 
     /// <summary>The file that other templates can repeat with changes.</summary>
     internal Markup Source { get; }
@@ -28,6 +30,7 @@ public sealed class Template : Asset
     public void BringIntoScene()
     {
         SceneObject root = Root;
+        _isWhole = false;
         _root = new Lazy<SceneObject>(Build);
         root.Template = null;
         Stage.Add(root);
@@ -41,6 +44,7 @@ public sealed class Template : Asset
     {
         SceneObject root = _build();
         root.Template = this;
+        Linking.AfterTurn(() => _isWhole = true);
         return root;
     }
 }

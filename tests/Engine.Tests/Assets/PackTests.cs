@@ -105,6 +105,31 @@ public sealed class PackTests : IDisposable
         Assert.NotNull(ada.Friend);
     }
 
+    public sealed class Door : Component
+    {
+        public Stall? LeadsTo;
+    }
+
+    [Fact]
+    public async Task A_second_thread_never_finds_half_of_a_template()
+    {
+        _folder.Add("places", new() { ["Gate.prefab"] = "<Door leadsTo='Shop'/>", ["Shop.prefab"] = "<Stall/>" });
+        Pack pack = Open("places");
+        Task<Stall?>? second = null;
+        // The gate leads nowhere yet while the shop is made.
+        ContentReader.Created = (_, file, _) =>
+        {
+            if (file != "Shop.prefab" || second != null) return;
+            second = Task.Run(() => pack.Load<Door>("Gate")!.LeadsTo);
+            second.Wait(100);
+        };
+        Door gate = pack.Load<Door>("Gate")!;
+        ContentReader.Created = null;
+        _engine.StepUntil(() => second!.IsCompleted);
+        Assert.Same(gate.LeadsTo, await second!);
+        Assert.NotNull(gate.LeadsTo);
+    }
+
     [Fact]
     public void A_template_can_hold_others_with_changes()
     {
