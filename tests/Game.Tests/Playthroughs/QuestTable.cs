@@ -205,9 +205,10 @@ public static class QuestTable
         [
             new("S02_GATE S02_STALL* S02_MANGLE* S02_SHOP*", "S02_ENTER_YES S02_CHOICE_RETURN", Leaves: "S2_Brooch=RETURNED",
                 Says: "S02_WHOSE S02_ARRIVED", Always: "S02_WHERE_AHEAD"),
-            new("| | S02_GATE S02_STALL* S02_SIGN S02_STATUE S02_MANGLE* S02_SHOP*",
+            new("| | | S02_GATE S02_STALL* S02_SIGN S02_STATUE S02_MANGLE* S02_SHOP*",
                 "S02_ASK_TAKE S02_WHERE_AHEAD S02_WHERE_AHEAD S02_SIGN_PULL S02_WHERE_THIEF S02_ENTER_YES S02_CHOICE_BUY",
-                Leaves: "S2_Brooch=BOUGHT", Says: "S02_HELD_GATE S02_STOLEN S02_RECOVERED S02_BOUGHT", Always: "S02_WHERE_AHEAD"),
+                Leaves: "S2_Brooch=BOUGHT", Always: "S02_WHERE_AHEAD",
+                Says: "S02_HELD_GATE S02_HELD_STILL S02_STOLEN S02_RECOVERED S02_BOUGHT"),
         ]),
         ["ACT2_QUEST_1"] = ("Quest_1",
         [
