@@ -7,6 +7,8 @@ namespace Rendmark.PackBuilder.Shorthand;
 /// <summary>Writes out the steps that every quest needs again and again as the nodes and actions that trees have.</summary>
 internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
 {
+    private const string EnemiesBefore = "EnemiesBefore";
+
     /// <summary>The component that runs these steps.</summary>
     /// <param name="owner">The element that they stand in.</param>
     public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps)
@@ -40,7 +42,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Stages" => Stages(Only(step, "variable", "what", "from", "adds")),
         "UseUp" => UseUp(Only(step, "what"), owner),
         "Mark" => Mark(step),
-        "Spawn" => Spawn(step),
+        "Spawn" => TurnOf(step) == null ? Spawn(step) : SpawnWithNextLine(step),
         "Count" => Count(Only(step, "variable", "is"), complaints.Require(step, "variable"), complaints.Require(step, "is")),
         "Goal" => Goal(Only(step, "key", "final")),
         "Tick" => Tick(Only(step, "by")),
@@ -129,6 +131,39 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
             """)[0].Inherit(step, "points", "grid", "types");
         return [.. Count(step, points, complaints.Require(step, "points")), BesideBoard(spawn)];
     }
+
+    /// <summary>
+    /// Tells the next line each time, and the last one from then on. When the box has no figure left, nobody comes, and the
+    /// line is kept for those who do.
+    /// </summary>
+    private static List<Markup> SpawnWithNextLine(Markup step)
+    {
+        string turn = Shared(TurnOf(step)!), before = Shared(EnemiesBefore);
+        IEnumerable<Markup> lines = KeysOf(step).SelectMany((key, index) => step.Write(
+            $"<Branch><CheckVariable variable='{turn}' comparison='GreaterOrEqual' value='{index}'/><Slot/></Branch>",
+            [step.With(step.Children, "key").Default("key", key)]));
+        return step.Write($"""
+            <GetGameIntField field="EnemyCount" storeResult="{before}"/>
+            <ConditionNode><Slot/></ConditionNode>
+            <ConditionNode>
+              <Branch>
+                <CheckGameIntField field="EnemyCount" checkType="Greater" value="{before}"/>
+                <SetVariable variable="{turn}" operation="Add" value="1"/>
+              </Branch>
+            </ConditionNode>
+            """, lines.Reverse());
+    }
+
+    /// <summary>The numbers that a step needs, besides those that every quest has.</summary>
+    public static string[] NumbersOf(Markup step) => TurnOf(step) is { } turn ? [turn, EnemiesBefore] : [];
+
+    /// <summary>
+    /// The variable that counts how often the lines of a Spawn were told; null if it has only one. Those that begin with the
+    /// same line take turns together.
+    /// </summary>
+    private static string? TurnOf(Markup step) => step.Name == "Spawn" && KeysOf(step) is [var first, _, ..] ? $"{first}_TURN" : null;
+
+    private static string[] KeysOf(Markup step) => (step["key"] ?? "").Split(',', StringSplitOptions.TrimEntries);
 
     /// <summary>Works out "4", "H" or "2H - 1", where H is the number of heroes.</summary>
     private List<Markup> Count(Markup step, string variable, string formula)
