@@ -11,8 +11,7 @@ public sealed class BoardInSightTests
 {
     private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
 
-    /// <summary>After a text the board waits for another before it takes the place back.</summary>
-    private const int SecondsToRest = 15;
+    private static readonly string[] Spoken = ["English", "Russian"];
 
     private const int SecondsToMove = 3;
 
@@ -23,22 +22,24 @@ public sealed class BoardInSightTests
     private static Camera Eye => GameSceneController.Instance.CameraEncounter.Camera;
 
     [Theory, MemberData(nameof(Quests))]
-    public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_waits_for_the_next_text(string id)
+    public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_stays_for_the_next_text(string id)
     {
         using var quest = new ShippedQuest(id);
         quest.Table.Settle();
         var faults = new List<string>();
-        foreach (string language in (string[])["English", "Russian"])
+        foreach (string language in Spoken)
         {
-            PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
-            quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
-            quest.Engine.Step(SecondsToRest * 60);
+            Speak(quest, language);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
                 quest.Engine.Step(SecondsToMove * 60);
                 faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, alone"));
             }
+        }
+        foreach (string language in Spoken)
+        {
+            Speak(quest, language);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
@@ -52,6 +53,12 @@ public sealed class BoardInSightTests
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static void Speak(ShippedQuest quest, string language)
+    {
+        PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
+        quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
     }
 
     private static Vector3 SeeEdge() => Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX);

@@ -20,11 +20,6 @@ public sealed class BoardFrame : Component
 
     private const float SettleRate = 7, Settled = 0.0005f;
 
-    /// <summary>
-    /// Whoever has closed a text often presses something on the board next. So it takes the place back only when nobody does.
-    /// </summary>
-    private const float RestSeconds = 12;
-
     /// <summary>Between the objective and the board.</summary>
     private const float BesideObjective = 12;
 
@@ -72,7 +67,8 @@ public sealed class BoardFrame : Component
     /// <summary>The board leaves the place of texts free. A quest begins with them.</summary>
     private bool _isAside = true;
 
-    private float _restedFor;
+    /// <summary>The round in which the board has last come back. There is none while a quest is set up.</summary>
+    private int _roundOfReturn;
 
     /// <summary>How far down the objective may reach before the board makes way, in the interface's units.</summary>
     private float _roomForObjective;
@@ -227,15 +223,15 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// The board makes way for the first text beside it, and comes back when the players have left the table alone for a moment.
-    /// In between it stands still, however many texts come and go.
+    /// The board makes way for a round's first text beside it, and comes back as the heroes' next turn begins. It moves only when the
+    /// players have just pressed something: in between they reach for it, and would miss.
     /// </summary>
     private void FollowTexts()
     {
-        bool isBusy = Message != null || PersistentGameObject.Instance.ProcessStack.IsProcessing || Pointer.IsHeld(0)
-            || Pointer.Movement != Vector2.Zero;
-        _restedFor = isBusy ? 0 : _restedFor + Clock.FrameTime;
-        _isAside = Message != null || (_isAside && _restedFor < RestSeconds);
+        if (Message != null) _isAside = true;
+        else if (GameController.IsInitialized && !PersistentGameObject.Instance.ProcessStack.IsProcessing
+            && GameController.Instance.RoundCount is var round && round != _roundOfReturn)
+            (_isAside, _roundOfReturn) = (false, round);
     }
 
     /// <summary>The lower edge of a part of the interface, in pixels; far above while it is hidden.</summary>
