@@ -212,7 +212,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     private static bool IsWordingOf(string term, string shown)
     {
         string text = AskedBefore().Replace(shown, "$1");
-        return Placeholder().Split(OrvikLocalization.Get(term)) is [string before, string after]
+        return Placeholder().Split(OrvikLocalization.Get(term)) is [string before, .., string after]
             ? text.StartsWith(before, StringComparison.Ordinal) && text.EndsWith(after, StringComparison.Ordinal)
             : text == OrvikLocalization.Get(term);
     }

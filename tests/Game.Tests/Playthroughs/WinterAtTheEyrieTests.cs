@@ -66,6 +66,24 @@ public sealed class WinterAtTheEyrieTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void Snow_that_can_go_only_one_way_goes_there_unasked_and_can_be_taken_back()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_12", heroCount: 2);
+        quest.Table.Settle();
+        GlobalBlackboard.Find("Quest_BB")!.Source.GetVariable("IsWestFull")!.Value = true;
+        string before = ShippedQuest.Situation;
+        quest.Table.BeginToUse(0, Drift(1));
+        quest.Table.SettleUntil(() => Box.IsVisible && TablePlayer.TakesClicks(Box.ButtonBack.Object));
+        Assert.NotEqual(OrvikLocalization.Get("Q12_THROW"), Box.TextMessage.Text);
+        Assert.NotEqual(before, ShippedQuest.Situation);
+
+        quest.Table.Press(Box.ButtonBack.Object);
+        quest.Table.Settle();
+        Assert.Equal(before, ShippedQuest.Situation);
+        Assert.Empty(quest.Complaints);
+    }
+
     private static GameInteractable Drift(int number) =>
         ((GameEntity)GameEntity.GetEntity($"Q12_DRIFT{number}")!).Get<GameInteractable>()!;
 
