@@ -28,7 +28,7 @@ public sealed class SecondActStartTests : IDisposable
         _game.Table.Answers.AddRange(answers.Split(' ').Select(answer => $"A2Q01_FORM_{answer}"));
         _game.Table.Answers.Add(saysYes ? "Q01_RULES_NEW" : "Q01_RULES_KNOWN");
         _game.Table.Settle();
-        foreach (string lesson in (string[])["Q01_RULE_ACTIONS", "Q01_RULE_MOVE"])
+        foreach (string lesson in (string[])["Q01_RULE_ACTIONS", "Q01_RULE_CARDS"])
             Assert.Equal(saysYes, _game.Table.Read.Any(text => text.Contains(OrvikLocalization.Get(lesson))));
         _game.Reload();
         _game.Table.Settle();
