@@ -231,6 +231,18 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void The_sergeant_hurries_late_hands_for_one_round()
+    {
+        SerializedEnemy hand = Bring(LateHand);
+        Bring("ENEMY_VILLAIN_LAST", "ACT_LAST_3");
+        PlayUntilTurnOf(hand);
+        Assert.Equal(hand.Activation!.Speed + 2, hand.CalculateActivationSpeed());
+        Table.Settle();
+        Assert.Equal(hand.Activation!.Speed, hand.CalculateActivationSpeed());
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
     public void Whom_the_sergeant_has_raised_leaves_nothing_when_he_falls_again()
     {
         SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST");
