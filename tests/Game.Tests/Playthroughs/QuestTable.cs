@@ -62,7 +62,7 @@ public static class QuestTable
         ["STORY_QUEST_5"] = ("Quest_5",
         [
             new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER"),
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Seed: 2),
             new("Q05_HOIST Q05_HOIST Q05_HOIST | Q05_GRATING Q05_HOPPER | Q05_GEARS* ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_FOG_1"),
@@ -259,7 +259,8 @@ public static class QuestTable
                 "A2Q04_ASK_SOLDIERS A2Q04_CAPTAIN_PAID A2Q04_REEVE_BREAD A2Q04_CHOICE_BENCH",
                 Leaves: "A2Q4_Bridge=BENCH, Loyalist Faction Reputation=2, Rebel Faction Reputation=-2", Always: "A2Q04_SAY_TRUTH",
                 Given: "ActI LastQuest=Quest_14, A2S2_Told=true, A2Q3_Ward=SHARED, Loyalist Faction Reputation=1, Rebel Faction Reputation=-1",
-                Says: "A2Q04_RENOWN A2Q04_FACE_WAITS A2Q04_FACE_DEAF A2Q04_TOLD A2Q04_SHARED A2Q04_BENCH_FRIEND", Chooses: KeepLevel),
+                Says: "A2Q04_RENOWN A2Q04_FACE_WAITS A2Q04_FACE_DEAF A2Q04_TOLD A2Q04_SHARED A2Q04_BENCH_FRIEND", Chooses: KeepLevel,
+                Seed: 2),
             new("A2Q04_FACE & A2Q04_BOTH_TALK: A2Q04_REEVE A2Q04_MINUTES A2Q04_TRUNK A2Q04_CAPTAIN A2Q04_CAPTAIN A2Q04_REEVE !! "
                 + "A2Q04_FACE",
                 "A2Q04_SAY_TRUTH A2Q04_SAY_LIE A2Q04_CAPTAIN_WARRANT A2Q04_CAPTAIN_PAID A2Q04_REEVE_BREAD A2Q04_CHOICE_OPEN",
@@ -277,7 +278,7 @@ public static class QuestTable
         ["ACT2_QUEST_5"] = ("Quest_5",
         [
             new("A2Q05_EEL A2Q05_PIEMAN | A2Q05_PORTER | A2Q05_PIN ! A2Q05_DYERS & ! ! A2Q05_JUDGES A2Q05_WIDOW ! A2Q05_WATCHMAN ! !",
-                "A2Q05_CHOICE_TRUTH", Leaves: "A2Q5_Heard=TRUTH", Says: "A2Q05_TURN_DITTO A2Q05_SHOUT_WIDOW A2Q05_WON"),
+                "A2Q05_CHOICE_TRUTH", Leaves: "A2Q5_Heard=TRUTH", Says: "A2Q05_TURN_DITTO A2Q05_SHOUT_WIDOW A2Q05_WON", Seed: 3),
             new("A2Q05_PIN A2Q05_SALT ! ! ! ! A2Q05_SKULL*", "A2Q05_ASK_QUIET A2Q05_CHOICE_KINDNESS", Leaves: "A2Q5_Heard=KINDNESS",
                 Given: "Q7_DragonSkull=KEPT, A2S3_Spoke=true, A2Q4_Bridge=LEAGUE, Rebel Faction Reputation=1, "
                     + "Loyalist Faction Reputation=-1",

@@ -96,16 +96,22 @@ public sealed class SharedRulesTests : SharedRulesFixture
     [Theory]
     [InlineData(2, 12, 12)]
     [InlineData(4, 24, 24)]
-    public void Over_twelve_rounds_enemies_of_a_kind_play_each_of_their_cards_equally_often(int count, params int[] times)
+    public void Over_twelve_rounds_enemies_that_came_together_play_each_card_and_seek_each_hero_equally_often(
+        int count, params int[] times)
     {
         Table.Settle();
-        SerializedEnemy[] hands = [.. Enumerable.Range(0, count).Select(_ => Spawn(LateHand))];
+        Play($"""
+            <SpawnRandomEnemies key='UI_YES' difficultyPoints='{2 * count}' duplicateSpawn='1'><Criteria types='Reanimate'/></SpawnRandomEnemies>
+            """);
+        SerializedEnemy[] hands = [.. Game.Enemies];
         var played = new List<string>();
+        var sought = new List<int>();
         for (int round = 0; round < 12; round++)
         {
             foreach (SerializedEnemy hand in hands)
             {
                 played.Add(hand.ActivationId);
+                sought.Add(hand.TargetPlayerIndex);
                 hand.HasActivated = true;
                 Quest.PerformEnemyActivation(hand);
                 Table.Settle();
@@ -114,6 +120,7 @@ public sealed class SharedRulesTests : SharedRulesFixture
             foreach (SerializedEnemy hand in hands) hand.HasActivated = false;
         }
         Assert.Equal(times, played.CountBy(card => card).Select(card => card.Value));
+        Assert.Equal(times, sought.CountBy(hero => hero).Select(hero => hero.Value));
         Assert.Empty(Complaints);
     }
 

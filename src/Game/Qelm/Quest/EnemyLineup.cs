@@ -7,7 +7,8 @@ internal static class EnemyLineup
     private const int DifficultyHealthShare = 5;
 
     /// <summary>Makes an enemy ready, which is not in the game before <see cref="Add"/>.</summary>
-    public static SerializedEnemy Create(EnemyModel model, EnemyTier tier, bool hasActivated)
+    public static SerializedEnemy Create(
+        EnemyModel model, EnemyTier tier, bool hasActivated, IReadOnlyCollection<SerializedEnemy> arriving)
     {
         if (model.IsVillain) SoundBanks.Load(AudioConstants.SOUNDBANK_VILLAIN_VOICES + model.Act.AsString());
         SerializedGame game = GameData.Game;
@@ -28,10 +29,11 @@ internal static class EnemyLineup
             IsNamed = model.IsNamed
         };
         GameEntity.AddEntity(enemy);
-        if (OrvikTools.GetRandomElement(enemy.FindRarest(model.Activations)) is { } activation)
+        if (OrvikTools.GetRandomElement(enemy.FindRarest(model.Activations, arriving)) is { } activation)
         {
             enemy.ActivationId = activation.Id;
-            enemy.TargetPlayerIndex = game.GetRandomPlayerIndex(-1);
+            int[] heroes = enemy.FindLeastSought(Enumerable.Range(0, game.ActivePlayerCount), arriving);
+            if (heroes.Length > 0) enemy.TargetPlayerIndex = heroes[OrvikTools.GetRandomIndex(heroes)];
         }
         return enemy;
     }

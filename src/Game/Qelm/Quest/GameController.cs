@@ -66,9 +66,10 @@ public sealed partial class GameController : SingletonBehaviour<GameController>
     public static GameController? Find() => IsInitialized ? Instance : Stage.Find<GameController>(includeInactive: true);
 
     /// <summary>Makes an enemy ready, which is not in the game before <see cref="AddEnemy"/>.</summary>
-    public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier)
+    /// <param name="arriving">Who comes with it and was made before, so that they don't all do the same.</param>
+    public SerializedEnemy CreateEnemy(EnemyModel model, EnemyTier tier, IReadOnlyCollection<SerializedEnemy>? arriving = null)
     {
-        SerializedEnemy enemy = EnemyLineup.Create(model, tier, hasActivated: IsEnemyActivationSequence);
+        SerializedEnemy enemy = EnemyLineup.Create(model, tier, hasActivated: IsEnemyActivationSequence, arriving ?? []);
         Loader.LoadWhenNew(model);
         return enemy;
     }

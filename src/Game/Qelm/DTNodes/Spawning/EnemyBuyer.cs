@@ -74,7 +74,7 @@ internal abstract class EnemyBuyer(SpawnParams order)
     protected void Create(EnemyModel model, EnemyTier tier, PlasticIds plasticId, List<Transform> spaces)
     {
         if (model.IsLimitiedSpawn) GameData.Game.GetSpawnTracker(model).SpawnCount--;
-        SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier);
+        SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, tier, Bought);
         enemy.SpawnPositions.AddRange(spaces.Select(space => space.Position));
         enemy.PlasticId = plasticId;
         Bought.Add(enemy);

@@ -12,16 +12,21 @@ public sealed partial class SerializedEnemy
     public EnemyActivationModel? Activation =>
         string.IsNullOrEmpty(ActivationId) ? null : UserCollectionManager.GetEnemyActivation(ActivationId, true);
 
-    /// <summary>
-    /// Those cards that the fewest other enemies have drawn for the same turn. Whoever has acted has drawn for the next one.
-    /// </summary>
-    public EnemyActivationModel[] FindRarest(EnemyActivationModel[] cards)
-    {
-        int[] counts = Array.ConvertAll(cards, card => GameData.Game.Enemies.Count(
-            other => other.GUID != GUID && other.HasActivated == HasActivated && other.ActivationId == card.Id));
-        int fewest = counts.DefaultIfEmpty().Min();
-        return [.. cards.Where((_, i) => counts[i] == fewest)];
-    }
+    /// <summary>Those cards that the fewest other enemies have drawn for the same turn.</summary>
+    /// <param name="arriving">Who comes into play together with this one, and isn't in the game yet.</param>
+    public EnemyActivationModel[] FindRarest(EnemyActivationModel[] cards, IReadOnlyCollection<SerializedEnemy> arriving) =>
+        FindRarest(cards, card => FindOthers(arriving).Count(other => other.ActivationId == card.Id));
+
+    /// <summary>Those heroes for whom the fewest others go in the same turn; among equals rather not its last target again.</summary>
+    public int[] FindLeastSought(IEnumerable<int> heroes, IReadOnlyCollection<SerializedEnemy> arriving) => FindRarest(heroes,
+        hero => (FindOthers(arriving).Count(other => other.TargetPlayerIndex == hero), hero == TargetPlayerIndex));
+
+    private static T[] FindRarest<T, TCount>(IEnumerable<T> choices, Func<T, TCount> count) =>
+        choices.GroupBy(count).MinBy(group => group.Key)?.ToArray() ?? [];
+
+    /// <summary>Whoever has acted has drawn for the next turn, so only those that are equally far count.</summary>
+    private IEnumerable<SerializedEnemy> FindOthers(IReadOnlyCollection<SerializedEnemy> arriving) =>
+        GameData.Game.Enemies.Concat(arriving).Where(other => other.GUID != GUID && other.HasActivated == HasActivated);
 
     public int CalculateActivationSpeed() => IsSlowed ? SpeedOfSlowed : (Activation?.Speed ?? 0) + ActivationDeltas.Speed;
 

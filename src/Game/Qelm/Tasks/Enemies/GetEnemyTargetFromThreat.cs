@@ -6,6 +6,9 @@ public sealed class GetEnemyTargetFromThreat : GetEnemyField
     /// <summary>For authors; it is always the greatest threat that counts.</summary>
     [Saved] private ThreatMetric _metric = ThreatMetric.Most;
 
+    /// <summary>Whether chance spares those for whom other enemies go, or for whom this one went last.</summary>
+    [Saved] private bool _differsFromOthers;
+
     [Saved, Output] private Parameter<int> _storeResult = new();
 
     public override string Info => $"Store player with <b>{_metric}</b> threat in {_storeResult}";
@@ -22,6 +25,8 @@ public sealed class GetEnemyTargetFromThreat : GetEnemyField
             if (threat >= greatest) candidates.Add(i);
             greatest = Math.Max(greatest, threat);
         }
-        _storeResult.Value = OrvikTools.GetRandomElement(candidates);
+        _storeResult.Value = _differsFromOthers
+            ? OrvikTools.GetRandomElement(enemy.FindLeastSought(candidates, []))
+            : OrvikTools.GetRandomElement(candidates);
     }
 }

@@ -25,7 +25,7 @@ public sealed class GetRandomEnemyActivation : EnemyActionTask
         EnemyActivationModel[] all = enemy.Model?.Activations ?? [];
         EnemyActivationModel[] others = Array.FindAll(all, activation => activation.Id != _except.Value);
         if (others.Length == 0) others = all;
-        EnemyActivationModel? drawn = Draw(_differsFromOthers ? enemy.FindRarest(others) : others);
+        EnemyActivationModel? drawn = Draw(_differsFromOthers ? enemy.FindRarest(others, []) : others);
         _storeResult.Value = drawn?.Id;
         EndAction(drawn != null);
     }
