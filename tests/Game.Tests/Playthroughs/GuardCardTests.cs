@@ -13,10 +13,12 @@ public sealed class GuardCardTests
         quest.Table.Settle();
         GameData.Game.UnlockedSkills.Add("SKILL_TESSALY_5");
         GameData.Game.UnlockedLegends.Add("LEGEND_TESSALY_1B");
+        GameData.Game.AddTreasureDuringQuest(new SerializedItem(UserCollectionManager.GetItem("ARMOR_CAPE", true)!), false);
         EnemyModel model = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
         UIEnemyOrder order = UIGame.Instance.EnemyActivationDialog.Order;
         order.SyncTo(GameController.Instance.CreateEnemy(model, model.Tiers[0]), target, damage: 3, speed: 2, range: 0);
         Assert.Contains(named, order.TextReach.Text);
+        Assert.Contains("(4 in armour)", order.TextReach.Text);
         Assert.DoesNotContain(leftOut, order.TextReach.Text);
     }
 }

@@ -123,6 +123,20 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_second_attack_is_free_only_with_the_card_for_it_and_the_other_weapon()
+    {
+        SerializedPlayer meruvel = GameData.Game.GetPlayer("HERO_MERUVEL", activeOnly: false)!;
+        (SerializedWeapon first, SerializedWeapon other) = (meruvel.EquippedWeapons[0], meruvel.EquippedWeapons[1]);
+        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Combat, meruvel.HeroId));
+        GameData.Game.FeatsData.AddEnemyAttackedByHero(meruvel.HeroId, first.Id, "wolf");
+        string paid = OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN");
+        Assert.Equal(paid, ActionPrice.TellRepeated(meruvel, other));
+        GameData.Game.UnlockedSkills.Add("SKILL_MERUVEL_7");
+        Assert.Equal(paid, ActionPrice.TellRepeated(meruvel, first));
+        Assert.Contains("Even Hands", ActionPrice.TellRepeated(meruvel, other));
+    }
+
+    [Fact]
     public void A_second_use_tells_its_place_and_price_before_it_is_made_unless_it_is_free()
     {
         SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;

@@ -8,6 +8,9 @@ public abstract class XPCardModel : ModelBase, IFeatReward
     public int XPCost;
     public GuardedHeroes Guards;
 
+    /// <summary>Whether the hero's second attack costs no Breath when it is made with the other weapon.</summary>
+    public bool FreesOtherWeapon;
+
     /// <summary>What the card lets its hero do at the table.</summary>
     public string RuleKey => $"{KeyName}_DESC";
 }

@@ -23,7 +23,8 @@ public static class PartyGear
     }
 
     /// <summary>The screen never learns who wears it.</summary>
-    public static bool HasArmor(this SerializedGame game) => game.ItemInventory.Exists(item => item.Model is ArmorModel);
+    public static IEnumerable<ArmorModel> GetArmor(this SerializedGame game) =>
+        game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>();
 
     /// <summary>Everything in the party that can have an ability of its own. Empty slots count as empty entries.</summary>
     public static List<ItemModel?> GetActiveHeroesWeaponPartsAndTrinkets(this SerializedGame game)

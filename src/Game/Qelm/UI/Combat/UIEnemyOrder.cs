@@ -54,8 +54,9 @@ public sealed class UIEnemyOrder : Component
     private static string DescribeAttack(string target, int damage, int range)
     {
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
+        int[] dice = [.. GameData.Game.GetArmor().Select(piece => piece.GuardDice)];
         // Who has no armour would only wonder where to get it.
-        string armor = GameData.Game.HasArmor() ? OrvikLocalization.Get("UI_ORDER_ARMOR") : "";
+        string armor = dice.Length == 0 ? "" : OrvikLocalization.Format("UI_ORDER_ARMOR", EnemyHabits.Span(dice.Min(), dice.Max()));
         return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
             + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }

@@ -42,8 +42,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         Drawer.Reset();
         ClearAbilityTriggers();
         Duel.SyncTo(attacker?.Model, enemy);
-        bool isPaid = attacker != null && ActionPrice.IsAttackRepeated(attacker.HeroId);
-        TextPrice.Text = isPaid ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : "";
+        TextPrice.Text = attacker == null ? "" : ActionPrice.TellRepeated(attacker, weapon);
         ShowStage(isHit: false);
         LoadConditions();
         Weapon.SyncTo(attacker, weapon, enemy);

@@ -27,5 +27,5 @@ public static class EnemyHabits
     public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind) => OrvikLocalization.Format("UI_HABITS_HEALTH",
         ofOneKind[0].GetLocalizedNameNoColor(), Span(ofOneKind.Min(enemy => enemy.Health), ofOneKind.Max(enemy => enemy.Health)));
 
-    private static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
+    internal static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
 }

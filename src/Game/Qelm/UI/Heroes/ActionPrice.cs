@@ -38,8 +38,19 @@ public static class ActionPrice
         return key == null ? null : OrvikLocalization.Format(key, OrvikLocalization.Get(heroId), ActionsInRound);
     }
 
-    /// <summary>Whether the next attack costs Breath, because another one came before it.</summary>
-    public static bool IsAttackRepeated(string heroId) => CountActions(heroId) < ActionsInRound && HasDone(heroId, ActionIconType.Combat);
+    /// <summary>What an attack costs because another one came before it, and the cards that make it free; empty for a first one.</summary>
+    public static string TellRepeated(SerializedPlayer attacker, SerializedWeapon? weapon)
+    {
+        if (CountActions(attacker.HeroId) >= ActionsInRound || !HasDone(attacker.HeroId, ActionIconType.Combat)) return "";
+        string cards = attacker.Model is { } hero && IsSecondWithOtherWeapon(attacker.HeroId, weapon)
+            ? string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero, card => card.FreesOtherWeapon))
+            : "";
+        return cards == "" ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : OrvikLocalization.Format("UI_SAME_ATTACK_FREE", cards);
+    }
+
+    private static bool IsSecondWithOtherWeapon(string heroId, SerializedWeapon? weapon) =>
+        GameData.Game.FeatsData.EnemiesAttackedThisRound.Find(attacks => attacks.HeroId == heroId) is { WeaponUsedIds: [var first] }
+        && first != weapon?.Id;
 
     /// <summary>Null while the next action is free.</summary>
     public static string? Tell(string heroId, ActionIconType next)

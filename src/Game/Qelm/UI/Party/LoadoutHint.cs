@@ -11,8 +11,7 @@ public static class LoadoutHint
         SerializedGame game = GameData.Game;
         string adviceKey = FindAdvice(game) ?? contentedKey;
         string advice = adviceKey == "" ? "" : $" {OrvikLocalization.Get(adviceKey)}";
-        string armor = string.Join(ItemTexts.NameSeparator,
-            game.ItemInventory.Select(item => item.Model).OfType<ArmorModel>().Select(TellGuardDice));
+        string armor = string.Join(ItemTexts.NameSeparator, game.GetArmor().Select(TellGuardDice));
         string hint = OrvikLocalization.Get(introductionKey) + advice;
         return armor == "" ? hint : $"{hint}\n{OrvikLocalization.Format("UI_LOADOUT_ARMOR", armor)}";
     }

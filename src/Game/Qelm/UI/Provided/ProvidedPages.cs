@@ -71,8 +71,8 @@ public static class ProvidedPages
     }
 
     /// <summary>The names of those cards.</summary>
-    public static IEnumerable<string> NameCardsOf(HeroModel hero) =>
-        CardsOf(hero).SelectMany(kind => kind).Select(card => OrvikLocalization.Get(card.KeyName));
+    public static IEnumerable<string> NameCardsOf(HeroModel hero, Func<XPCardModel, bool>? isWanted = null) =>
+        CardsOf(hero).SelectMany(kind => kind).Where(isWanted ?? (_ => true)).Select(card => OrvikLocalization.Get(card.KeyName));
 
     /// <summary>The names of the party's consumables that help in an attack.</summary>
     public static IEnumerable<string> NameConsumablesForAttack() =>
