@@ -15,7 +15,7 @@ public sealed class MapEventTests : IDisposable
         ("04_CHOICE_1", -15, ""), ("04_CHOICE_2", 0, ""), ("04_CHOICE_3 ROAD_WALK_ON", 0, ""),
         ("05_CHOICE_1", 0, "Road_Breath=0, NamesWereHeard=True"), ("05_CHOICE_2", 0, "Road_Breath=4"),
         ("06_CHOICE_1", 0, "Road_Wounded=True, Tide=0"), ("06_CHOICE_2", 0, ""),
-        ("07_CHOICE_1", 0, ""), ("07_CHOICE_2", 0, "Road_Late=True"),
+        ("07_CHOICE_1", 0, ""), ("07_CHOICE_2", 20, "Road_Late=True"),
         ("08_CHOICE_1", 5, "Road_Names=KNOWN"), ("08_CHOICE_2", 0, "Road_Names=MIXED"),
     ];
 
