@@ -11,6 +11,8 @@ public abstract class SpawnMessageNode : MessageNode
     /// <summary>The way on appears where the heroes end their round: a second press there must not close the message unread.</summary>
     private const float ReadingSeconds = 1.5f;
 
+    private const string Paragraph = "\n\n";
+
     private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", TakenKey = "QUEST_SPAWN_TAKEN",
         SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE";
 
@@ -69,7 +71,7 @@ public abstract class SpawnMessageNode : MessageNode
     protected NodeStatus Announce()
     {
         NodeStatus status = base.OnExecute(Tree.Agent!, Tree.Blackboard);
-        if (ListCells() is { } cells) Dialog.TextMessage.Text += "\n" + MessageRequestUtils.ResolveTerm(CellsKey, cells);
+        if (ListCells() is { } cells) Dialog.TextMessage.Text += Paragraph + MessageRequestUtils.ResolveTerm(CellsKey, cells);
         foreach (string rule in ListRules()) Dialog.TextMessage.Text += " " + OrvikLocalization.Get(rule);
         IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
@@ -115,7 +117,7 @@ public abstract class SpawnMessageNode : MessageNode
     private static bool IsNew(string rule) => !GameData.Game.MessageCache.Contains(rule);
 
     /// <summary>There are fewer colours than enemies, and a second one of a colour looks like a mistake.</summary>
-    private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases
+    private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases && enemy.HasColorChip
         && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
 
     /// <summary>Those that are in play have a page that tells the same.</summary>
@@ -123,8 +125,8 @@ public abstract class SpawnMessageNode : MessageNode
     {
         SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName)
             .Where(kind => !GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)).Select(kind => kind.ToArray())];
-        foreach (SerializedEnemy[] kind in kinds)
-            if (EnemyHabits.Describe(kind) is { Length: > 0 } habits) Dialog.TextMessage.Text += "\n" + habits;
+        string habits = string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
+        if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind)));
     }
 
