@@ -31,7 +31,7 @@ public sealed class HighDam(DamFate fate) : Place
         var pool = new SKRect(0, Foot, Width, Height);
         PaintBox(canvas, pool, Gradients.Down(pool, new(0x24, 0x38, 0x4C), Palette.Night));
         PaintShine(canvas, pool, 980, Shine, 260, random);
-        foreach (float x in (float[])[640, 1090, 1330]) PaintWater(canvas, random, x, 440 + x % 70, 4, 30);
+        if (fate == DamFate.Seated) PaintWater(canvas, random, 1070, 480, 1, 16);
         if (fate == DamFate.Burst) PaintBreach(canvas, random);
         using SKPath slopes = Shape("M0 110 L130 170 L210 300 L300 350 L380 600 L520 800 L0 1080 Z")
             .With(Shape("M1920 80 L1780 190 L1720 320 L1640 370 L1570 620 L1440 800 L1920 1080 Z"));
@@ -71,12 +71,13 @@ public sealed class HighDam(DamFate fate) : Place
             canvas.Fill(bell, rings ? Lamp : Palette.CopperDeep);
             if (i == 3 || fate == DamFate.Burst) continue;
             bool sits = fate == DamFate.Seated || (fate == DamFate.LastBell && i < 2);
-            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 88, Crest, 0.92f, sits, Shine);
+            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 88, Crest, 0.92f, sits, Shine, hangsLegs: true);
         }
     }
 
     private static void PaintBreach(SKCanvas canvas, RandomGenerator random)
     {
+        foreach (float x in (float[])[640, 1090, 1330]) PaintWater(canvas, random, x, 440 + x % 70, 4, 30);
         using SKPath gap = Shapes.Poly((720, Crest - 1), (1240, Crest - 1), (1200, 450), (1250, 560), (1330, Foot + 40), (630, Foot + 40),
             (730, 570), (770, 450));
         canvas.Fill(gap, Gradients.Down(gap.Bounds, new(0x30, 0x54, 0x70), Moon, Moon.Fade(0.2f)));
