@@ -16,6 +16,7 @@ public static class Cast
         TheDead.Halfsaid, TheDead.SittingTenant, TheLiving.NoticeServer, TheDead.HundredYearGuard,
         Creatures.Hedgeward, TheDead.HiredMourner, Townsfolk.Ilvaine,
         Creatures.Witness, Creatures.Ditto, Creatures.WaxNewt, TheDead.LongGuest, TheDead.LateHand, TheLiving.Forkman, TheLiving.DayHire,
+        TheDead.Puddler, TheDead.Pumper, TheDead.Carrier, TheDead.Piler,
         Riverfolk.Tarvo, Riverfolk.Reeve, Riverfolk.ElderBridge,
         Townsfolk.Miller,
         Townsfolk.Odo, Townsfolk.Sixpence, Townsfolk.Wick, Townsfolk.Trader, Townsfolk.TraderAlone, Townsfolk.Alchemist,

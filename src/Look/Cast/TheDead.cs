@@ -13,25 +13,33 @@ internal static class TheDead
     private static readonly SKPath Glass = Shape(
         "M-40 -70 L40 -70 C42 -20 26 4 8 10 L8 64 L34 76 L34 86 L-34 86 L-34 76 L-8 64 L-8 10 C-26 4 -42 -20 -40 -70 Z");
 
-    public static readonly Figure LateHand = new("Reanimate", "wood-beam", 0xC6C29C, c =>
+    private static readonly SKColor Bone = Rgb(0xC6C29C);
+
+    public static readonly Figure LateHand = new("Reanimate", "wood-beam", 0xC6C29C, _ => Hand(Rgb(0x86694A)));
+
+    // Each gang on the dam has a speaker, whose cap has the colour of its bell's roof.
+    public static readonly Figure Puddler = new("Puddler", "trowel", 0xB8902C, c =>
     [
-        new(Shape("M-34 392 L544 360 L548 440 L-30 474 Z"), Wood),
-        new(Line("M-16 424 L30 420 M484 392 L530 388 M-8 446 L22 444 M496 414 L520 412", 5), Deep(Wood), Make.Paint),
-        new(
-            Half(Hollow)
-                .At(-25.6f, -2, 1.1f)
-                .Less(Disc(192, 264, 34), Disc(320, 264, 34), Line("M200 404 L312 404", 9), Both(Line("M168 314 L176 362", 7))),
-            c),
-        Promises(192, 270, 11),
-        new(Half(OldBrow).At(-25.6f, -2, 1.1f), c),
-        new(
-            Shape("M86 190 C60 130 130 72 236 66 C350 56 446 102 434 168 L412 196 C320 160 190 164 86 190 Z")
-                .Less(Line("M240 68 L250 150", 7), Line("M150 92 C160 116 166 140 168 160 M350 80 C350 108 348 136 344 156", 7)),
-            Rgb(0x86694A)),
-        new(Shape("M100 178 C190 146 322 146 408 180 L424 216 C322 178 190 180 90 220 Z"), Rgb(0x6A5038)),
-        new(Half("M256 512 L256 474 L196 446 L130 466 L100 512 Z").Less(Both(Line("M196 450 L240 512", 8))), Rgb(0x74877E)),
-        new(Grip.At(72, 428, 1.15f, -4), c),
-        new(Grip.At(440, 408, 1.15f, -4), c),
+        .. Hand(c),
+        new(Disc(170, 336, 24).With(Disc(196, 358, 15), Disc(340, 348, 17), Disc(300, 438, 20)), Rgb(0xE0AC34), Make.Paint),
+    ]);
+
+    public static readonly Figure Pumper = new("Pumper", "droplets", 0x2F6E94, c =>
+    [
+        .. Hand(c),
+        new(Tear.At(256, 386, 0.62f).With(Tear.At(128, 250, 0.5f), Tear.At(392, 262, 0.5f)), Rgb(0x9CD8F4)),
+    ]);
+
+    public static readonly Figure Carrier = new("Carrier", "stone-block", 0x4E8444, c =>
+    [
+        .. Hand(c),
+        new(Line("M176 96 L170 152 M206 90 L202 146 M236 86 L234 142 M266 86 L266 142 M158 140 L284 92", 9), Paper, Make.Paint),
+    ]);
+
+    public static readonly Figure Piler = new("Piler", "stake-hammer", 0xA03A2C, c =>
+    [
+        .. Hand(c),
+        new(Half("M256 366 C220 350 170 358 130 404 C116 420 98 424 82 414 C98 448 144 458 190 438 C220 424 244 412 256 402 Z"), Paper),
     ]);
 
     public static readonly Figure Halfsaid = new("Specter", "talk", 0x72DCD2, c =>
@@ -146,4 +154,25 @@ internal static class TheDead
         new(Glass.At(410, 380, 1.2f, 8), Rgb(0xCFE0E4)),
         new(Shape("M-33 -44 L33 -44 C32 -16 20 0 0 2 C-20 0 -32 -16 -33 -44 Z").At(410, 380, 1.2f, 8), Rgb(0x9C1F3C), Make.Paint),
     ]);
+
+    private static Plate[] Hand(SKColor cap) =>
+    [
+        new(Shape("M-34 392 L544 360 L548 440 L-30 474 Z"), Wood),
+        new(Line("M-16 424 L30 420 M484 392 L530 388 M-8 446 L22 444 M496 414 L520 412", 5), Deep(Wood), Make.Paint),
+        new(
+            Half(Hollow)
+                .At(-25.6f, -2, 1.1f)
+                .Less(Disc(192, 264, 34), Disc(320, 264, 34), Line("M200 404 L312 404", 9), Both(Line("M168 314 L176 362", 7))),
+            Bone),
+        Promises(192, 270, 11),
+        new(Half(OldBrow).At(-25.6f, -2, 1.1f), Bone),
+        new(
+            Shape("M86 190 C60 130 130 72 236 66 C350 56 446 102 434 168 L412 196 C320 160 190 164 86 190 Z")
+                .Less(Line("M240 68 L250 150", 7), Line("M150 92 C160 116 166 140 168 160 M350 80 C350 108 348 136 344 156", 7)),
+            cap),
+        new(Shape("M100 178 C190 146 322 146 408 180 L424 216 C322 178 190 180 90 220 Z"), Deep(cap, 0.22f)),
+        new(Half("M256 512 L256 474 L196 446 L130 466 L100 512 Z").Less(Both(Line("M196 450 L240 512", 8))), Rgb(0x74877E)),
+        new(Grip.At(72, 428, 1.15f, -4), Bone),
+        new(Grip.At(440, 408, 1.15f, -4), Bone),
+    ];
 }
