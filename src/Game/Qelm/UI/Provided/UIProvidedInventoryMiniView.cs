@@ -23,9 +23,9 @@ public class UIProvidedInventoryMiniView : Component, ILayoutNeed
 
     public virtual void SetName(string key) => ProvidedCardNameText.Text = OrvikLocalization.Get(key);
 
-    /// <summary>A card without room for its rule tells it beside the list, so that the next card can be pressed at once.</summary>
+    /// <summary>A card without room for its rule tells it below the page, so that the next card can be pressed at once.</summary>
     public void OnPressed() => UIGame.Instance.Find<UIGlossaryTip>().Show(ProvidedCardNameText.Text, ProvidedCardRuleText.Text,
-        ProvidedCardNameText, ScreenSpace.Cover((LayoutRect)Object.Parent!.Transform));
+        ProvidedCardNameText, ScreenSpace.Cover((LayoutRect)UIGame.Instance.InventoryProvidedDialog.Slab.Transform));
 
     /// <summary>So tall that a long rule isn't in smaller print than those beside it.</summary>
     LayoutNeed ILayoutNeed.GetNeed(int axis)
