@@ -101,23 +101,23 @@ public sealed class SharedRulesTests : SharedRulesFixture
     {
         Table.Settle();
         Play($"""
-            <SpawnRandomEnemies key='UI_YES' difficultyPoints='{2 * count}' duplicateSpawn='1'><Criteria types='Reanimate'/></SpawnRandomEnemies>
+            <SpawnRandomEnemies key='UI_YES' difficultyPoints='{2 * count}' duplicateSpawn='1'><Criteria types='Fae'/></SpawnRandomEnemies>
             """);
-        SerializedEnemy[] hands = [.. Game.Enemies];
+        SerializedEnemy[] slivers = [.. Game.Enemies];
         var played = new List<string>();
         var sought = new List<int>();
         for (int round = 0; round < 12; round++)
         {
-            foreach (SerializedEnemy hand in hands)
+            foreach (SerializedEnemy sliver in slivers)
             {
-                played.Add(hand.ActivationId);
-                sought.Add(hand.TargetPlayerIndex);
-                hand.HasActivated = true;
-                Quest.PerformEnemyActivation(hand);
+                played.Add(sliver.ActivationId);
+                sought.Add(sliver.TargetPlayerIndex);
+                sliver.HasActivated = true;
+                Quest.PerformEnemyActivation(sliver);
                 Table.Settle();
             }
             Assert.Equal(2, played.TakeLast(count).Distinct().Count());
-            foreach (SerializedEnemy hand in hands) hand.HasActivated = false;
+            foreach (SerializedEnemy sliver in slivers) sliver.HasActivated = false;
         }
         Assert.Equal(times, played.CountBy(card => card).Select(card => card.Value));
         Assert.Equal(times, sought.CountBy(hero => hero).Select(hero => hero.Value));
