@@ -52,7 +52,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal([skill.Id], _stage.Game.UnlockedSkills);
         Assert.StartsWith(
             "Take from the box, or note on paper, and use from now on:\n  - Shout Across Water (Tessaly)\n\n"
-            + $"The party has gained:\n  - <b>{recipe.GetFormattedRecipeName()}</b>: Make it in the city. For Tessaly’s weapon. ",
+            + $"The party has gained:\n  - <b>{recipe.GetFormattedRecipeName()}</b>: Make it in the city. For Tessaly’s Towpath Blade. ",
             _stage.Feats.GetRewardDescription());
         Assert.True(UIGame.Instance.InventoryChangedCallout.Object.IsSwitchedOn);
     }

@@ -42,7 +42,7 @@ internal sealed class Haul(bool isSingle)
     {
         string rule = ItemTexts.RuleOf(item);
         if (ItemTexts.ProductOf(item) is WeaponPartsModel part && part.GetHero() != HeroEnum.NONE)
-            rule = $"{OrvikLocalization.Format("UI_TREASURE_PIECE", ItemTexts.OwnerOf(part))} {rule}";
+            rule = $"{OrvikLocalization.Format("UI_TREASURE_PIECE", ItemTexts.OwnerOf(part), ItemTexts.WeaponFor(part))} {rule}";
         if (item is RecipeModel) rule = $"{OrvikLocalization.Get("UI_TREASURE_RECIPE")} {rule}";
         Add(item, qty, rule == "" ? text : $"<b>{text}</b>: {rule}", isPhysical);
     }

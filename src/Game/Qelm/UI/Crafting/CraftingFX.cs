@@ -85,7 +85,7 @@ public sealed class CraftingFX : Component
         GameData.Game.FindWeaponFor(part)?.SetWeaponPart(part);
         OnComplete(equipped: true);
         UIGame.Instance.ShowNotification(OrvikLocalization.Format("UI_FITTED_FOR",
-            ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.ClassOf(part)));
+            ItemTexts.NameOf(part), ItemTexts.OwnerOf(part), ItemTexts.WeaponFor(part)));
     }
 
     public void OnComplete(bool equipped)

@@ -94,7 +94,7 @@ public static class ItemNotes
     private static IEnumerable<string> Replaced(RecipeModel recipe)
     {
         if (ItemTexts.ProductOf(recipe) is WeaponPartsModel part && FittedInPlaceOf(part) is { } fitted && fitted != part)
-            yield return OrvikLocalization.Format("UI_NOTE_IN_PLACE_OF", ItemTexts.NameOf(fitted));
+            yield return OrvikLocalization.Format("UI_NOTE_IN_PLACE_OF", ItemTexts.NameOf(fitted), ItemTexts.WeaponFor(part));
     }
 
     private static WeaponPartsModel? FittedInPlaceOf(WeaponPartsModel part) => part.Class == WeaponClasses.Rune ? null

@@ -54,6 +54,13 @@ public static class ItemTexts
         ? OrvikLocalization.Get($"WEAPON_{part.Class.GetStringValue()}")
         : "";
 
+    /// <summary>
+    /// What players call the weapon that a piece is for. Its first piece gives it its name, so a new first piece is for
+    /// "Sword" and the like.
+    /// </summary>
+    public static string WeaponFor(WeaponPartsModel part) =>
+        part.Slot != WeaponPartSlots.A && GameData.Game.FindWeaponFor(part)?.PartA is { } first ? NameOf(first) : ClassOf(part);
+
     /// <summary>Says in a word what the colour and the notches of a tile stand for.</summary>
     public static string RarityKeyOf(IItemDetails item) => item.GetRarityValue() switch
     {
