@@ -39,4 +39,18 @@ public sealed class PrizeTests : IDisposable
         draw.GiveRandomItem(default);
         Assert.Empty(game.AvailableItemIds);
     }
+
+    [Fact]
+    public void What_materials_are_for_is_told_with_the_first_of_them()
+    {
+        GameData.Game.CraftingMaterials.Clear();
+        bool IsToldWith(string id)
+        {
+            var haul = new Haul(isSingle: true);
+            GoodsStage.Give(id);
+            haul.Add(UserCollectionManager.GetItem(id, true)!, 1, id);
+            return haul.Describe("", null).Contains(OrvikLocalization.Get("UI_TREASURE_MATERIALS"));
+        }
+        Assert.Equal([true, false, false], from id in (string[])["MAT_HAZEL", "MAT_CORD", "MAT_HAZEL"] select IsToldWith(id));
+    }
 }

@@ -19,10 +19,19 @@ internal sealed class Haul(bool isSingle)
     public bool IsEmpty => _physicalList.Length == 0 && _digitalList.Length == 0;
 
     /// <summary>
-    /// Materials have names like "Cold Wage", which players first take for something that the quest needs. On the last
-    /// evening of an act nobody thinks of the workshop any more.
+    /// Materials have names like "Cold Wage", which players first take for something that the quest needs. Told with the first
+    /// that they find; on the last evening of an act nobody thinks of the workshop any more.
     /// </summary>
-    private string MaterialsNote => Gained.Exists(IsNewMaterial) && !IsLastQuest ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+    private string MaterialsNote => HasFirstMaterials && !IsLastQuest ? OrvikLocalization.Get("UI_TREASURE_MATERIALS") : "";
+
+    private bool HasFirstMaterials
+    {
+        get
+        {
+            int gained = Gained.Where(change => change.Item is CraftingMaterialModel).Sum(change => change.Qty);
+            return gained > 0 && gained == GameData.Game.CraftingMaterials.Sum(held => held.Qty);
+        }
+    }
 
     private static bool IsLastQuest =>
         GameData.Game.QuestId is not "" and var quest && UserCollectionManager.GetQuest(quest, true) is { RequireWin: true };
@@ -69,9 +78,6 @@ internal sealed class Haul(bool isSingle)
         bool needsGap = !IsEmpty && introduction != "" && !introduction.EndsWith(Paragraph, StringComparison.Ordinal);
         return needsGap ? Paragraph + told : told;
     }
-
-    private static bool IsNewMaterial(InventoryChange change) =>
-        change.Item is CraftingMaterialModel material && GameData.Game.GetCraftingMaterial(material)?.Qty == change.Qty;
 
     private string Format(string key, StringBuilder list)
     {
