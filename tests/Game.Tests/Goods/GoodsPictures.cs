@@ -40,6 +40,8 @@ public sealed class GoodsPictures : IDisposable
         GameData.Game.Gold = 0;
         Visit(_stage.OpenInventory, "inventory-empty");
         Visit(_stage.OpenWorkshop, "workshop-empty");
+        Give("RECIPE_WEAPON_PART_C_WARHAMMER_2");
+        Visit(_stage.OpenWorkshop, "workshop-first");
         Visit(_stage.OpenShop, "shop-empty", "TabSell");
         Visit(_stage.OpenArmory, "armory-empty");
     }

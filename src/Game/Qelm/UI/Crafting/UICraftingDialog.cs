@@ -8,8 +8,14 @@ public sealed class UICraftingDialog : UIInventoryDialog
     public Button ButtonCraft = null!;
     public CraftingFX CraftingFX = null!;
 
-    /// <summary>Says how many recipes can be made, while none is chosen.</summary>
+    /// <summary>Says how many recipes can be made, and what to do for the others, while none is chosen.</summary>
     public Label TextHint = null!;
+
+    /// <summary>Jump from one kind of recipe to the next.</summary>
+    public SceneObject Tabs = null!;
+
+    /// <summary>The buttons that sort the list.</summary>
+    public SceneObject Sorting = null!;
 
     protected override bool HasButtonsBelow => true;
 
@@ -19,9 +25,10 @@ public sealed class UICraftingDialog : UIInventoryDialog
         AddRecipes();
         FinishList();
         List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known.IsOpen);
-        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES")
-            : string.Join("\n\n", [OrvikLocalization.Format("UI_CAN_BE_MADE", open.Count(known => known.CanCraftQty > 0), open.Count),
-                ItemNotes.TellContested()]);
+        // A new party has one recipe, and needs nothing to find it by.
+        Tabs.IsSwitchedOn = Groups.Count(group => group.Views.Count > 0) > 1;
+        Sorting.IsSwitchedOn = open.Count > 1;
+        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES") : TellWhatToDo(open);
     }
 
     public override void OnItemSelected(IItemDetails details, Vector3 tilePosition)
@@ -50,6 +57,16 @@ public sealed class UICraftingDialog : UIInventoryDialog
     public void OnEquipCraftedClicked() => CraftingFX.Equip();
 
     public void OnBackClicked() => ReturnToTown();
+
+    private static string TellWhatToDo(List<SerializedRecipe> open)
+    {
+        int makeable = open.Count(known => known.CanCraftQty > 0);
+        string next = makeable > 0
+            ? ItemNotes.TellContested()
+            : $"{OrvikLocalization.Format("UI_NOTE_SHOPPING", string.Join('\n', ItemNotes.ShoppingList()))}\n\n"
+                + OrvikLocalization.Get("UI_NOTE_WHERE_MATERIALS_ARE");
+        return $"{OrvikLocalization.Format("UI_CAN_BE_MADE", makeable, open.Count)}\n\n{next}";
+    }
 
     private static SerializedRecipe? FindCraftable(RecipeModel? recipe) =>
         recipe != null && GameData.Game.GetDiscoveredRecipe(recipe) is { CanCraftQty: > 0 } known ? known : null;

@@ -30,7 +30,7 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>Narrow the weapon parts to some heroes; one for each of all players.</summary>
     public UIHeroMiniView[] HeroMiniViews = [];
 
-    /// <summary>The row that holds them.</summary>
+    /// <summary>The row that holds them. One hero alone leaves nothing to choose, but it also says who is away.</summary>
     public SceneObject HeroFilter = null!;
 
     protected IItemDetails? _curSelectedDetails;
@@ -241,7 +241,8 @@ public class UIInventoryDialog : UIListScreen
         string heroId = UserCollectionManager.GetHeroId(item.GetHero());
         if (heroId == "") return;
         Array.Find(HeroMiniViews, hero => hero.GetHeroId() == heroId)?.SetVisibility(true);
-        HeroFilter.IsSwitchedOn = true;
+        HeroFilter.IsSwitchedOn = GameData.Game.UnavailableHeroes.Contains(heroId)
+            || HeroMiniViews.Count(hero => hero.Object.IsSwitchedOn) > 1;
     }
 
     private bool IsOfferedAsFilter(string heroId) =>
