@@ -80,5 +80,5 @@ public sealed partial class LevelLoader
     /// </summary>
     private static void ForgetLastScene() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-    private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.FeatsGlowGroup.EnableGlows(game?.OffersFeats == true);
+    private static void ShowNewFeats(SerializedGame? game) => UIGame.Instance.PartyMenu.ShowNewFeats(game?.OffersFeats == true);
 }

@@ -43,6 +43,17 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void In_a_quest_the_sign_of_the_party_glows_only_for_heroes_who_play()
+    {
+        UIPartyMenu menu = UIGame.Instance.PartyMenu;
+        _stage.Feats.AddNewFeat("FEAT_QUILLON_01");
+        _stage.Feats.ManuallyCompleteFeat(UserCollectionManager.GetFeat("FEAT_QUILLON_01", true)!);
+        Assert.Equal((true, false), (Assert.Single(menu.FeatsGlowGroup.ImageGlows).IsSwitchedOn, menu.Halo.IsSwitchedOn));
+        _stage.Feats.ManuallyCompleteFeat(_stage.Feat);
+        Assert.True(menu.Halo.IsSwitchedOn);
+    }
+
+    [Fact]
     public void Rewards_are_unlocked_and_named()
     {
         ShippedHub.ImportTerms();

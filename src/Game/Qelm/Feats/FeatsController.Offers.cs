@@ -14,7 +14,7 @@ public sealed partial class FeatsController
             if (first != null) GameData.Game.PendingNewFeatIds.AddUniqueItem(first);
             if (second != null) GameData.Game.PendingNewFeatIds.AddUniqueItem(second);
         }
-        UIGame.Instance.FeatsGlowGroup.EnableGlows(string.IsNullOrEmpty(skipFeatId));
+        UIGame.Instance.PartyMenu.ShowNewFeats(string.IsNullOrEmpty(skipFeatId));
     }
 
     public void Get2AvailableFeats(HeroModel hero, out string? featId1, out string? featId2, string? skipFeatId)

@@ -79,7 +79,7 @@ public sealed class UIFeatChoice : UIDialogAlpha
         _endedFeat = null;
         if (chosenId != null) Feats.AddNewFeat(chosenId);
         Game.PendingNewFeatIds.RemoveAll(_pendingFeatIds.Contains);
-        UIGame.Instance.FeatsGlowGroup.EnableGlows(Game.OffersFeats);
+        UIGame.Instance.PartyMenu.ShowNewFeats(Game.OffersFeats);
         Hide();
         Finished?.Invoke(ended);
     }

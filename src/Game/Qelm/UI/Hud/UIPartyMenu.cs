@@ -8,6 +8,18 @@ public sealed class UIPartyMenu : UISubmenu
     /// <summary>Glows while a hero can choose a new feat.</summary>
     public UIGlowGroup FeatsGlowGroup = null!;
 
+    /// <summary>Glows around the party's sign, which is in sight all the time.</summary>
+    public SceneObject Halo = null!;
+
+    /// <summary>
+    /// Lets the entry of the feats glow, and the sign too unless players are in a quest and all that waits is for heroes at home.
+    /// </summary>
+    public void ShowNewFeats(bool areOffered)
+    {
+        FeatsGlowGroup.EnableGlows(areOffered);
+        Halo.IsSwitchedOn = areOffered && (LevelLoader.CurrentScene != Scene.Game || GameData.Game.HasPartyCompletedFeat());
+    }
+
     public void OnInventoryButtonClicked()
     {
         if (!TakePress()) return;
