@@ -64,6 +64,17 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal(before + HeroAttackAlgorithm.GetDamageFromExposure(before), int.Parse(Dialog.TextForecast.Text));
     }
 
+    [Theory]
+    [InlineData(0, "Meets no known weakness")]
+    [InlineData(1, "Meets no weakness")]
+    public void The_forecast_is_sure_only_once_all_weaknesses_are_uncovered(byte uncovered, string expected)
+    {
+        _stage.MakeWeak(DamageTraits.Crush);
+        _stage.Game.SetEnemyVulnerabilityFlags(_stage.Enemy.ModelId, uncovered);
+        Open();
+        Assert.Equal(expected, Dialog.SumAhead.Traits.Reason.Text);
+    }
+
     [Fact]
     public void It_stays_dark_behind_the_attack_when_the_weapons_have_faded()
     {

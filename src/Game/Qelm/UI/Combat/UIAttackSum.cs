@@ -26,8 +26,10 @@ public sealed class UIAttackSum : Component
         ShowHits(hits, eachHit, hits * eachHit);
         int damage = hits * (eachHit + change);
         int exposed = isExposed ? HeroAttackAlgorithm.GetDamageFromExposure(damage) : 0;
+        // A kind of damage that the blow draws may still meet one.
+        bool isSure = !UIVulnerabilities.HasHiddenWeakness(enemy) && !striking.Contains(DamageTraits.Unknown);
         List<string> reasons = [];
-        if (met.Count > 0 || !isExposed) reasons.Add(Describe(met, "UI_SUM_NO_KNOWN_WEAKNESS"));
+        if (met.Count > 0 || !isExposed) reasons.Add(Describe(met, isSure ? "UI_SUM_MEETS_NO_WEAKNESS" : "UI_SUM_NO_KNOWN_WEAKNESS"));
         if (isExposed) reasons.Add(OrvikLocalization.Get("UI_EXPOSED"));
         Traits.Show(string.Join("; ", reasons), Signed(hits * change + exposed));
         Extras.Object.IsSwitchedOn = false;

@@ -77,6 +77,10 @@ public sealed class UIVulnerabilities : Component
             .Where((trait, place) => striking.Contains(trait.TraitValue) && IsKnown(enemy, trait, place))
     ];
 
+    /// <summary>The enemy has a weakness that nobody has found out.</summary>
+    public static bool HasHiddenWeakness(SerializedEnemy enemy) => enemy.GetAllWeaknessesAndResistances()
+        .Where((trait, place) => trait.TraitType == EnemyTraitType.Weakness && !IsKnown(enemy, trait, place)).Any();
+
     /// <summary>Shows one kind of a weapon's damage. Where the enemy is known to resist it, it takes the look of a resistance.</summary>
     public static void ShowStriking(UIDamageTypeIcon icon, DamageTraits trait, SerializedEnemy? enemy)
     {
