@@ -162,7 +162,7 @@ public sealed class HeroAttackDialogTests : IDisposable
             _stage.Game.QuestConsumables.Add(new(TestContent.Read<ConsumableModel>(
                 $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInAttack='{helps}'/>"), 1));
         Open();
-        Assert.Equal("<b>Your cards:</b> Thimble of Plum", Dialog.Weapon.TextCards.Text);
+        Assert.Equal("<b>Your cards:</b> Thimble of Plum (if you still have it)", Dialog.Weapon.TextCards.Text);
     }
 
     [Theory]
