@@ -3,15 +3,13 @@ using Rendmark.Game.Tests.Quests;
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>
-/// Texts name cells at the edge of the board, so players must see all of them beside the objective and the text. They look for one
-/// while the next text opens, so the board has to stay where it went for the first.
+/// Texts name cells at the edge of the board, so players must see all of them beside the objective and the text. They reach for one
+/// soon after a text, so the board has to be back by then.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class BoardInSightTests
 {
     private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
-
-    private static readonly string[] Spoken = ["English", "Russian"];
 
     private const int SecondsToMove = 3;
 
@@ -22,43 +20,35 @@ public sealed class BoardInSightTests
     private static Camera Eye => GameSceneController.Instance.CameraEncounter.Camera;
 
     [Theory, MemberData(nameof(Quests))]
-    public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_stays_for_the_next_text(string id)
+    public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_comes_back_at_once_after_a_text(string id)
     {
         using var quest = new ShippedQuest(id);
         quest.Table.Settle();
         var faults = new List<string>();
-        foreach (string language in Spoken)
+        foreach (string language in (string[])["English", "Russian"])
         {
-            Speak(quest, language);
+            PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
+            quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
                 quest.Engine.Step(SecondsToMove * 60);
                 faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, alone"));
             }
-        }
-        foreach (string language in Spoken)
-        {
-            Speak(quest, language);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
+                quest.Engine.Step(SecondsToMove * 60);
+                Vector3 edge = SeeEdge();
                 Instruct();
                 quest.Engine.Step(SecondsToMove * 60);
                 faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, beside a text"));
-                Vector3 edge = SeeEdge();
                 quest.Table.Settle();
                 quest.Engine.Step(60);
-                if (!Screen.IsPortrait && Vector3.Distance(edge, SeeEdge()) > 1) faults.Add($"it moves after a text at {window}");
+                if (!Screen.IsPortrait && Vector3.Distance(edge, SeeEdge()) > 3) faults.Add($"it isn't back after a text at {window}");
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-    }
-
-    private static void Speak(ShippedQuest quest, string language)
-    {
-        PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
-        quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
     }
 
     private static Vector3 SeeEdge() => Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX);

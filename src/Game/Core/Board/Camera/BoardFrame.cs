@@ -64,11 +64,8 @@ public sealed class BoardFrame : Component
     private Box? _lineUp;
     private bool _snaps = true, _isTall, _hadMessage;
 
-    /// <summary>The board leaves the place of texts free. A quest begins with them.</summary>
-    private bool _isAside = true;
-
-    /// <summary>The round in which the board has last come back. There is none while a quest is set up.</summary>
-    private int _roundOfReturn;
+    /// <summary>The board leaves the place of texts free.</summary>
+    private bool _isAside;
 
     /// <summary>How far down the objective may reach before the board makes way, in the interface's units.</summary>
     private float _roomForObjective;
@@ -223,16 +220,11 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// The board makes way for a round's first text beside it, and comes back as the heroes' next turn begins. It moves only when the
+    /// The board makes way for the first text beside it, and comes back as soon as no other follows. So it moves only when the
     /// players have just pressed something: in between they reach for it, and would miss.
     /// </summary>
-    private void FollowTexts()
-    {
-        if (Message != null) _isAside = true;
-        else if (GameController.IsInitialized && !PersistentGameObject.Instance.ProcessStack.IsProcessing
-            && GameController.Instance.RoundCount is var round && round != _roundOfReturn)
-            (_isAside, _roundOfReturn) = (false, round);
-    }
+    private void FollowTexts() =>
+        _isAside = Message != null || (_isAside && PersistentGameObject.Instance.ProcessStack.IsProcessing);
 
     /// <summary>The lower edge of a part of the interface, in pixels; far above while it is hidden.</summary>
     private static float FootOf(SceneObject part) =>
