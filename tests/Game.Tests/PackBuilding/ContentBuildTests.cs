@@ -46,12 +46,13 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void No_line_of_a_text_ends_within_a_range_of_cells_or_before_a_counted_term()
+    public void No_line_of_a_text_ends_within_a_range_of_cells_or_before_a_counted_term_or_a_last_count()
     {
-        Write("loc/en.pack/Terms.csv", "Key,English [en]\nLAY,Lay A1 to L12 and D to F to the left: 2 cells and 6 Breath.");
+        Write("loc/en.pack/Terms.csv", "Key,English [en]\nLAY,Lay A1 to L12 and D to F to the left: 2 cells and 6 Breath. Left: <b>{0}</b>.");
         PackRecord record = _content.Build().Packs.Single(pack => pack.Name == "loc/en");
         var pack = new Pack("en", new PackFile(_engine.PathOf("packs/" + record.FileName)));
-        Assert.EndsWith("Lay A1\u00A0to\u00A0L12 and D\u00A0to\u00A0F to the left: 2 cells and 6\u00A0Breath.", pack.Load<BytesAsset>("Terms")!.Text);
+        Assert.EndsWith("Lay A1\u00A0to\u00A0L12 and D\u00A0to\u00A0F to the left: 2 cells and 6\u00A0Breath. Left:\u00A0<b>{0}</b>.",
+            pack.Load<BytesAsset>("Terms")!.Text);
     }
 
     [Fact]
