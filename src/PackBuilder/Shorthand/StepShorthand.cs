@@ -45,7 +45,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Spawn" => TurnOf(step) == null ? Spawn(step) : SpawnWithNextLine(step),
         "Count" => Count(Only(step, "variable", "is"), complaints.Require(step, "variable"), complaints.Require(step, "is")),
         "Goal" => Goal(Only(step, "key", "final")),
-        "Tick" => Tick(Only(step, "by")),
+        "Tick" => Tick(Only(step, "by", "more")),
         "Once" => Once(Only(step, "name")),
         "Run" => Only(step, "script").Write($"<StartDialogueTreeNode dialogueTreeController='{complaints.Require(step, "script")}'/>"),
         "Win" => Only(step).Write($"<EndEncounter endQuest='true' isVictory='true'/><EndNode/>"),
@@ -188,8 +188,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     private List<Markup> Tick(Markup step)
     {
         if (!quest.Named("Countdown").Any()) complaints.Report(step, "A Tick needs a Countdown.");
-        return step.Write(
-            $"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{step["by"] ?? "1"}'/><Run script='#countdown'/>");
+        return step.Write($"<Slot/><Run script='#countdown'/>", ((string?[])[step["by"] ?? "1", step["more"]]).OfType<string>()
+            .SelectMany(steps => step.Write($"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{steps}'/>")));
     }
 
     private List<Markup> Once(Markup step)
