@@ -268,7 +268,7 @@ public sealed class InventoryScreenTests : IDisposable
 
         Give(chain.Id);
         Assert.Equal(["Nailed Grip", "Door Chain"], ItemNotes.ListMakeable());
-        Assert.Empty(ItemNotes.ShoppingList());
+        Assert.Equal("", ItemNotes.TellShopping());
         Assert.Single(ItemNotes.ListContested());
     }
 

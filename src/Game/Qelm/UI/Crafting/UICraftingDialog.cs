@@ -61,11 +61,11 @@ public sealed class UICraftingDialog : UIInventoryDialog
     private static string TellWhatToDo(List<SerializedRecipe> open)
     {
         int makeable = open.Count(known => known.CanCraftQty > 0);
-        string next = makeable > 0
-            ? ItemNotes.TellContested()
-            : $"{OrvikLocalization.Format("UI_NOTE_SHOPPING", string.Join('\n', ItemNotes.ShoppingList()))}\n\n"
-                + OrvikLocalization.Get("UI_NOTE_WHERE_MATERIALS_ARE");
-        return $"{OrvikLocalization.Format("UI_CAN_BE_MADE", makeable, open.Count)}\n\n{next}";
+        List<string> hints = [OrvikLocalization.Format("UI_CAN_BE_MADE", makeable, open.Count)];
+        if (makeable > 0) hints.Add(ItemNotes.TellContested());
+        else if (ItemNotes.TellShopping() is var lacks and not "")
+            hints.AddRange([lacks, OrvikLocalization.Get("UI_NOTE_WHERE_MATERIALS_ARE")]);
+        return string.Join("\n\n", hints.Where(hint => hint != ""));
     }
 
     private static SerializedRecipe? FindCraftable(RecipeModel? recipe) =>

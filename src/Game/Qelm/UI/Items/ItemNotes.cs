@@ -81,7 +81,10 @@ public static class ItemNotes
     }
 
     /// <summary>What the party still lacks for those of its recipes that can't be made now, the nearest first.</summary>
-    public static IEnumerable<string> ShoppingList()
+    public static string TellShopping() =>
+        string.Join('\n', ShoppingList()) is var lacks and not "" ? OrvikLocalization.Format("UI_NOTE_SHOPPING", lacks) : "";
+
+    private static IEnumerable<string> ShoppingList()
     {
         List<RecipeModel> lacking = [.. OpenRecipes.Where(recipe => !IsMakeable(recipe))
             .OrderBy(recipe => FindLacks(recipe).Sum(lack => lack.Amount))];

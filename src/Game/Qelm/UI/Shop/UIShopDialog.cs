@@ -237,10 +237,9 @@ public sealed class UIShopDialog : UIListScreen
 
     private void ShowHint()
     {
-        string lacks = string.Join('\n', ItemNotes.ShoppingList());
         string makeable = string.Join(ItemTexts.NameSeparator, ItemNotes.ListMakeable());
         List<string> hints = [OrvikLocalization.Get("UI_SHOP_HINT"), string.Join('\n', ItemNotes.MustCome())];
-        if (lacks != "") hints.Add(OrvikLocalization.Format("UI_NOTE_SHOPPING", lacks));
+        hints.Add(ItemNotes.TellShopping());
         if (makeable != "") hints.Add(OrvikLocalization.Format("UI_NOTE_MAKEABLE", makeable));
         hints.Add(ItemNotes.TellContested());
         TextHint.Text = string.Join("\n\n", hints.Where(hint => hint != ""));
