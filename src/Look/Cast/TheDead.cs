@@ -13,9 +13,10 @@ internal static class TheDead
     private static readonly SKPath Glass = Shape(
         "M-40 -70 L40 -70 C42 -20 26 4 8 10 L8 64 L34 76 L34 86 L-34 86 L-34 76 L-8 64 L-8 10 C-26 4 -42 -20 -40 -70 Z");
 
-    private static readonly SKColor Bone = Rgb(0xC6C29C);
+    private const uint BoneShade = 0xC6C29C;
+    private static readonly SKColor Bone = Rgb(BoneShade);
 
-    public static readonly Figure LateHand = new("Reanimate", "wood-beam", 0xC6C29C, _ => Hand(Rgb(0x86694A)));
+    public static readonly Figure LateHand = new("Reanimate", "wood-beam", BoneShade, _ => Hand(Rgb(0x86694A)));
 
     // Each gang on the dam has a speaker, whose cap has the colour of its bell's roof.
     public static readonly Figure Puddler = new("Puddler", "trowel", 0xB8902C, c =>

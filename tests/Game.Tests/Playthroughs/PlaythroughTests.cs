@@ -8,7 +8,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// id is in the environment's QUEST.
 /// </summary>
 [Trait("Category", "Slow")]
-public sealed partial class PlaythroughTests(ITestOutputHelper output)
+public sealed class PlaythroughTests(ITestOutputHelper output)
 {
     private const int Idle = -1, ReloadRound = 3;
 
@@ -52,7 +52,7 @@ public sealed partial class PlaythroughTests(ITestOutputHelper output)
             Assert.Equal((name, value), (name, $"{ShippedQuest.Mark(name).Value}"));
         Assert.Empty(party.ErrandsLeft.Concat(quest.Table.Answers));
         Assert.All(Words(plan.Says), key => Assert.Contains(quest.Table.Read,
-            text => Placeholder().Split(OrvikLocalization.Get(key)).All(text.Contains)));
+            text => TablePlayer.Placeholder().Split(OrvikLocalization.Get(key)).All(text.Contains)));
         Assert.True(!quest.Complaints.Any(), string.Join('\n', quest.Complaints.Distinct()));
     }
 
@@ -75,7 +75,4 @@ public sealed partial class PlaythroughTests(ITestOutputHelper output)
     }
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    [GeneratedRegex(@"\{\d\}")]
-    private static partial Regex Placeholder();
 }

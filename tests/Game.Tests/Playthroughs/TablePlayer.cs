@@ -259,7 +259,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     private static partial Regex AskedBefore();
 
     [GeneratedRegex(@"\{\d\}")]
-    private static partial Regex Placeholder();
+    internal static partial Regex Placeholder();
 
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+_[A-Z0-9_]+\b|\{\d\}")]
     private static partial Regex RawKey();

@@ -39,10 +39,6 @@ public static class PartyFeats
         }
     }
 
-    /// <summary>Whether a reward waits for a hero who plays.</summary>
-    public static bool HasPartyCompletedFeat(this SerializedGame game) => game.FeatProgresses.Exists(progress => progress.IsCompleted
-        && game.ActivePlayers.Exists(player => player.Model is { } hero && IsFeatOf(progress.RealFeatId, hero)));
-
     /// <summary>The id of the feat with which a hero begins a later act.</summary>
     public static string GetIdForAct(HeroModel hero, Act act) => string.Format(CultureInfo.InvariantCulture,
         act == Act.ActII ? DataConstants.DEFAULT_HERO_FEAT_ID_ACT_2 : DataConstants.DEFAULT_HERO_FEAT_ID_ACT_3,

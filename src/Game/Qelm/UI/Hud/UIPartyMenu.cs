@@ -17,7 +17,8 @@ public sealed class UIPartyMenu : UISubmenu
     public void ShowNewFeats(bool areOffered)
     {
         FeatsGlowGroup.EnableGlows(areOffered);
-        Halo.IsSwitchedOn = areOffered && (LevelLoader.CurrentScene != Scene.Game || GameData.Game.HasPartyCompletedFeat());
+        Halo.IsSwitchedOn = areOffered && (LevelLoader.CurrentScene != Scene.Game
+            || GameData.Game.ActivePlayers.Exists(player => FeatRewards.AwaitHero(player.HeroId)));
     }
 
     public void OnInventoryButtonClicked()
