@@ -89,12 +89,12 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_8"] = ("Quest_8",
         [
-            new("Q08_FERRY Q08_FERRY Q08_ORDER_WEST Q08_SLIP_WEST Q08_SLIP_WEST Q08_SLIP_EAST Q08_ORDER_EAST Q08_HUT "
-                + "Q08_RICK Q08_SLUICE_EAST*", "Q08_LOAD_2 Q08_OPEN_EAST_YES", Leaves: "SidedWithVelmorand?=True",
-                Says: "Q08_BOTH Q08_PASSED", Always: "Q08_PASS"),
-            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLUICE_EAST Q08_SLIP_EAST Q08_ORDER_WEST ! "
-                + "Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST* ! !", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
-                Leaves: "SidedWithVelmorand?=False", Given: "CowAshore=true", Says: "Q08_COW Q08_UNSIGNED Q08_MOORED",
+            new("Q08_FERRY Q08_FERRY ! Q08_SLIP_WEST Q08_SLIP_WEST Q08_ORDER_WEST ! Q08_ORDER_EAST Q08_SLIP_EAST Q08_HUT Q08_RICK ! "
+                + "Q08_SLUICE_EAST*", "Q08_LOAD_2 Q08_OPEN_EAST_YES", Leaves: "SidedWithVelmorand?=True", Given: "CowAshore=true",
+                Says: "Q08_COW Q08_BOTH Q08_PASSED", Always: "Q08_PASS"),
+            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST ! Q08_SLIP_EAST Q08_SLIP_EAST ! Q08_SLUICE_EAST Q08_ORDER_WEST "
+                + "Q08_WIDOW Q08_SCHOOL ! Q08_SLUICE_WEST* ! !", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
+                Leaves: "SidedWithVelmorand?=False", Says: "Q08_UNSIGNED Q08_MOORED",
                 Always: "Q08_MOOR", Shuns: DamageTraits.Cindra, Seed: 2),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
