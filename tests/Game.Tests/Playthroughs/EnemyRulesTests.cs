@@ -53,7 +53,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     [Theory]
     [InlineData(7, "ACT_BANDIT_2_YES", 5, 1)]
     [InlineData(1, "ACT_BANDIT_2_YES", 0, 1)]
-    [InlineData(7, "UI_NO", 7, 1)]
+    [InlineData(7, "ACT_BANDIT_2_NO", 7, 1)]
     [InlineData(0, "ACT_BANDIT_2_YES", 0, 0)]
     public void Two_thieves_pick_one_pocket_a_round(int gold, string answer, int left, int questions)
     {
