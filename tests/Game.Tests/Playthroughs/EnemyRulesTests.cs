@@ -152,7 +152,7 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         SerializedEnemy server = Bring("ENEMY_HARBINGER_CORE", "ACT_HARBINGER_1"), hand = Bring(LateHand);
         Play("<StartCurrentEncounterTacticsSelection/>");
         Assert.Equal((true, false), (server.HasTactic, hand.HasTactic));
-        Assert.Contains("clears his throat", Table.Read[^1]);
+        Assert.Contains("he acts first", Table.Read[^1]);
         (server.TargetPlayerIndex, hand.TargetPlayerIndex) = (1, 0);
         PlayUntilTurnOf(hand);
         Assert.Equal(1, hand.TargetPlayerIndex);
