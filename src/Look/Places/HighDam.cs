@@ -5,21 +5,28 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The dam from below, under the moon: four bells on its crest and the dead in a row between them. They sit down gang by
-/// gang, and when the last has sat the sun is up; once it has burst there is a gap in the row.
+/// gang, and when it is decided whether the last sits too, the sun is up; once it has burst there is a gap in the row.
 /// </summary>
 public sealed class HighDam(DamFate fate) : Place
 {
     private const float Crest = 340, Foot = 760;
 
+    /// <summary>Whoever speaks stands to the left of it.</summary>
+    private const float FirstBell = 580;
+
+    private const float BellToBell = 330;
+
     private static readonly SKColor Moon = new(0xC8, 0xDC, 0xF4);
     private static readonly SKColor Stone = new(0x4A, 0x54, 0x66);
 
-    private SKColor Shine => fate == DamFate.Seated ? Lamp : Moon;
+    private bool IsMorning => fate is DamFate.Seated or DamFate.UnderProtest;
+
+    private SKColor Shine => IsMorning ? Lamp : Moon;
 
     protected override void Paint(SKCanvas canvas)
     {
         var random = new RandomGenerator(10);
-        if (fate == DamFate.Seated) PaintSky(canvas, Foot, new(0x4A, 0x6C, 0x98), new(0xFF, 0xC4, 0x8C), Lamp);
+        if (IsMorning) PaintSky(canvas, Foot, new(0x4A, 0x6C, 0x98), new(0xFF, 0xC4, 0x8C), Lamp);
         else PaintSky(canvas, Foot, new(0x0A, 0x12, 0x2C), new(0x44, 0x60, 0x8C), Moon);
         PaintGlow(canvas, 980, 240, 620, Shine, 0.6f);
         using SKPath disc = Disc(980, 240, 128);
@@ -60,18 +67,18 @@ public sealed class HighDam(DamFate fate) : Place
     {
         for (int i = 0; i < 4; i++)
         {
-            float x = 440 + i * 360;
+            float x = FirstBell + i * BellToBell;
             if (fate == DamFate.Burst && i is 1 or 2) continue;
             using SKPath frame = Line("M-40 0 L-30 -150 H30 L40 0 M-52 -142 L0 -180 L52 -142", 10, isRound: false).At(x, Crest);
             canvas.Fill(frame, Palette.Night);
-            bool rings = fate == DamFate.Working || (fate == DamFate.LastBell && i == 3);
+            bool rings = fate == DamFate.Working || (fate is DamFate.LastBell or DamFate.UnderProtest && i == 3);
             if (rings) PaintGlow(canvas, x, Crest - 116, 130, Palette.Ember, 0.7f);
             using SKPath bell = Shape("M-26 50 C-14 36 -20 4 0 2 C20 4 14 36 26 50 Z")
                 .At(x, Crest - 146, 1, rings ? 16 : 0);
             canvas.Fill(bell, rings ? Lamp : Palette.CopperDeep);
             if (i == 3 || fate == DamFate.Burst) continue;
-            bool sits = fate == DamFate.Seated || (fate == DamFate.LastBell && i < 2);
-            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 88, Crest, 0.92f, sits, Shine, hangsLegs: true);
+            bool sits = fate == DamFate.Seated || (fate is DamFate.LastBell or DamFate.UnderProtest && i < 2);
+            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 82, Crest, 0.92f, sits, Shine, hangsLegs: true);
         }
     }
 
