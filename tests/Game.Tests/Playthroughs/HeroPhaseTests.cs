@@ -82,7 +82,7 @@ public sealed class HeroPhaseTests : IDisposable
         Engine.Step(30);
         Assert.True(PersistentGameObject.Instance.Messages.IsShowingMessage);
 
-        _player.Press(Key.Escape);
+        _player.Click("To the text");
         Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
         Engine.Step(10);
         _player.Click("Continue");

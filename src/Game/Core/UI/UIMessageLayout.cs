@@ -19,6 +19,10 @@ public sealed class UIMessageLayout : Component
 
     [Saved] private Column _frame = null!;
     [Saved] private LayoutElement _slab = null!;
+
+    /// <summary>Tells that a text waits, while the page of a hero is in its place.</summary>
+    [Saved] private SceneObject _toText = null!;
+
     [Saved] private Panel _page = null!;
     [Saved] private Label _title = null!;
     [Saved] private Label _text = null!;
@@ -53,6 +57,12 @@ public sealed class UIMessageLayout : Component
 
     private Vector2 AnswerSize => _isBesideBoard ? _answerSizeBesideBoard : _answerSize;
 
+    public void OnBackToTextClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        UIGame.Instance.HeroMenu.Hide();
+    }
+
     public void SetGround(bool isSlate)
     {
         _page.Style = isSlate ? "" : PartStyles.Page;
@@ -84,6 +94,7 @@ public sealed class UIMessageLayout : Component
     protected override void OnLateUpdate()
     {
         _slab.Object.IsSwitchedOn = !IsWaiting;
+        _toText.IsSwitchedOn = IsWaiting;
         if (IsWaiting) return;
         if (_isAtFoot) _frame.Padding = _frame.Padding with { Bottom = FindFoot() };
         _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
