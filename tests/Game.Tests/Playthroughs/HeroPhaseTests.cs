@@ -178,21 +178,27 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(720, 1280)]
-    public void News_and_the_offer_of_camera_help_never_cover_each_other(int width, int height)
+    [InlineData(1280, 720, false)]
+    [InlineData(1280, 720, true)]
+    [InlineData(720, 1280, false)]
+    public void News_cover_neither_the_round_nor_anything_else_over_the_board(int width, int height, bool isHeroOpen)
     {
         Screen.Resize(width, height);
-        SceneObject offer = Hub.QuestControls.CameraControlsNotification;
-        Engine.StepUntil(() => offer.IsActive);
+        Engine.StepUntil(() => Hub.QuestControls.CameraControlsNotification.IsActive);
+        if (isHeroOpen) Table.Press(Hub.HeroMenu.MiniViews[0].Object);
         Hub.ShowNotification("Pellam’s feat is done: For the Record. Claim it under the party button.", NewsTiming.AfterStory);
         UINotifications news = Hub.Find<UINotifications>();
-        Engine.StepUntil(() => news.CoverRound);
-        Engine.Step(2);
+        Engine.StepUntil(() => news.PoolNotifications.Any(piece => piece.IsActive));
+        Engine.Step(30);
         Area text = ScreenSpace.Cover((LayoutRect)news.PoolNotifications.Single().Transform);
-        Area covered = text.Intersect(ScreenSpace.Cover((LayoutRect)offer.Transform));
-        Assert.False(offer.IsActive && covered is { Width: > 0, Height: > 0 });
-        Engine.StepUntil(() => news.PoolNotifications.Count == 0 && offer.IsActive);
+        SceneObject[] controls =
+        [
+            Hub.Find<UIRoundRibbon>().Object, Hub.QuestControls.CameraControlsNotification, Hub.QuestControls.ViewToggleParent,
+            Hub.Objective.Object, Hub.EnemyMenu.Object, Hub.HeroMenu.MiniViews[0].Object, Hub.HeroMenu.DialogHeroView.Object,
+        ];
+        Assert.True(text is { Width: > 0, Height: > 0 });
+        Assert.DoesNotContain(controls, control =>
+            control.IsActive && text.Intersect(ScreenSpace.Cover((LayoutRect)control.Transform)) is { Width: > 0, Height: > 0 });
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class UINotifications : Component, IHubPart
     [Saved] private float _topOverDialog;
     [Saved] private float _topBelowReward;
 
-    /// <summary>Where they cover neither the board of a quest nor its controls.</summary>
+    /// <summary>Where they cover neither the board of a quest nor its controls. They stand at the foot of it in a tall window.</summary>
     [Saved] private LayoutRect _besideBoard = null!;
 
     /// <summary>At the foot of the shop, the workshop and the armoury, whose upper edge tells what is left of the gold.</summary>
@@ -29,16 +29,16 @@ public sealed class UINotifications : Component, IHubPart
     /// <summary>What can wait is told piece by piece: several would cover the numbers of the board's far rows.</summary>
     private OpacityGroup? _told;
 
-    /// <summary>In a quest they lie where the round is told, also over the page of a hero.</summary>
-    public bool CoverRound =>
-        PoolNotifications.Count > 0 && GameSceneController.IsInitialized && PoolNotifications.Any(news => news.IsSwitchedOn);
+    /// <summary>In a tall window, texts and the page of a hero lie where they would.</summary>
+    private static bool IsBesideBoard => GameSceneController.IsInitialized
+        && (!Hub.IsDialogOpen || (!UIGame.IsPortrait && (IsHeroShown || Hub.MessageDialog.CoveredArea != null)));
 
-    private static bool IsBesideBoard => GameSceneController.IsInitialized && !Hub.IsDialogOpen;
+    private static bool IsHeroShown => Hub.HeroMenu.DialogHeroView.IsVisible;
 
     private static UIGame Hub => UIGame.Instance;
 
     private static bool IsOverDialog => IsSceneCovered || Hub.HeroWeaponSelectDialog.IsVisible
-        || Hub.EnemyActivationDialog.IsVisible || Hub.MessageDialog.IsVisible;
+        || Hub.EnemyActivationDialog.IsVisible || Hub.MessageDialog is { IsVisible: true, IsModal: true };
 
     /// <summary>The message of a reward fills the screen below it, and has to be read first.</summary>
     private static bool IsRewardTold => Hub.InventoryChangedCallout.Object.IsActive && Hub.MessageDialog.IsVisible;
@@ -93,9 +93,8 @@ public sealed class UINotifications : Component, IHubPart
 
     private void LieBesideBoard(LayoutRect rect)
     {
-        rect.SizeDelta = _usualPlace.Size with { X = _besideBoard.Size.X };
-        _column.Alignment = Alignment.UpperLeft;
-        rect.Position = _besideBoard.ToWorldPoint(new Vector3(_besideBoard.Area.Center.X, _besideBoard.Area.Top, 0));
+        rect.Place = _besideBoard.Place;
+        _column.Alignment = UIGame.IsPortrait ? Alignment.LowerLeft : Alignment.UpperLeft;
     }
 
     private void StandAtFoot(LayoutRect rect)

@@ -148,10 +148,8 @@ public sealed class UIQuestControls : Component, IHubPart
         if (Clock.Now >= _opensAt) OpenEnd();
         bool showsEnemies = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
         // A message may reach up to the offer or move the board under it, and a hero's sheet would cut it in half.
-        // In a wide window news lie on it, as on the round.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn && !showsEnemies
-            && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible
-            && (UIGame.IsPortrait || !Hub.Find<UINotifications>().CoverRound);
+            && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
         NoEnemies.IsSwitchedOn = showsEnemies && GameData.Current is { Enemies.Count: 0 };
     }
 

@@ -8,16 +8,11 @@ public sealed class UIRoundRibbon : Component, IHubPart
     public Panel HeroPhase = null!;
     public Panel ShadowPhase = null!;
 
-    [Saved] private OpacityGroup _opacity = null!;
-
     private (int Round, GamePhase Phase) _shown = (-1, 0);
 
     /// <summary>The quest's own trees count the rounds, without telling anybody.</summary>
     protected override void OnLateUpdate()
     {
-        // While news fade, both would show through each other.
-        float alpha = UIGame.Instance.Find<UINotifications>().CoverRound ? 0 : 1;
-        if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
         if (!GameController.IsInitialized) return;
         (int Round, GamePhase Phase) now = (FindRound(Phases.CurrentPhase), Phases.CurrentPhase);
         if (now == _shown) return;
