@@ -8,6 +8,9 @@ public static class BuiltIn
 {
     public const string PackName = "program";
 
+    /// <summary>This pack refers to no other, so the first scene never waits until others are read.</summary>
+    private static readonly ReadingTurn Turn = new();
+
     private static Pack? s_pack;
 
     /// <summary>Opened when it is first needed; tests put another one in its place.</summary>
@@ -35,12 +38,12 @@ public static class BuiltIn
         string file = Path.Combine(Folders.ShippedPacks, PackName + ".pack");
         try
         {
-            return new Pack(PackName, new PackFile(file));
+            return new Pack(PackName, new PackFile(file)) { Turn = Turn };
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
             Log.Error($"The program's own content is missing: {error.Message}");
-            return new Pack(PackName, new NoFiles());
+            return new Pack(PackName, new NoFiles()) { Turn = Turn };
         }
     }
 

@@ -34,6 +34,8 @@ public sealed class Pack
 
     public string Name { get; }
 
+    internal ReadingTurn Turn { get; init; } = ReadingTurn.OfContent;
+
     /// <summary>All files of the pack, then what lies in its sheets.</summary>
     public IReadOnlyList<string> AssetPaths { get; }
 
@@ -157,7 +159,7 @@ public sealed class Pack
 
     private Asset? Find(string path) =>
         _loaded.TryGetValue(path, out WeakReference<Asset>? held) && held.TryGetTarget(out Asset? asset)
-            && (!asset.IsBeingRead || Linking.HasTurn) ? asset : null;
+            && (!asset.IsBeingRead || Turn.IsMine) ? asset : null;
 
     private Asset? Make(string path, Markup? parsed)
     {
@@ -165,8 +167,8 @@ public sealed class Pack
         {
             if (!IsNotation(path)) return Keep(path, AssetLoaders.Load(new AssetFile(_files, path)));
             if ((parsed ?? Parse(path)) is not { } markup) return null;
-            if (!IsTemplate(path)) return Linking.DoInTurn(() => Find(path) ?? ReadRecord(path, markup));
-            return Keep(path, new Template(markup, () => _reader.ReadObjects(path, markup)[0]));
+            if (!IsTemplate(path)) return Turn.Do(() => Find(path) ?? ReadRecord(path, markup));
+            return Keep(path, new Template(markup, Turn, () => _reader.ReadObjects(path, markup)[0]));
         }
         catch (Exception error)
         {
@@ -178,7 +180,7 @@ public sealed class Pack
     private Asset? ReadRecord(string path, Markup markup) => _reader.ReadAsset(_sheets.FileOf(path), markup, made =>
     {
         made.IsBeingRead = true;
-        Linking.AfterTurn(() => made.IsBeingRead = false);
+        Turn.AtEnd(() => made.IsBeingRead = false);
         Keep(path, made);
     });
 

@@ -6,19 +6,21 @@ namespace Rendmark.Engine.Assets;
 public sealed class Template : Asset
 {
     private readonly Func<SceneObject> _build;
+    private readonly ReadingTurn _turn;
     private Lazy<SceneObject> _root;
 
     /// <summary>All that it refers to is there as well. Until then only the thread that builds it may find it.</summary>
     private volatile bool _isWhole;
 
-    internal Template(Markup source, Func<SceneObject> build)
+    internal Template(Markup source, ReadingTurn turn, Func<SceneObject> build)
     {
         Source = source;
+        _turn = turn;
         _build = build;
         _root = new Lazy<SceneObject>(Build);
     }
 
-    public SceneObject Root => _isWhole ? _root.Value : Linking.DoInTurn(() => _root.Value);
+    public SceneObject Root => _isWhole ? _root.Value : _turn.Do(() => _root.Value);
 
     /// <summary>The file that other templates can repeat with changes.</summary>
     internal Markup Source { get; }
@@ -44,7 +46,7 @@ public sealed class Template : Asset
     {
         SceneObject root = _build();
         root.Template = this;
-        Linking.AfterTurn(() => _isWhole = true);
+        _turn.AtEnd(() => _isWhole = true);
         return root;
     }
 }

@@ -6,9 +6,6 @@ namespace Rendmark.Engine.Notation;
 /// </summary>
 internal static class Linking
 {
-    private static readonly Lock Turn = new();
-    private static readonly List<Action> AtTurnsEnd = [];
-
     [ThreadStatic] private static Queue<Action>? s_links;
     [ThreadStatic] private static Stack<Action>? s_endings;
 
@@ -32,35 +29,20 @@ internal static class Linking
         }
     }
 
-    /// <summary>Whether this thread is the one that reads records.</summary>
-    public static bool HasTurn => Turn.IsHeldByCurrentThread;
-
-    /// <summary>
-    /// Reads a record and all that it leads to, also in the middle of something else. Records lead to each other in circles, so only
-    /// one thread at a time can do that without finding half of what another reads.
-    /// </summary>
-    public static T DoInTurn<T>(Func<T> read)
+    /// <summary>Reads something to its end in the middle of something else, whose links wait.</summary>
+    public static T DoApart<T>(Func<T> read)
     {
-        if (HasTurn) return read();
-        lock (Turn)
+        (Queue<Action>? links, Stack<Action>? endings) = (s_links, s_endings);
+        s_links = null;
+        try
         {
-            (Queue<Action>? links, Stack<Action>? endings) = (s_links, s_endings);
-            s_links = null;
-            try
-            {
-                return Do(read);
-            }
-            finally
-            {
-                (s_links, s_endings) = (links, endings);
-                AtTurnsEnd.ForEach(action => action());
-                AtTurnsEnd.Clear();
-            }
+            return Do(read);
+        }
+        finally
+        {
+            (s_links, s_endings) = (links, endings);
         }
     }
-
-    /// <summary>For when others may find what was read in this turn.</summary>
-    public static void AfterTurn(Action action) => AtTurnsEnd.Add(action);
 
     public static void Later(Action link) => s_links!.Enqueue(link);
 

@@ -131,6 +131,24 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_with_a_turn_of_its_own_is_read_while_others_are()
+    {
+        _folder.Add("data", new() { ["Ada.asset"] = "<Hero/>" });
+        PackRecord record = _folder.Add("first", new() { ["Shop.prefab"] = "<Stall/>", ["Bob.asset"] = "<Hero/>" });
+        var first = new Pack("first", new PackFile(_folder.Cache.FindFile(record))) { Turn = new() };
+        bool isRead = false;
+        ContentReader.Created = (_, file, _) =>
+        {
+            if (file != "Ada.asset") return;
+            Task<bool> meanwhile = Task.Run(() => first.Load<Stall>("Shop") != null && first.Load<Hero>("Bob") != null);
+            isRead = meanwhile.Wait(TimeSpan.FromSeconds(10)) && meanwhile.Result;
+        };
+        Open("data").Load<Hero>("Ada");
+        ContentReader.Created = null;
+        Assert.True(isRead);
+    }
+
+    [Fact]
     public void A_template_can_hold_others_with_changes()
     {
         _folder.Add("places", new()
