@@ -70,4 +70,21 @@ public sealed class TagLayoutTests
         _layout.Arrange(tags, numbers, Window with { Height = 574 }, isMoving: false);
         Assert.All(tags, tag => Assert.All(numbers, number => Assert.False(tag.Area.Intersect(number) is { Width: > 0, Height: > 0 })));
     }
+
+    /// <summary>At the foot of the thing, across its top, and in either place with the number of a row in the way.</summary>
+    [Theory]
+    [InlineData(292, false)]
+    [InlineData(292, true)]
+    [InlineData(340, false)]
+    [InlineData(340, true)]
+    public void The_name_of_a_thing_hides_no_more_of_it_than_its_foot(float bottom, bool isInTheWay)
+    {
+        var thing = new Area(310, 300, 40, 50);
+        var tag = new TagSpot { Named = new Area(295, bottom, 70, 18), Size = new Vector2(70, 18), Thing = thing };
+        tag.HangAboveThing();
+        Area number = isInTheWay ? new(360, tag.Named.Y, 12, 14) : default;
+        _layout.Arrange([tag], [number], Window, isMoving: false);
+        Assert.False(tag.Area.Intersect(number) is { Width: > 0, Height: > 0 });
+        Assert.InRange(tag.Area.Intersect(thing) is { Width: > 0, Height: var height } ? height : 0, 0, bottom < thing.Y ? 10 : 0);
+    }
 }

@@ -44,7 +44,8 @@ public sealed class BoardCaption : Component
     [Saved] private LineRenderer? _pointer;
 
     private readonly TagSpot _spot = new();
-    private readonly List<MeshRenderer> _figure = [];
+    /// <summary>What is named: a figure, or a thing that heroes can use.</summary>
+    private readonly List<MeshRenderer> _models = [];
     private Vector3 _home;
     private Quaternion _facing;
     private Vector3? _named;
@@ -140,8 +141,14 @@ public sealed class BoardCaption : Component
         _unit = eye.ToScreen(home + eye.Transform.Up).Y - seen.Y;
         _spot.Size = text.PlateSize * FindScale(eye, text, home) * _unit;
         _spot.IsFigure = _isOfFigure;
-        _spot.Named = _isOfFigure ? SeeFigure(eye, wayLeft)
-            : new Area(seen.X - _spot.Size.X / 2, seen.Y - _spot.Size.Y / 2, _spot.Size.X, _spot.Size.Y);
+        Area? models = SeeModels(eye, wayLeft);
+        if (_isOfFigure) _spot.Named = Join(new Area(seen.X, seen.Y, 0, 0), models);
+        else
+        {
+            _spot.Named = new Area(seen.X - _spot.Size.X / 2, seen.Y - _spot.Size.Y / 2, _spot.Size.X, _spot.Size.Y);
+            _spot.Thing = models;
+            _spot.HangAboveThing();
+        }
     }
 
     private Vector3 FindWayLeft()
@@ -151,17 +158,20 @@ public sealed class BoardCaption : Component
         return Vector3.Zero;
     }
 
-    private Area SeeFigure(Camera eye, Vector3 wayLeft)
+    /// <summary>Null where the tag names a place and not a thing.</summary>
+    private Area? SeeModels(Camera eye, Vector3 wayLeft)
     {
-        if (_figure.Count == 0) Object.Parent!.FindAllBelow(_figure);
-        var all = new Area(_seenHome.X, _seenHome.Y, 0, 0);
-        foreach (MeshRenderer part in _figure)
-        {
-            Area seen = See(eye, part.Bounds, wayLeft);
-            float left = MathF.Min(all.X, seen.X), bottom = MathF.Min(all.Y, seen.Y);
-            all = new Area(left, bottom, MathF.Max(all.Right, seen.Right) - left, MathF.Max(all.Top, seen.Top) - bottom);
-        }
+        if (_models.Count == 0) (_isOfFigure ? Object.Parent : Object.FindAbove<GameInteractable>()?.Object)?.FindAllBelow(_models);
+        Area? all = null;
+        foreach (MeshRenderer part in _models) all = Join(See(eye, part.Bounds, wayLeft), all);
         return all;
+    }
+
+    private static Area Join(Area one, Area? more)
+    {
+        if (more is not { } other) return one;
+        float left = MathF.Min(one.X, other.X), bottom = MathF.Min(one.Y, other.Y);
+        return new Area(left, bottom, MathF.Max(one.Right, other.Right) - left, MathF.Max(one.Top, other.Top) - bottom);
     }
 
     /// <summary>Figures, their bases and letters are round, so the corners of their boxes would only keep tags away.</summary>
@@ -213,6 +223,6 @@ public sealed class BoardCaption : Component
     private void Forget()
     {
         (_named, _facing) = (null, default);
-        _figure.Clear();
+        _models.Clear();
     }
 }

@@ -51,7 +51,7 @@ internal sealed class TagLayout
     }
 
     private bool IsFree(TagSpot tag, int place, Area window) =>
-        (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !Meets(tag, place, _taken);
+        (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !tag.HidesThing(place) && !Meets(tag, place, _taken);
 
     private static bool Meets(TagSpot tag, int place, List<Area> others)
     {

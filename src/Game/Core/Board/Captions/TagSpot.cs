@@ -12,6 +12,9 @@ internal sealed class TagSpot
     /// <summary>The figure that is named, or the place where the tag of a thing belongs.</summary>
     public Area Named;
 
+    /// <summary>The thing that is named, if it has a shape. A tag that gives way never hides more of it than before.</summary>
+    public Area? Thing;
+
     public Vector2 Size;
 
     /// <summary>No tag may lie on a figure, except on the base of the one that it names.</summary>
@@ -25,6 +28,14 @@ internal sealed class TagSpot
     /// <summary>None leads to a corner, where a tag would seem to belong to the next figure.</summary>
     private static readonly Vector2[] Ways = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
 
+    /// <summary>A tag at the foot of its thing stays there. One that would lie across the thing itself hangs above it.</summary>
+    public void HangAboveThing()
+    {
+        if (Thing is { } thing && Named.Center.Y > thing.Center.Y && Named.Y < thing.Top) Named = Named with { Y = thing.Top };
+    }
+
+    public bool HidesThing(int place) => place > 0 && Thing is { } thing && Overlap(thing, AreaAt(place)) > Overlap(thing, Named) + 1;
+
     public Area AreaAt(int place)
     {
         Vector2 middle = Named.Center;
@@ -35,7 +46,14 @@ internal sealed class TagSpot
             // A figure's tag begins outside it. A thing's tag gives way by no more than it must.
             middle += Ways[way] * (IsFigure ? (Named.Size + Size) / 2 + new Vector2(Size.Y * (TagLayout.Gap + ring))
                 : new Vector2(Size.Y * (ring + 1) / 2));
+            if (Ways[way].Y > 0 && Thing is { } thing) middle.Y = MathF.Max(middle.Y, thing.Top + Size.Y * (ring + 1) / 2);
         }
         return new Area(middle.X - Size.X / 2, middle.Y - Size.Y / 2, Size.X, Size.Y);
+    }
+
+    private static float Overlap(Area thing, Area tag)
+    {
+        Area both = thing.Intersect(tag);
+        return both.Width * both.Height;
     }
 }
