@@ -11,7 +11,7 @@ public sealed class SergeantLastTests
     {
         using var quest = new ShippedQuest("STORY_QUEST_10", heroCount: 3);
         var way = new Way("& Q10_CLAY Q10_BELL1* Q10_LEAK1* Q10_BELL2* Q10_LEAK2* Q10_BELL3* Q10_LEAK3* Q10_BELL4*",
-            "Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_DONE", Chooses: isBusy ? null : (_, _) => null);
+            "Q10_SAY_WORK Q10_SAY_HOME Q10_SAY_BOOKED", Chooses: isBusy ? null : (_, _) => null);
         quest.Table.Follow(way);
         quest.Table.Settle();
         new ScriptedParty(quest.Table, way).PlayToEnd();
