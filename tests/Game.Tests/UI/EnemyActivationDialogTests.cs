@@ -44,6 +44,17 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.False(Card.IsVisible);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("CARRY", false)]
+    public void How_a_large_enemy_moves_is_told_with_its_first_card_only(string playedBefore, bool isTold)
+    {
+        _hand.Model!.Size = EnemySize.TwoByTwo;
+        _hand.PrevActivationId = playedBefore;
+        Open();
+        Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")));
+    }
+
     [Fact]
     public void The_log_tells_who_went_for_whom_and_what_the_card_said()
     {
