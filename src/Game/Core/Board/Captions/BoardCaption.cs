@@ -44,6 +44,7 @@ public sealed class BoardCaption : Component
     [Saved] private LineRenderer? _pointer;
 
     private readonly TagSpot _spot = new();
+
     /// <summary>What is named: a figure, or a thing that heroes can use.</summary>
     private readonly List<MeshRenderer> _models = [];
     private Vector3 _home;
