@@ -146,7 +146,7 @@ public sealed partial class GlossaryTests : PartyStage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void How_an_enemy_moves_stands_on_its_card_in_the_first_quest_and_opens_from_it_later(bool isLater)
+    public void What_an_enemy_does_otherwise_stands_below_its_attack_and_later_below_its_card(bool isLater)
     {
         Quest.Table.Settle();
         if (isLater) Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
@@ -155,14 +155,14 @@ public sealed partial class GlossaryTests : PartyStage
         GameController.Instance.PerformEnemyActivation(Game.Enemies[0]);
         UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
         Quest.Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
-        string rule = OrvikLocalization.Get("TERM_ENEMY_MOVE_2");
-        Assert.Equal((!isLater, isLater), (card.Order.TextReach.Text.Contains(rule), card.Order.TextRules.Object.IsActive));
-        if (!isLater) return;
+        string rule = OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH");
+        Assert.Equal((!isLater, isLater), (card.Order.TextReach.Text.Contains(rule), card.Order.TextRules.Text.Contains(rule)));
 
         // Until then the card is shielded from a double click.
         Quest.Engine.Step(60);
-        PressLink(card.Order.TextRules, "TERM_ENEMY_MOVE", seconds: 0);
-        Assert.Contains(Hub.Find<UIGlossaryTip>().Object.FindAllBelow<Label>(), label => label.Text.Contains(rule));
+        PressLink(card.Order.TextOrder, "TERM_ENEMY_MOVE", seconds: 0);
+        string entry = OrvikLocalization.Get("TERM_ENEMY_MOVE_2");
+        Assert.Contains(Hub.Find<UIGlossaryTip>().Object.FindAllBelow<Label>(), label => label.Text.Contains(entry));
     }
 
     [Fact]

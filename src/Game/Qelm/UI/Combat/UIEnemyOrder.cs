@@ -3,9 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>An enemy's activation in words, for the players to carry out: who moves how far, whom it hits, and what ails it.</summary>
 public sealed class UIEnemyOrder : Component
 {
-    /// <summary>The rule book lists the same sentences, so that card and book never differ.</summary>
-    private static readonly string[] Rules = ["TERM_ENEMY_MOVE_1", "TERM_ENEMY_MOVE_2", "TERM_ENEMY_MOVE_3"];
-
     /// <summary>How much too long a sentence may be to become smaller rather than take a second line.</summary>
     private const float Squeeze = 1.15f;
 
@@ -40,17 +37,30 @@ public sealed class UIEnemyOrder : Component
         // enemy's second card on, the rule book behind "moves" is enough.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         bool isKnown = GameData.Game.HasPlayedQuest;
-        TextReach.Text = (tellsSize ? $"{OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")}\n" : "")
-            + (damage > 0 ? DescribeAttack(target, damage, range) : "")
-            + (damage > 0 && !isKnown ? $"\n{TellRules(speed)}" : "");
+        string otherwise = damage > 0 ? TellOtherwise(target, speed, range) : "";
+        string[] reach =
+        [
+            tellsSize ? OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE") : "",
+            damage > 0 ? DescribeAttack(target, damage, range) : "",
+            isKnown ? "" : otherwise,
+        ];
+        TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
-        TextRules.Text = damage <= 0 || !isKnown ? ""
-            : speed > 0 ? OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", target) : TellRules(speed);
+        TextRules.Text = isKnown ? otherwise : "";
         TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
-    private static string TellRules(int speed) =>
-        string.Join(' ', (speed > 0 ? Rules : ["UI_ORDER_ATTACK_ANOTHER"]).Select(rule => OrvikLocalization.Get(rule)));
+    /// <summary>What to do where the order can't be carried out as it stands: a line for each case that this card can meet.</summary>
+    private static string TellOtherwise(string target, int speed, int range)
+    {
+        string[] cases = (Moves: speed > 0, Shoots: range > 1) switch
+        {
+            (false, _) => ["UI_ORDER_OUT_OF_REACH"],
+            (true, false) => ["UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
+            (true, true) => ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
+        };
+        return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
+    }
 
     private static string DescribeAttack(string target, int damage, int range)
     {
