@@ -24,7 +24,7 @@ public static class QuestTable
             new("Q01_LOOK Q01_DOOR Q01_CAP Q01_ODO Q01_WHEEL*", "Q01_ODO_RELIEVE", Leaves: "Q1_Odo=RELIEVED, Tide=0"),
             new("Q01_LOOK Q01_DOOR Q01_ODO Q01_WHEEL*", "Q01_ASK_PELLAM Q01_ODO_BREAK", Leaves: "Q1_Odo=BROKEN", Says: "Q01_BROKEN"),
             new("Q01_LADDER Q01_LOOK Q01_WHEEL Q01_CHEST Q01_DOOR Q01_ODO Q01_ODO Q01_WHEEL*", "Q01_ODO_WAIT Q01_ODO_TAKE",
-                Leaves: "Q1_Odo=CARRIED", Says: "Q01_WHEEL"),
+                Leaves: "Q1_Odo=CARRIED", Says: "Q01_WHEEL", Dice: 2),
         ]),
         ["STORY_QUEST_2"] = ("Quest_2",
         [
