@@ -70,6 +70,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
             output.WriteLine($"Round {round}: {UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text.ReplaceLineEndings(" ")} "
                 + string.Join(", ", TablePlayer.Foes.Select(foe => $"{foe.Model!.Type} {foe.Tier} {foe.Health}")));
             if (TablePlayer.IsOver) return round;
+            if (round == 1) Assert.Equal(QuestClock.Limit > 0, Stage.FindAll<UICountdownBar>().Single().Bar.IsSwitchedOn);
         }
         throw new InvalidOperationException($"The quest goes on after {ScriptedParty.MostRounds} rounds: it has no clock.");
     }

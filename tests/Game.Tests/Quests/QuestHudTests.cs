@@ -253,6 +253,20 @@ public sealed class QuestHudTests : IDisposable
         Assert.Equal(expected, Hub.Objective.LabelCurrentObjective.Text);
     }
 
+    [Theory]
+    [InlineData("Sacks 4 · <color=red>Velmorand: 4 of 9</color> · <color=red>Barley: 5 of 9</color>", 4, "Velmorand")]
+    [InlineData("Sacks 5 · <color=red>Velmorand: 4 of 9</color> · <color=red>Barley: 5 of 9</color>", 5, "Barley")]
+    [InlineData("<b>Sit down</b>, all 5 of you.", 5, null)]
+    public void The_bar_below_the_objective_has_the_name_of_what_it_counts(string objective, int count, string? name)
+    {
+        foreach ((string variable, int value) in ((string, int)[])[("Clock", count), ("ClockLimit", 9)])
+            _stage.Quest.QuestBB!.Source.AddVariable(new Variable(variable, typeof(int), value));
+        Hub.SetObjectiveText(objective, false, "ODO", []);
+        _stage.Campaign.Engine.Step();
+        UICountdownBar bar = Hub.Objective.Object.FindBelow<UICountdownBar>()!;
+        Assert.Equal(name, bar.Bar.IsSwitchedOn ? bar.LabelName.Text : null);
+    }
+
     [Fact]
     public void The_button_for_the_round_can_stand_in_for_another_one()
     {
