@@ -3,10 +3,13 @@ namespace Orvik.Qelm;
 /// <summary>The small picture of an item with a number behind it.</summary>
 public sealed class UIItemCount : Component, IPointerHover
 {
+    /// <summary>Players know an item by its colours, so a picture of what is lacking fades but keeps them.</summary>
+    private static readonly Color Faded = Color.White.WithAlpha(0.45f);
+
     public RawImage ItemImage = null!;
     public Label TextQty = null!;
 
-    /// <summary>For picture and number while there is too little of the item.</summary>
+    /// <summary>For the number while there is too little of the item.</summary>
     public Color ShortColor = Color.White;
 
     /// <summary>Names the item while the pointer is on it.</summary>
@@ -24,6 +27,7 @@ public sealed class UIItemCount : Component, IPointerHover
         Tooltip?.IsSwitchedOn = false;
         TextName?.Text = ItemTexts.NameOf(item);
         TextQty.Text = OrvikTools.GetNumeralString(qty);
-        ItemImage.Color = TextQty.Color = isEnough ? Color.White : ShortColor;
+        ItemImage.Color = isEnough ? Color.White : Faded;
+        TextQty.Color = isEnough ? Color.White : ShortColor;
     }
 }
