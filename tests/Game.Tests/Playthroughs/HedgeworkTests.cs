@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 [Trait("Category", "Slow")]
@@ -21,4 +23,42 @@ public sealed class HedgeworkTests
         Assert.Contains(OrvikLocalization.Get("Q06_TOO_LATE"), quest.Table.Read);
         Assert.Empty(quest.Complaints);
     }
+
+    /// <summary>Whether the last group leaves hangs on wolves alone, and where they are only the table knows.</summary>
+    [Fact]
+    public void With_all_gaps_open_the_last_round_ends_without_a_warning_and_the_answer_that_loses_says_so_and_can_be_taken_back()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 3);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        Set("HasCutInner", true);
+        Set("HasLetGo", true);
+        foreach (string gap in (string[])["OuterIs", "MiddleIs", "InnerIs"]) Set(gap, "Q06_FOR_GOOD");
+        quest.Table.EndRound();
+        Assert.NotEmpty(TablePlayer.Foes);
+        Set("Clock", 9);
+        Set("Out", 2);
+
+        Assert.False(QuestClock.IsLastRound);
+        EndRoundUntilAsked();
+        quest.Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
+        quest.Engine.StepUntil(() => TablePlayer.TakesClicks(UIGame.Instance.ButtonEnd.Object));
+        Assert.False(GameController.Instance.IsEndingRound);
+        EndRoundUntilAsked();
+        quest.Table.Answers.Add("Q06_LOOK_WOLF_LOSES");
+        quest.Table.Settle();
+        Assert.Empty(quest.Table.Answers);
+        Assert.Equal("LOSE", ShippedQuest.Mark("Quest_6").Value);
+        Assert.Empty(quest.Complaints);
+
+        void EndRoundUntilAsked()
+        {
+            GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[0].HeroId));
+            quest.Table.Press(UIGame.Instance.ButtonEnd.Object);
+            quest.Engine.StepUntil(() => UIGame.Instance.MessageDialog is { IsVisible: true, IsTweening: false });
+            Assert.Equal(OrvikLocalization.Get("Q06_LOOK"), UIGame.Instance.MessageDialog.TextMessage.Text);
+        }
+    }
+
+    private static void Set<T>(string variable, T value) => GameController.Instance.QuestBB!.SetValue(variable, value);
 }
