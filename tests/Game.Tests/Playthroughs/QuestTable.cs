@@ -89,13 +89,14 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_8"] = ("Quest_8",
         [
-            new("Q08_FERRY Q08_FERRY ! Q08_SLIP_WEST Q08_SLIP_WEST Q08_ORDER_WEST ! Q08_ORDER_EAST Q08_SLIP_EAST Q08_HUT Q08_RICK ! "
-                + "Q08_SLUICE_EAST*", "Q08_LOAD_2 Q08_OPEN_EAST_YES", Leaves: "SidedWithVelmorand?=True", Given: "CowAshore=true",
-                Says: "Q08_COW Q08_BOTH Q08_PASSED", Always: "Q08_PASS"),
-            new("Q08_FERRY Q08_ORDER_EAST Q08_SLIP_EAST Q08_SLIP_EAST ! Q08_SLIP_EAST Q08_SLIP_EAST ! Q08_SLUICE_EAST Q08_ORDER_WEST "
-                + "Q08_WIDOW Q08_SCHOOL ! Q08_SLUICE_WEST* ! !", "Q08_ASK_WHICH Q08_OPEN_WEST_YES",
-                Leaves: "SidedWithVelmorand?=False", Says: "Q08_UNSIGNED Q08_MOORED",
-                Always: "Q08_MOOR", Shuns: DamageTraits.Cindra, Seed: 2),
+            new("& Q08_ORDER_WEST Q08_FERRY Q08_FERRY Q08_ORDER_EAST !! Q08_HUT Q08_RICK Q08_SLIP_WEST !! Q08_SLIP_WEST !! "
+                + "Q08_SLUICE_EAST* !! Q08_ROOF",
+                "Q08_LOAD_2 Q08_OPEN_EAST_YES Q08_ROOF_PUSH", Leaves: "SidedWithVelmorand?=True",
+                Given: "CowAshore=true", Says: "Q08_COW Q08_BOTH Q08_ROOF_PUSHED"),
+            new("& Q08_FERRY Q08_ORDER_WEST Q08_ORDER_EAST Q08_WIDOW !! Q08_SLUICE_WEST Q08_SCHOOL !! Q08_SLIP_EAST !! !! "
+                + "Q08_SLUICE_WEST Q08_SLIP_EAST !! Q08_ROOF Q08_SLIP_EAST Q08_SLIP_EAST?",
+                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP",
+                Leaves: "SidedWithVelmorand?=False", Says: "Q08_ROOF_HELPED", Seed: 2),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
         [
