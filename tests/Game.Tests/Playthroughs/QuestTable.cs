@@ -61,13 +61,16 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_5"] = ("Quest_5",
         [
-            new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Seed: 2),
+            new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_BRAKE "
+                + "Q05_GEARS*",
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Seed: 2,
+                Pair: "& Q05_HOIST Q05_GRATING | Q05_HOIST Q05_GEARS* | Q05_HOPPER Q05_GRATING ! Q05_GEARS* ! Q05_HOPPER Q05_GEARS* ! "
+                    + "Q05_BRAKE Q05_GEARS*"),
             new("Q05_HOIST Q05_HOIST Q05_HOIST | Q05_GRATING Q05_HOPPER | Q05_GEARS* ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_FOG_1"),
-            new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE "
-                + "Q05_GEARS*", "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_WOLVES Q05_HORSES_SHY_1"),
+            new("Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_BIN ! Q05_HOPPER ! Q05_GEARS* ! "
+                + "Q05_HOPPER ! Q05_BRAKE Q05_GEARS*", "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_WOLVES Q05_HORSES_SHY_1"),
         ]),
         ["STORY_QUEST_6"] = ("Quest_6",
         [
