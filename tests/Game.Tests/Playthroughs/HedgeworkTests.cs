@@ -60,5 +60,32 @@ public sealed class HedgeworkTests
         }
     }
 
+    [Theory]
+    [InlineData("Q06_LANE_REACHED", true)]
+    [InlineData("Q06_LANE_QUIET", false)]
+    public void Wolves_whom_a_shut_gap_keeps_from_all_heroes_wait_without_a_card_and_the_next_ones_stand_beside_them(
+        string answer, bool act)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 4);
+        quest.Table.Follow(new Way("", Always: answer));
+        quest.Table.Settle();
+        Set("HasCutInner", true);
+        Set("HasLetGo", true);
+        Set("Pack", 4);
+        bool isCardShown = false;
+        quest.Table.Looking = () => isCardShown |= UIGame.Instance.EnemyActivationDialog.IsVisible;
+        quest.Table.EndRound();
+        quest.Table.EndRound();
+        Assert.Equal(act, isCardShown);
+        if (act) return;
+        Vector3[] places = [.. TablePlayer.Foes.SelectMany(wolf => wolf.SpawnPositions)];
+        Assert.Equal(2 * TablePlayer.Foes.Count(), places.Distinct().Count());
+
+        Set("OuterIs", "Q06_FOR_GOOD");
+        quest.Table.EndRound();
+        Assert.True(isCardShown);
+        Assert.Empty(quest.Complaints);
+    }
+
     private static void Set<T>(string variable, T value) => GameController.Instance.QuestBB!.SetValue(variable, value);
 }
