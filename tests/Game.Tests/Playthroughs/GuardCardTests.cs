@@ -1,6 +1,6 @@
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>Which cards an enemy's order reminds of.</summary>
+/// <summary>Which cards an enemy's order and a hero's attack remind of.</summary>
 [Trait("Category", "Slow")]
 public sealed class GuardCardTests
 {
@@ -20,5 +20,19 @@ public sealed class GuardCardTests
         Assert.Contains(named, order.TextReach.Text);
         Assert.Contains("(4 in armour)", order.TextReach.Text);
         Assert.DoesNotContain(leftOut, order.TextReach.Text);
+    }
+
+    [Fact]
+    public void An_attack_names_only_the_cards_that_help_in_it()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        SerializedPlayer pellam = GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: false)!;
+        GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_PELLAM_5"]);
+        EnemyModel model = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
+        UIAttackWeapon weapon = UIGame.Instance.HeroAttackDialog.Weapon;
+        weapon.SyncTo(pellam, pellam.EquippedWeapons[0], GameController.Instance.CreateEnemy(model, model.Tiers[0]));
+        Assert.Contains(OrvikLocalization.Get("SKILL_PELLAM_1"), weapon.TextCards.Text);
+        Assert.DoesNotContain(OrvikLocalization.Get("SKILL_PELLAM_5"), weapon.TextCards.Text);
     }
 }

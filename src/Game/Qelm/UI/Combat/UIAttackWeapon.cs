@@ -24,7 +24,7 @@ public sealed class UIAttackWeapon : Component
     public Label TextTrinketName = null!;
     public Label TextTrinketDamage = null!;
 
-    /// <summary>Reminds of the cards at the table, some of which help in an attack.</summary>
+    /// <summary>Reminds of the cards at the table that help in an attack.</summary>
     public Label TextCards = null!;
 
     /// <summary>The kinds of damage of the attack. The blow may add some.</summary>
@@ -51,7 +51,8 @@ public sealed class UIAttackWeapon : Component
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
     private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
     {
-        IEnumerable<string> cards = ProvidedPages.NameCardsOf(hero).Concat(ProvidedPages.NameConsumablesForAttack());
+        IEnumerable<string> cards = ProvidedPages.NameCardsOf(hero, card => card.HelpsInAttack)
+            .Concat(ProvidedPages.NameConsumablesForAttack());
         return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
     }
 
