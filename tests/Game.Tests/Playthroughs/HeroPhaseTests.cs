@@ -159,6 +159,17 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_played_before_is_told_only_what_an_action_costs()
+    {
+        SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
+        GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_2", LogEntryType.Quest));
+        Assert.Equal("", ActionPrice.Announce(tessaly.HeroId, ActionIconType.Interact));
+        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Interact, tessaly.HeroId));
+        Assert.Equal(OrvikLocalization.Format("UI_SAME_ACTION_TWICE", "Tessaly", 2),
+            ActionPrice.Announce(tessaly.HeroId, ActionIconType.Interact));
+    }
+
+    [Fact]
     public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
     {
         string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];

@@ -59,7 +59,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     public void TellPrice(string? price)
     {
         TextPrice.Text = price ?? "";
-        TextPrice.Object.IsSwitchedOn = price != null;
+        TextPrice.Object.IsSwitchedOn = TextPrice.Text != "";
     }
 
     public void TellHelp(string? help)

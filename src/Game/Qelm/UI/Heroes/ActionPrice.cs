@@ -24,10 +24,12 @@ public static class ActionPrice
 
     /// <summary>
     /// Says before an action which of the hero's it is. Moves and Breathes happen on the table, so a hero of whom none is
-    /// noted may have had more. Null for one too many, which has its price instead.
+    /// noted may have had more. Null for one too many, which has its price instead, and for a party that has played before,
+    /// unless this round is an unusual one.
     /// </summary>
     private static string? Count(string heroId)
     {
+        if (GameData.Game.HasPlayedQuest && ActionsInRound == UsualActions) return null;
         string? key = CountActions(heroId) switch
         {
             0 => "UI_FIRST_ACTION",
