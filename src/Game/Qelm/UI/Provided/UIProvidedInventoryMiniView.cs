@@ -23,9 +23,17 @@ public class UIProvidedInventoryMiniView : Component, ILayoutNeed
 
     public virtual void SetName(string key) => ProvidedCardNameText.Text = OrvikLocalization.Get(key);
 
-    /// <summary>A card without room for its rule tells it below the page, so that the next card can be pressed at once.</summary>
-    public void OnPressed() => UIGame.Instance.Find<UIGlossaryTip>().Show(ProvidedCardNameText.Text, ProvidedCardRuleText.Text,
-        ProvidedCardNameText, ScreenSpace.Cover((LayoutRect)UIGame.Instance.InventoryProvidedDialog.Slab.Transform));
+    /// <summary>
+    /// A card without room for its rule tells it below all cards, so that the next one can be pressed at once, and the story's
+    /// words below the page stay in sight while there is room above them.
+    /// </summary>
+    public void OnPressed()
+    {
+        UIInventoryProvidedDialog page = UIGame.Instance.InventoryProvidedDialog;
+        Area cards = ScreenSpace.Cover((LayoutRect)page.GridShortCards.Transform);
+        UIGame.Instance.Find<UIGlossaryTip>().Show(ProvidedCardNameText.Text, ProvidedCardRuleText.Text, ProvidedCardNameText,
+            cards.Intersect(ScreenSpace.Cover((LayoutRect)page.Slab.Transform)));
+    }
 
     /// <summary>So tall that a long rule isn't in smaller print than those beside it.</summary>
     LayoutNeed ILayoutNeed.GetNeed(int axis)
