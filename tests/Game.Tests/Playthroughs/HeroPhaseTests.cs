@@ -170,6 +170,21 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_whose_use_is_still_being_told_is_acting_and_not_idle()
+    {
+        GameController.Instance.QuestBB!.SetValue("HasChosen", true);
+        Table.BeginToUse(0, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+        Engine.Step(10);
+        Assert.Equal(["UI_ACTING", "UI_NO_ACTION_NOTED"], NotesOnCards());
+        Table.Settle();
+        Engine.Step(10);
+        Assert.Equal(["UI_ONE_ACTION_NOTED", "UI_NO_ACTION_NOTED"], NotesOnCards());
+
+        static IEnumerable<string?> NotesOnCards() =>
+            Hub.HeroMenu.MiniViews.Take(2).Select(card => card.Get<UIHeroTurn>()!.TextNoted.Term);
+    }
+
+    [Fact]
     public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
     {
         string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];
