@@ -23,12 +23,37 @@ public sealed class SergeantLastTests
     [Fact]
     public void Once_he_is_beaten_Berrit_finds_only_his_armour()
     {
-        using var quest = new ShippedQuest("STORY_QUEST_10", heroCount: 3);
+        using var quest = new ShippedQuest("STORY_QUEST_10", heroCount: 4);
         quest.Table.Follow(Quickest);
         quest.Table.Settle();
-        TablePlayer.Foes.Single(foe => foe.Model!.Id == "ENEMY_VILLAIN_LAST").Health = 1;
-        new ScriptedParty(quest.Table, Quickest).PlayToEnd();
+        var party = new ScriptedParty(quest.Table, Quickest);
+        for (int round = 1; round < 5; round++) party.PlayRound();
+        Sergeant.Health = 1;
+        party.PlayToEnd();
         Assert.Contains(OrvikLocalization.Get("Q10_LAST_BEATEN"), quest.Table.Read);
         Assert.DoesNotContain(OrvikLocalization.Get("Q10_LAST_ASKS"), quest.Table.Read);
     }
+
+    /// <summary>Felling him spares nobody the fight for the last bells.</summary>
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 1)]
+    public void His_whistle_is_blown_on_while_a_Late_Hand_stands(bool standsOne, int strain)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_10", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        foreach (SerializedEnemy foe in TablePlayer.Foes.Where(foe => foe == Sergeant || !standsOne).ToArray())
+        {
+            foe.Health = 1;
+            while (TablePlayer.Foes.Contains(foe)) quest.Table.Attack(0, [foe]);
+        }
+        int before = QuestClock.Count;
+        quest.Table.EndRound();
+        Assert.Equal(before + strain, QuestClock.Count);
+        Assert.Equal(standsOne, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("Q10_HEIR_1"))));
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static SerializedEnemy Sergeant => TablePlayer.Foes.Single(foe => foe.Model!.Id == "ENEMY_VILLAIN_LAST");
 }
