@@ -242,6 +242,19 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Empty(Complaints);
     }
 
+    [Theory]
+    [InlineData(false, "ACT_LAST_2")]
+    [InlineData(true, "ACT_LAST_3")]
+    public void The_sergeant_gives_orders_only_when_a_late_hand_is_there(bool hasHand, string played)
+    {
+        SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST", "ACT_LAST_3");
+        if (hasHand) Bring(LateHand);
+        PlayUntilTurnOf(last);
+        Assert.Equal(played, last.ActivationId);
+        Table.Settle();
+        Assert.Empty(Complaints);
+    }
+
     [Fact]
     public void Whom_the_sergeant_has_raised_leaves_nothing_when_he_falls_again()
     {
