@@ -10,6 +10,8 @@ public sealed partial class UIHeroAttackDialog
     /// <summary>The damage as far as the players can know it before the blow.</summary>
     public Label TextForecast = null!;
 
+    public Label TextForecastUnit = null!;
+
     public Label TextDamageToApply = null!;
     public Label TextDamageUnit = null!;
     public Label TextHealthLeft = null!;
@@ -75,6 +77,7 @@ public sealed partial class UIHeroAttackDialog
         bool isExposed = (GetEnemyConditions() & EnemyConditions.Exposed) != 0;
         TextForecast.Text = OrvikTools.GetNumeralString(
             SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy, isExposed));
+        TextForecastUnit.Text = OrvikLocalization.Get(_enemy.PresentDefense > 0 ? "UI_BEFORE_DEFENCE" : "UI_BASE_DAMAGE");
     }
 
     private void AnnounceAbilities(HeroAttackData attack)
