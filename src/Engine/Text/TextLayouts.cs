@@ -8,6 +8,9 @@ public static class TextLayouts
     private const int MostRemembered = 4000;
     private const string Ellipsis = "…";
 
+    /// <summary>A room that a column has cut to the text's own measure can come out this much too small.</summary>
+    private const float RoundingError = 0.01f;
+
     private static readonly ConcurrentDictionary<TextJob, TextLayout> Known = new();
 
     /// <summary>Raised when earlier layouts no longer hold, since other fonts step in.</summary>
@@ -28,7 +31,7 @@ public static class TextLayouts
         for (float size = job.Size; size > smallest; size--)
         {
             TextLayout layout = Get(job with { Size = size });
-            if (layout.Size.X <= room.X && layout.Size.Y <= room.Y && !layout.CutsWords) return size;
+            if (layout.Size.X <= room.X + RoundingError && layout.Size.Y <= room.Y + RoundingError && !layout.CutsWords) return size;
         }
         return smallest;
     }

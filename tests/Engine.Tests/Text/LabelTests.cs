@@ -75,6 +75,17 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(full, label.Rect.GetNeed(1));
     }
 
+    /// <summary>Or its last line could stay empty.</summary>
+    [Fact]
+    public void A_fitting_text_keeps_its_size_in_a_room_that_rounding_has_made_smaller()
+    {
+        Label label = Make<Label>("Thirty-One Springs");
+        label.FitsRoom = true;
+        label.Rect.Size = new(130, 0);
+        label.Rect.Size = new(130, MathF.BitDecrement(label.Rect.GetNeed(1).Preferred));
+        Assert.Equal(20, label.Size);
+    }
+
     [Fact]
     public void The_link_under_the_pointer_is_found_wherever_the_text_stands()
     {
