@@ -110,6 +110,19 @@ public sealed class DamageTests : IDisposable
         Assert.Equal(0b1010, _stage.Game.GetEnemyVulnerabilityFlags(_stage.EnemyModel.Id));
     }
 
+    [Fact]
+    public void What_met_nothing_is_ruled_out_until_the_enemy_gains_it()
+    {
+        _stage.MakeWeak(Crush, Pierce);
+        _stage.PartA.Traits = [Slash, Pierce, Cindra];
+        _stage.Attack(1);
+        _stage.Attack(1);
+        Assert.Equal([Slash, Cindra], AttackDiscoveries.FindRuledOut(_stage.Enemy));
+        _stage.Enemy.AddTemporaryWeakness(Slash);
+        Assert.Equal([Cindra], AttackDiscoveries.FindRuledOut(_stage.Enemy));
+        Assert.Empty(AttackDiscoveries.FindRuledOut(_stage.AddEnemy(1, 1)));
+    }
+
     /// <summary>A step back restores the generator, and the attack that is entered again must find the same numbers.</summary>
     [Fact]
     public void Every_draw_has_its_place()

@@ -17,7 +17,7 @@ public sealed class FileFormTests
         RealCompletedFeats PendingNewFeatIds TotalFeatsRerolled CompletedFeats PendingNewFeatHashIds AvailableRecipeIds
         AvailableItemIds WorldMapDTGUID AvailableTravelEvents ActiveDestinationIds CompletedDestinationIds
         CompletedNarrativeEventIds ActiveCityEvents CompletedCityEventIds SavedActionIcons StoryData QuestSummary
-        SortedEnemyGUIDs CampaignLogEntries QuestSeed ChosenPartyQuestId ChosenParty
+        SortedEnemyGUIDs CampaignLogEntries QuestSeed ChosenPartyQuestId ChosenParty RuledOutTraits
         """)]
     [InlineData(typeof(GameObjectiveData), "CurrentObjective IsFinalObjective Key Arguments")]
     [InlineData(typeof(SerializedPlayer), """
@@ -36,6 +36,7 @@ public sealed class FileFormTests
         """)]
     [InlineData(typeof(SerializedEnemyActivationDelta), "Speed Damage Aim Attack Range Healing Shield")]
     [InlineData(typeof(EnemyVulnerabilityFlags), "EnemyIdHash VulnerabilityFlags")]
+    [InlineData(typeof(EnemyRuledOutTrait), "EnemyId Trait")]
     [InlineData(typeof(AppliedDamageTrait), "TraitValue TraitType TraitIs")]
     [InlineData(typeof(SerializedFeatProgress), "FeatId RealFeatId Count CurrentRoundCount RoundStreakCount RegisteredThisRound")]
     [InlineData(typeof(SerializedTravelEvent), "TravelEventId HasPriority IsCompleted Delay")]
@@ -64,7 +65,11 @@ public sealed class FileFormTests
     [Fact]
     public void A_campaign_reads_back_as_it_was()
     {
-        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID) { PartyName = "Die Laternenträger" };
+        var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID)
+        {
+            PartyName = "Die Laternenträger",
+            RuledOutTraits = [new("WOLF", DamageTraits.Slash)],
+        };
         string text = game.Serialize(prettyPrint: true);
 
         using (JsonDocument json = JsonDocument.Parse(text))

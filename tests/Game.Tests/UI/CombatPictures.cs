@@ -18,6 +18,8 @@ public sealed class CombatPictures : HubPictures
         quest.Add<GameController>();
         Hub.ResetForScene(UIScene.Game);
         _hand = AddEnemy("ENEMY_REANIMATE_CORE", PlasticIds.Orange);
+        foreach (DamageTraits tried in (DamageTraits[])[DamageTraits.Pierce, DamageTraits.Zephyl, DamageTraits.Brinel])
+            Game.RuledOutTraits.Add(new EnemyRuledOutTrait(_hand.ModelId, tried));
     }
 
     private static SerializedGame Game => GameData.Game;

@@ -76,6 +76,20 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Fact]
+    public void What_was_tried_in_vain_is_told_while_there_is_more_to_find()
+    {
+        _stage.MakeWeak(DamageTraits.Crush);
+        Open();
+        Assert.Equal("", Dialog.Vulnerabilities.TextRuledOut.Text);
+        _player.Click("Strike");
+        _player.WaitFor("Finish");
+        Assert.Equal("Not weak to: Slash", Dialog.Vulnerabilities.TextRuledOut.Text);
+        _stage.Game.SetEnemyVulnerabilityFlags(_stage.Enemy.ModelId, 1);
+        Open();
+        Assert.Equal("", Dialog.Vulnerabilities.TextRuledOut.Text);
+    }
+
+    [Fact]
     public void It_stays_dark_behind_the_attack_when_the_weapons_have_faded()
     {
         _stage.Hero.EquippedWeapons = [new(new WeaponModel(), _stage.PartA), new(new WeaponModel(), _stage.PartA)];

@@ -5,7 +5,7 @@ internal static class AttackDiscoveries
 {
     private const float SoundDelay = 0.5f;
 
-    /// <summary>The players learn of every weakness and resistance that the attack has met.</summary>
+    /// <summary>The players learn of every weakness and resistance that the attack has met, and which kinds of damage met none.</summary>
     public static void DiscoverVulnerabilities(AttackInProgress attack)
     {
         SerializedEnemy enemy = attack.Enemy;
@@ -19,9 +19,22 @@ internal static class AttackDiscoveries
             found |= 1 << i;
         }
         GameData.Game.SetEnemyVulnerabilityFlags(enemy.ModelId, (byte)found);
+        foreach (DamageTraits trait in attack.AllTraits)
+            if (trait != DamageTraits.Unknown && !Meets(entries, trait))
+                GameData.Game.RuledOutTraits.AddUniqueItem(new EnemyRuledOutTrait(enemy.ModelId, trait));
         attack.Data.HasTrinketRevealed =
             attack.Player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail) && RevealRandomEnemyWeakness(enemy);
         if (found != known && !attack.Data.HasTrinketRevealed) SerializedEnemy.RefreshAllViews();
+    }
+
+    /// <summary>
+    /// What the players know to meet nothing. The enemy may have become weak to it since, or be played in another difficulty.
+    /// </summary>
+    public static List<DamageTraits> FindRuledOut(SerializedEnemy enemy)
+    {
+        List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
+        return GameData.Game.RuledOutTraits.Where(tried => tried.EnemyId == enemy.ModelId && !Meets(entries, tried.Trait))
+            .Select(tried => tried.Trait).ToList();
     }
 
     /// <summary>False when the players know them all.</summary>
@@ -54,6 +67,8 @@ internal static class AttackDiscoveries
             .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0
                 && !enemy.TraitIsTemporary(entries[i].TraitValue, EnemyTraitType.Weakness)).ToList();
     }
+
+    private static bool Meets(List<AppliedDamageTrait> entries, DamageTraits trait) => entries.Exists(entry => entry.TraitValue == trait);
 
     private static void Reveal(SerializedEnemy enemy, int place)
     {

@@ -127,6 +127,8 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
 
     public List<string> ChosenParty = [];
 
+    public List<EnemyRuledOutTrait> RuledOutTraits = [];
+
     private SerializedGame() : this("") { }
 
     public SerializedGame(string campaignId) => CampaignId = campaignId;

@@ -25,6 +25,9 @@ public sealed class UIDamageTypeIcon : Component
     public static string NameOf(DamageTraits trait) =>
         OrvikLocalization.Get(trait == DamageTraits.Unknown ? "UI_UNKNOWN_TRAIT" : OrvikLocalization.KeyOf("TERM_", trait));
 
+    /// <summary>Without the plain word in brackets: the picture says the same, and there is no room for both.</summary>
+    public static string ShortNameOf(DamageTraits trait) => NameOf(trait).Split(" (")[0];
+
     /// <summary>What the icon shows, for those who must not know the trait yet.</summary>
     public void SetDamageTypeIcon(EnemyTraitType traitType)
     {
@@ -36,8 +39,7 @@ public sealed class UIDamageTypeIcon : Component
     public void SetDamageTypeIcon(EnemyTraitType traitType, DamageTraits traitValue)
     {
         DamageTypeBG.Detail = traitValue.ToString();
-        // The picture says what the plain word in brackets would, and there is no room for both.
-        LabelName?.Text = NameOf(traitValue).Split(" (")[0];
+        LabelName?.Text = ShortNameOf(traitValue);
         SetDamageTypeIcon(traitType);
     }
 

@@ -13,6 +13,9 @@ public sealed class UIVulnerabilities : Component
     public SceneObject WeaknessAndResistanceText = null!;
     public SceneObject WeaknessOnlyText = null!;
 
+    /// <summary>Which kinds of damage need not be tried again.</summary>
+    public Label TextRuledOut = null!;
+
     /// <summary>From so many icons on the row scrolls.</summary>
     public int MostInRow = UIConstants.ICON_MAXIMUM_GROUP_SIZE_MAIN_DIALOG;
 
@@ -37,6 +40,7 @@ public sealed class UIVulnerabilities : Component
         WeaknessAndResistanceText.IsSwitchedOn = resists;
         WeaknessOnlyText.IsSwitchedOn = !resists;
         IconWeaksAndResistsScroller.SyncTo(traits.Count > MostInRow, updateContentTransform: false);
+        TextRuledOut.Text = DescribeRuledOut(enemy, traits);
     }
 
     /// <summary>The more there are, the closer they stand, so that all of a row can be seen at once.</summary>
@@ -80,6 +84,16 @@ public sealed class UIVulnerabilities : Component
     /// <summary>The enemy has a weakness that nobody has found out.</summary>
     public static bool HasHiddenWeakness(SerializedEnemy enemy) => enemy.GetAllWeaknessesAndResistances()
         .Where((trait, place) => trait.TraitType == EnemyTraitType.Weakness && !IsKnown(enemy, trait, place)).Any();
+
+    /// <summary>Nothing once the players know all that there is to find.</summary>
+    private static string DescribeRuledOut(SerializedEnemy enemy, List<AppliedDamageTrait> traits)
+    {
+        List<DamageTraits> ruledOut = AttackDiscoveries.FindRuledOut(enemy);
+        bool isAllKnown = traits.Select((trait, place) => IsKnown(enemy, trait, place)).All(isKnown => isKnown);
+        return isAllKnown || ruledOut.Count == 0
+            ? ""
+            : OrvikLocalization.Format("UI_NOT_WEAK_TO", string.Join(", ", ruledOut.Select(UIDamageTypeIcon.ShortNameOf)));
+    }
 
     /// <summary>Shows one kind of a weapon's damage. Where the enemy is known to resist it, it takes the look of a resistance.</summary>
     public static void ShowStriking(UIDamageTypeIcon icon, DamageTraits trait, SerializedEnemy? enemy)
