@@ -3,8 +3,8 @@ using Rendmark.Game.Tests.Quests;
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>
-/// Texts name cells at the edge of the board, so players must see all of them beside the objective and the text. They reach for one
-/// soon after a text, so the board has to be back by then.
+/// Texts name cells at the edge of the board, and houses that close it, so players must see all of them beside the objective and the
+/// text. They reach for a cell soon after a text, so the board has to be back by then.
 /// </summary>
 [Trait("Category", "Slow")]
 public sealed class BoardInSightTests
@@ -12,6 +12,8 @@ public sealed class BoardInSightTests
     private static readonly Cell[] Windows = [new(1280, 720), new(1920, 1080), new(2560, 1080), new(720, 1280)];
 
     private const int SecondsToMove = 3;
+
+    private const float WallHeight = 1.2f;
 
     private static readonly Vector3[] Corners = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f)];
 
@@ -69,7 +71,11 @@ public sealed class BoardInSightTests
             .SelectMany(cell => Corners, (cell, corner) => (CellNames.Of(cell), cell.ToVector() + corner));
         IEnumerable<(string Name, Vector3 Place)> rulers = Stage.FindObject("Rulers")!.FindAllBelow<WorldText>()
             .SelectMany(ruler => (Vector3[])[ruler.Bounds.Min, ruler.Bounds.Max], (ruler, end) => ($"the sign {ruler.Text}", end));
-        return corners.Concat(rulers).Where(part => IsHidden(part.Place)).Select(part => part.Name).Distinct();
+        int lastRow = GameSceneController.Instance.AllGameGridCoords.Keys.Max(cell => cell.Z);
+        IEnumerable<(string Name, Vector3 Place)> walls = GameSceneController.Instance.AllGameGridCoords.Keys
+            .Where(cell => cell.Z == lastRow)
+            .Select(cell => ($"a wall behind {CellNames.Of(cell)}", cell.ToVector() + Corners[1] + WallHeight * Vector3.UnitY));
+        return corners.Concat(rulers).Concat(walls).Where(part => IsHidden(part.Place)).Select(part => part.Name).Distinct();
 
         bool IsHidden(Vector3 place)
         {

@@ -184,7 +184,7 @@ public sealed class BoardFrame : Component
     private BoardOutline? FindOutline()
     {
         if (_outline == null && GameSceneController.Instance.AllGameGridCoords is { Count: > 0 } cells)
-            _outline = new BoardOutline(cells.Keys, Rulers, _toFirstEye, new Vector2(_seenBoard.Right, _seenBoard.Y));
+            _outline = new BoardOutline(cells.Keys, _height, Rulers, _toFirstEye, new Vector2(_seenBoard.Right, _seenBoard.Y));
         return _outline;
     }
 

@@ -6,8 +6,6 @@ namespace Orvik.Core;
 /// </summary>
 internal sealed class BoardOutline
 {
-    private const float FigureHeight = 0.7f;
-
     /// <summary>The left corners of a cell, from its middle.</summary>
     private static readonly Vector3 FrontCorner = new(-0.5f, 0, -0.5f), BackCorner = new(-0.5f, 0, 0.5f);
 
@@ -18,14 +16,15 @@ internal sealed class BoardOutline
     /// <summary>How far the board reaches in each direction, from the lower right corner of its picture.</summary>
     private readonly float[] _reaches;
 
-    /// <param name="cells">All of the board, with what stands on them.</param>
+    /// <param name="cells">All of the board.</param>
+    /// <param name="height">Of what stands on the last row or closes it, such as the wall of a house.</param>
     /// <param name="rulers">The names of rows and columns.</param>
     /// <param name="toEye">Leads from the world to the camera.</param>
     /// <param name="foot">The lower right corner of the board's picture, in tangents of the angles from the line of sight.</param>
-    public BoardOutline(IEnumerable<Cell3> cells, List<WorldText> rulers, Matrix4x4 toEye, Vector2 foot)
+    public BoardOutline(IEnumerable<Cell3> cells, float height, List<WorldText> rulers, Matrix4x4 toEye, Vector2 foot)
     {
         IEnumerable<Vector3> places = cells.Select(cell => cell.ToVector())
-            .SelectMany(cell => (Vector3[])[cell + FrontCorner, cell + BackCorner, cell + Vector3.UnitY * FigureHeight])
+            .SelectMany(cell => (Vector3[])[cell + FrontCorner, cell + BackCorner, cell + BackCorner + Vector3.UnitY * height])
             .Concat(rulers.SelectMany(ruler => (Vector3[])[ruler.Bounds.Min, ruler.Bounds.Max]));
         Vector2[] seen = [.. places.Select(place => Vector3.Transform(place, toEye))
             .Select(place => new Vector2(place.X, place.Y) / place.Z)];
