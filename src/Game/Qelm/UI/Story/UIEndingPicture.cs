@@ -15,7 +15,7 @@ public sealed class UIEndingPicture : Component, IHubPart
         if (!GameController.IsInitialized || !GameDefaultDialogueTrees.IsInitialized) return;
         UIStoryMessageDialog story = UIGame.Instance.StoryMessageDialog;
         bool isEnding = GameDefaultDialogueTrees.Instance.EndOfQuestTree is { IsUnderWay: true };
-        if (isEnding && story.IsVisible && story.CurrentSettings.Backdrop is { } place) Show(place);
+        if (isEnding && story.IsVisible && story.ImageBackground.Texture is { } place) Show(place);
         // Players can go back to before the end.
         else if (!isEnding && GameController.Instance.CurrentEncounter != null) Show(null);
     }
