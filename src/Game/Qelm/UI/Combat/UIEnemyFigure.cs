@@ -25,10 +25,10 @@ public sealed class UIEnemyFigure : Component
         Mask.Detail = EnemyFaces.IdOf(enemy.Model);
         Chip.Object.IsSwitchedOn = enemy.HasColorChip;
         if (enemy.HasColorChip) Chip.Detail = enemy.PlasticId.ToString();
-        Caption.Text = enemy.IsWhereItCameIn
-            ? OrvikLocalization.Format(enemy.Model is { NeverMoves: true } ? "UI_STAYS_ON" : "UI_STARTS_ON",
-                CellNames.Of(enemy.SpawnPositions))
-            : OrvikLocalization.Get("UI_ON_THE_TABLE");
+        // An attack may have pushed it since, but players know it by where they put it down.
+        bool stays = enemy.Model is { NeverMoves: true } && enemy.IsWhereItCameIn;
+        Caption.Text = enemy.SpawnPositions.Count == 0 ? OrvikLocalization.Get("UI_ON_THE_TABLE")
+            : OrvikLocalization.Format(stays ? "UI_STAYS_ON" : "UI_STARTS_ON", CellNames.Of(enemy.SpawnPositions));
     }
 
     /// <summary>Its camera costs time in every frame, also when nobody looks.</summary>
