@@ -35,6 +35,7 @@ public sealed class CombatPictures : HubPictures
             quillon.EquippedWeapon!.SetWeaponPart((WeaponPartsModel)UserCollectionManager.GetItem(piece, false)!);
         quillon.EquippedTrinketId = "TRINKET21_ID";
         Game.UnlockedSkills.AddRange(["SKILL_QUILLON_6", "SKILL_PELLAM_1"]);
+        Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Combat, quillon.HeroId));
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
         foreach (UIToggle certain in dialog.ToggleAbilities) certain.ToggleElement!.IsOn = true;
         dialog.LoadCombatants(quillon, _hand, quillon.EquippedWeapon, new BlackboardSource());
