@@ -256,6 +256,17 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
+    public void The_sergeant_stops_giving_orders_when_the_last_late_hand_has_fallen()
+    {
+        SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST", "ACT_LAST_3"), hand = Bring(LateHand);
+        Table.EndRound();
+        Strike(hand, damage: 9);
+        last.ActivationId = "ACT_LAST_3";
+        PlayUntilTurnOf(last);
+        Assert.Equal("ACT_LAST_2", last.ActivationId);
+    }
+
+    [Fact]
     public void Whom_the_sergeant_has_raised_leaves_nothing_when_he_falls_again()
     {
         SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST");

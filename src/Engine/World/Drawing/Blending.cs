@@ -12,14 +12,6 @@ internal static class Blending
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>Twice the new colour times the old one: grey changes nothing, and light, joints and shadows stay.</summary>
-    public static void Stain()
-    {
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendFactors(Rlgl.DST_COLOR, Rlgl.SRC_COLOR, Rlgl.FUNC_ADD);
-        Rlgl.SetBlendMode(BlendMode.Custom);
-    }
-
     /// <summary>What Raylib's own drawing expects.</summary>
     public static void Restore()
     {

@@ -3,18 +3,11 @@ using Color = Rendmark.Engine.Values.Color;
 
 namespace Rendmark.Engine.World;
 
-/// <summary>Draws what lies on or hangs over the solid things and has no light of its own: stains, signs and fog.</summary>
+/// <summary>Draws what lies on or hangs over the solid things and has no light of its own: signs and fog.</summary>
 internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainTexture grain, QuadBatch quads) : IDisposable
 {
     private readonly ShaderProgram _print = new("print", "print"), _sprites = new("quad", "sprite");
     private readonly ShaderProgram _fog = new("print", "fog", quality.LightsPixels ? ["FINE"] : []);
-
-    public void DrawStains(View view)
-    {
-        if (view.Stains.Count == 0) return;
-        Blending.Stain();
-        Draw(view, view.Stains);
-    }
 
     public void DrawPrints(View view)
     {

@@ -67,7 +67,7 @@ internal sealed class SolidPass : IDisposable
     public void DrawMoving(View view, Surroundings surroundings)
     {
         if (view.Living.Count + view.SeeThrough.Count == 0) return;
-        // Stains have mixed colours in a way of their own. Raylib lets go of the shader when that changes, so it comes first.
+        // Shades on the ground have mixed colours in a way of their own. Raylib lets go of the shader when that changes, so it comes first.
         Blending.Restore();
         Rlgl.DisableColorBlend();
         Begin(view, surroundings, isKept: false);

@@ -78,12 +78,6 @@ internal sealed class StillPicture(DrawingQuality quality, CardMeshes meshes, Fu
         foreach ((_, Renderer renderer) in view.Solids) Add(renderer);
         // Figures leave shades and shadows on the ground.
         foreach ((_, Renderer renderer) in view.Living) Add(renderer);
-        foreach ((_, Renderer renderer) in view.Stains)
-        {
-            Add(renderer);
-            stamp.Add(renderer.SharedMaterial!.Texture);
-            stamp.Add(renderer.SharedMaterial.TextureOffset);
-        }
         return stamp.ToHashCode();
 
         void Add(Renderer renderer)

@@ -170,7 +170,6 @@ internal sealed class WorldPainter : IDisposable
         // Alpha tells there what flickers.
         if (isKept) Rlgl.ColorMask(true, true, true, false);
         _blots?.Draw(_view, surroundings);
-        _flats.DrawStains(_view);
         Rlgl.ColorMask(true, true, true, true);
     }
 

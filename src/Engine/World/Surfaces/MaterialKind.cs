@@ -6,9 +6,6 @@ public enum MaterialKind
     /// <summary>Painted like a miniature and lit; a colour with alpha below 1 lets the view through.</summary>
     Paint,
 
-    /// <summary>Colours what lies below and leaves its light and joints visible; grey changes nothing.</summary>
-    Stain,
-
     /// <summary>As it is, without light: signs, numbers, frames.</summary>
     Print,
 

@@ -46,7 +46,7 @@ public sealed class WorldText : Renderer
 
     internal Area PlateArea => AroundMiddle(PlateSize);
 
-    /// <summary>Signs lie on frames and stains.</summary>
+    /// <summary>Signs lie on frames and tinted cells.</summary>
     internal override int Order => base.Order + 1;
 
     private Vector2 TextSize => _text.Length == 0 ? Vector2.Zero : Layout.Extent * Size / PixelsPerEm;

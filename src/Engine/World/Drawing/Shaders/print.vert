@@ -1,4 +1,4 @@
-// Meshes without light: stains, signs and fog.
+// Meshes without light: signs and fog.
 layout(location = 0) in vec3 position;
 layout(location = 2) in vec2 uv;
 layout(location = 3) in vec4 color;      // a: how much of it is there
