@@ -47,7 +47,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     {
         TextMessage.Text = OrvikTools.DotLists(text ?? "");
         NewcomersInWords = "";
-        TellPrice(null);
+        TellPrice("");
         TellHelp(null);
         TextScroll.Position = Vector2.UnitY;
         ShowLuckyCharm(NoCharm);
@@ -55,10 +55,10 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         _enemyIndex = 0;
     }
 
-    /// <param name="price">Null for a message that costs nothing.</param>
-    public void TellPrice(string? price)
+    /// <param name="price">Empty for a message that costs nothing.</param>
+    public void TellPrice(string price)
     {
-        TextPrice.Text = price ?? "";
+        TextPrice.Text = price;
         TextPrice.Object.IsSwitchedOn = TextPrice.Text != "";
     }
 

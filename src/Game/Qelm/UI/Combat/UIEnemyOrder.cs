@@ -50,7 +50,10 @@ public sealed class UIEnemyOrder : Component
         TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
-    /// <summary>What to do where the order can't be carried out as it stands: a line for each case that this card can meet.</summary>
+    /// <summary>
+    /// What to do where the order can't be carried out as it stands: a line for each case that this card can meet. The rule book
+    /// tells the same at length, from TERM_ENEMY_MOVE_1 on.
+    /// </summary>
     private static string TellOtherwise(string target, int speed, int range)
     {
         string[] cases = (Moves: speed > 0, Shoots: range > 1) switch

@@ -30,7 +30,7 @@ public sealed class UIHeroTurn : Component
         bool isHeroesTurn = Hero.IconParent is { Alpha: > 0 };
         Done.IsSwitchedOn = actions >= inRound && isHeroesTurn;
         TextNoted.Object.IsSwitchedOn = isHeroesTurn;
-        string noted = IsActing() ? "UI_ACTING" : actions <= inRound ? s_noted[actions]
+        string noted = isHeroesTurn && IsActing() ? "UI_ACTING" : actions <= inRound ? s_noted[actions]
             : inRound > 2 ? "UI_MORE_THAN_THREE_ACTIONS" : "UI_MORE_THAN_TWO_ACTIONS";
         if (TextNoted.Term != noted) TextNoted.Term = noted;
         float width = Math.Min(WidestSign, RoomForSigns / Math.Max(inRound, actions));
@@ -47,12 +47,7 @@ public sealed class UIHeroTurn : Component
     }
 
     /// <summary>What a hero does is noted when all of its story is told. Until then the number would look forgotten.</summary>
-    private bool IsActing()
-    {
-        if (GameData.Current is not { } game) return false;
-        string heroId = Hero.GetHeroId();
-        foreach (SerializedPlayer player in game.ActivePlayers)
-            if (player.HeroId == heroId) return PersistentGameObject.Instance.ProcessStack.IsBusyFor(player);
-        return false;
-    }
+    private bool IsActing() => !UIGame.Instance.HeroMenu.CurrentlyWounding
+        && GameData.Current?.GetPlayer(Hero.GetHeroId(), activeOnly: true) is { } player
+        && PersistentGameObject.Instance.ProcessStack.IsBusyFor(player);
 }

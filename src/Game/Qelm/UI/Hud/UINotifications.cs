@@ -62,8 +62,8 @@ public sealed class UINotifications : Component, IHubPart
         if (PoolNotifications.Count == 0) return;
         float alpha = IsRewardTold ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
-        if (IsBesideBoard) LieBesideBoard((LayoutRect)Transform);
-        else if (IsInCityService && !IsOverDialog) StandAtFoot((LayoutRect)Transform);
+        if (IsBesideBoard) Lie(_besideBoard, UIGame.IsPortrait ? Alignment.LowerLeft : Alignment.UpperLeft);
+        else if (IsInCityService && !IsOverDialog) Lie(_inCityService, Alignment.LowerLeft);
         else HangFromTop((LayoutRect)Transform);
     }
 
@@ -91,16 +91,10 @@ public sealed class UINotifications : Component, IHubPart
         bool IsStale() => (endsWithPhase && !IsHeroPhase) || isStillTrue?.Invoke() == false;
     }
 
-    private void LieBesideBoard(LayoutRect rect)
+    private void Lie(LayoutRect where, Alignment alignment)
     {
-        rect.Place = _besideBoard.Place;
-        _column.Alignment = UIGame.IsPortrait ? Alignment.LowerLeft : Alignment.UpperLeft;
-    }
-
-    private void StandAtFoot(LayoutRect rect)
-    {
-        rect.Place = _inCityService.Place;
-        _column.Alignment = Alignment.LowerLeft;
+        ((LayoutRect)Transform).Place = where.Place;
+        _column.Alignment = alignment;
     }
 
     private void HangFromTop(LayoutRect rect)
