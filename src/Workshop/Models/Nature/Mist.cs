@@ -5,6 +5,9 @@ public sealed class Mist : Model
 {
     private const float Reach = 24;
 
+    /// <summary>Where its outermost strips end: beyond what any camera sees.</summary>
+    private const float End = 80;
+
     /// <summary>The cells that stay clear, from the origin on.</summary>
     public Cell Size = new(12, 8);
 
@@ -16,11 +19,11 @@ public sealed class Mist : Model
     public override void Build(MeshBuilder b)
     {
         float step = b.IsCoarse ? 2 : 1;
-        int columns = (int)((Size.X + 2 * Reach) / step) + 1, rows = (int)((Size.Y + 2 * Reach) / step) + 1;
-        for (int row = 0; row < rows; row++)
-            for (int column = 0; column < columns; column++)
+        float[] across = Lines(Size.X, step), along = Lines(Size.Y, step);
+        int columns = across.Length, rows = along.Length;
+        foreach (float z in along)
+            foreach (float x in across)
             {
-                float x = column * step - Reach - 0.5f, z = row * step - Reach - 0.5f;
                 var beyond = new Vector2(MathF.Max(-0.5f - x, x - Size.X + 0.5f), MathF.Max(-0.5f - z, z - Size.Y + 0.5f));
                 float away = Vector2.Max(beyond, Vector2.Zero).Length() + 1.1f * (Noise.Fractal(x * 0.35f + Seed, z * 0.35f, 2) - 0.5f);
                 b.Paint = b.Paint with { Tint = Numbers.SmoothStep(Edge.X, Edge.Y, away) };
@@ -35,5 +38,11 @@ public sealed class Mist : Model
                 if (corners.Any(corner => b.Vertices[corner].Paint.Tint > 0))
                     b.Quad(Vector3.UnitY, corners[0], corners[1], corners[2], corners[3]);
             }
+    }
+
+    private static float[] Lines(int cells, float step)
+    {
+        int last = (int)((cells + 2 * Reach) / step);
+        return [-End, .. Enumerable.Range(1, last - 1).Select(line => line * step - Reach - 0.5f), cells + End];
     }
 }
