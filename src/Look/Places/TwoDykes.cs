@@ -7,6 +7,8 @@ public sealed class TwoDykes(DykeFate fate) : Place
 {
     private const float Horizon = 250, Middle = 1020;
 
+    private const int Houses = 40;
+
     private static readonly SKColor Pale = new(0xE8, 0xE0, 0xB8), Ink = new(0x12, 0x1C, 0x20), Gold = new(0xD8, 0xAC, 0x48);
 
     private bool IsMorning => fate is DykeFate.VillageDrowned or DykeFate.BarleyDrowned;
@@ -22,7 +24,9 @@ public sealed class TwoDykes(DykeFate fate) : Place
         bool isBarleyWet = fate is DykeFate.BarleyDrowned or DykeFate.BothDrowned;
         PaintLand(canvas, new SKRect(0, Horizon, Middle, Height), isVillageWet ? null : new SKColor(0x40, 0x58, 0x3C), random);
         PaintLand(canvas, new SKRect(Middle, Horizon, Width, Height), isBarleyWet ? null : new SKColor(0xA0, 0x80, 0x3C), random);
-        for (int house = 0; house < 26; house++) PaintCottage(canvas, 0.03f + house * house / 1500f, isVillageWet, random);
+        // With dice of their own, so that they stand in the same places whatever the land has come to.
+        var plots = new RandomGenerator(8);
+        for (int house = 0; house < Houses; house++) PaintCottage(canvas, 0.03f + house * house / 3500f, isVillageWet, plots);
         PaintBarley(canvas, isBarleyWet ? 160 : 3600, random);
         using SKPath river = Shapes.Poly(At(-290, 0), At(290, 0), At(290, 1), At(-290, 1));
         canvas.Fill(river, Gradients.Down(river.Bounds, Pale, new(0x6C, 0x80, 0x78), new(0x34, 0x4A, 0x4C), Ink));
@@ -43,7 +47,7 @@ public sealed class TwoDykes(DykeFate fate) : Place
         if (dry == null) PaintShine(canvas, land, land.MidX, Pale, 420, random);
     }
 
-    private static void PaintCottage(SKCanvas canvas, float near, bool isWet, RandomGenerator random)
+    private void PaintCottage(SKCanvas canvas, float near, bool isWet, RandomGenerator random)
     {
         float size = 0.25f + 2.2f * near, x = At(-560, near).X - 40 - random.Float(0, 420), y = At(0, near).Y;
         using SKPath walls = Outlines.Box(-34, -36, 34, 0).At(x, y, size);
@@ -52,11 +56,19 @@ public sealed class TwoDykes(DykeFate fate) : Place
         using SKPath window = Outlines.Box(-20, -26, -8, -12).With(Outlines.Box(8, -26, 20, -12)).At(x, y, size);
         if (!isWet)
         {
+            if (IsMorning) PaintSmoke(canvas, x + 15 * size, y - 80 * size, size);
             canvas.Fill(walls, Palette.Mix(new(0x8C, 0x8C, 0x7C), Ink, 0.3f + near));
             canvas.Fill(window, Lamp);
             Light.Glow(canvas, window, Lamp, 10 * size, 0.7f);
         }
         canvas.Fill(roof, Gradients.Down(roof.Bounds, Palette.Mix(new(0x70, 0x60, 0x44), Ink, near), Palette.Mix(Mist, Ink, 0.8f)));
+    }
+
+    private static void PaintSmoke(SKCanvas canvas, float x, float y, float size)
+    {
+        using SKPath smoke = Outlines.Shape("M-3 4 C-14 -24 14 -40 0 -70 C-12 -96 14 -108 12 -140 C32 -108 12 -96 20 -70 C28 -40 4 -24 3 4 Z")
+            .At(x, y, size);
+        canvas.Fill(smoke, Gradients.Down(smoke.Bounds, Pale.Fade(0), Pale.Fade(0.5f), Pale.Fade(0.7f)));
     }
 
     private static void PaintBarley(SKCanvas canvas, int stalks, RandomGenerator random)
