@@ -16,6 +16,7 @@ public sealed class TextLayout
         CutsWords = cutsWords;
         // Only in a text along the left edge is the way to a line part of it: that of a list stands in.
         Size = new(Lines.Max(line => line.Width + (job.Align == TextAlign.Left ? line.Left : 0)), Lines[^1].Bottom);
+        Extent = new(Lines.Max(line => line.Left + line.Width), Size.Y);
         Characters = Place(letters, job);
         Links = FindLinks(markup);
         Ink = new TextInk(letters, Lines);
@@ -28,7 +29,7 @@ public sealed class TextLayout
     public Vector2 Size { get; }
 
     /// <summary>From the left edge to the end of the longest line, and down to the last one.</summary>
-    public Vector2 Extent => new(Lines.Max(line => line.Left + line.Width), Size.Y);
+    public Vector2 Extent { get; }
 
     public IReadOnlyList<TextLine> Lines { get; }
 
