@@ -52,6 +52,9 @@ public sealed class StoryCheck(IReadOnlyList<ContentFile> files, AssetNames asse
     {
         MessageArgument { ArgType: MessageArgumentTypes.LocalizationKey, Data: string { Length: > 0 } key } => [key],
         ArgumentListOfKeysData { Keys: { VariableName: null, Value: { } keys } } => keys,
+        Variable variable when IsCalledTerm(variable.Name) => KeysIn(variable.Value),
+        SetVariable when part["variable"] is Parameter { VariableName: { } name } && IsCalledTerm(name.Split('/')[^1]) =>
+            part["value"] is Parameter { VariableName: null, AnyValue: var value } ? KeysIn(value) : [],
         // The online services have tables of their own.
         LocalizedText => [],
         _ => part.Fields.Where(entry => IsTerm(entry.Field)).SelectMany(entry => KeysIn(entry.Value)),
@@ -64,9 +67,11 @@ public sealed class StoryCheck(IReadOnlyList<ContentFile> files, AssetNames asse
         _ => [],
     };
 
-    /// <summary>Such fields are marked, or called like one: KeyName, _keyTitle.</summary>
+    /// <summary>Such fields are marked, or called like one: KeyName, _keyTitle. So are variables: KeyOfBar.</summary>
     private static bool IsTerm(FieldInfo field) =>
         field.IsDefined(typeof(LocalizedPreviewAttribute))
         || field.DeclaringType == typeof(Label) && field.Name == "_term"
-        || field.Name.TrimStart('_').StartsWith("Key", StringComparison.OrdinalIgnoreCase);
+        || IsCalledTerm(field.Name.TrimStart('_'));
+
+    private static bool IsCalledTerm(string name) => name.StartsWith("Key", StringComparison.OrdinalIgnoreCase);
 }

@@ -67,6 +67,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         <Variable name="Clock" type="int"/>
         <Variable name="ClockWarned" type="int"/>
         <Variable name="ClockLimit" type="int" value="{quest.Named("Countdown").FirstOrDefault()?["limit"] ?? "0"}"/>
+        <Variable name="KeyOfBar" type="string" value="{quest.Named("Countdown").FirstOrDefault()?["key"]}"/>
         <Variable name="TicksEachRound" type="bool" value="{_rounds.IsSureToTick}"/>
         <Variable name="CanWinBeforeTick" type="bool" value="{_rounds.CanWinFirst}"/>
         <Slot/>
@@ -156,7 +157,8 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
     /// <summary>Runs after each tick. A warning comes once, also when the clock has jumped past its count.</summary>
     private List<Markup> Countdown(Markup countdown)
     {
-        complaints.Allow(countdown, "limit", "bar", "barLimit");
+        complaints.Allow(countdown, "key", "limit", "bar", "barLimit");
+        complaints.Require(countdown, "key");
         complaints.Require(countdown, "limit");
         foreach (Markup other in countdown.Children.Where(child => child.Name != "At"))
             complaints.Report(other, "The steps of a Countdown stand in <At count=...>.");

@@ -253,18 +253,24 @@ public sealed class QuestHudTests : IDisposable
         Assert.Equal(expected, Hub.Objective.LabelCurrentObjective.Text);
     }
 
-    [Theory]
-    [InlineData("Sacks 4 · <color=red>Velmorand: 4 of 9</color> · <color=red>Barley: 5 of 9</color>", 4, "Velmorand")]
-    [InlineData("Sacks 5 · <color=red>Velmorand: 4 of 9</color> · <color=red>Barley: 5 of 9</color>", 5, "Barley")]
-    [InlineData("<b>Sit down</b>, all 5 of you.", 5, null)]
-    public void The_bar_below_the_objective_has_the_name_of_what_it_counts(string objective, int count, string? name)
+    [Fact]
+    public void The_bar_below_the_objective_has_the_name_of_what_it_counts()
     {
-        foreach ((string variable, int value) in ((string, int)[])[("Clock", count), ("ClockLimit", 9)])
-            _stage.Quest.QuestBB!.Source.AddVariable(new Variable(variable, typeof(int), value));
-        Hub.SetObjectiveText(objective, false, "ODO", []);
-        _stage.Campaign.Engine.Step();
+        var terms = new TermSource("Dykes", isGlobal: false);
+        terms.Import("Key,English [en]\nWEST,Velmorand\nEAST,Barley", ImportMode.Merge);
+        TermTables.Add(terms);
+        Hub.SetObjectiveText("Hold both dykes.", false, "ODO", []);
         UICountdownBar bar = Hub.Objective.Object.FindBelow<UICountdownBar>()!;
-        Assert.Equal(name, bar.Bar.IsSwitchedOn ? bar.LabelName.Text : null);
+        string? NameWith(string variable, object value)
+        {
+            _stage.Quest.QuestBB!.Source.AddVariable(new Variable(variable, value.GetType(), value));
+            _stage.Campaign.Engine.Step();
+            return bar.Bar.IsSwitchedOn ? bar.LabelName.Text : null;
+        }
+
+        Assert.Null(NameWith("KeyOfBar", "WEST"));
+        Assert.Equal("Velmorand", NameWith("ClockLimit", 9));
+        Assert.Equal("Barley", NameWith("KeyOfBar", "EAST"));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Orvik.Qelm;
 public static class QuestClock
 {
     private const string CountVariable = "Clock", LimitVariable = "ClockLimit";
-    private const string BarVariable = "BarCount", BarLimitVariable = "BarLimit";
+    private const string BarVariable = "BarCount", BarLimitVariable = "BarLimit", BarKeyVariable = "KeyOfBar";
     private const string TicksVariable = "TicksEachRound", CanWinVariable = "CanWinBeforeTick";
     private const string LosesFromVariable = "LosesFrom";
 
@@ -14,8 +14,16 @@ public static class QuestClock
     public static int Limit => Read<int>(LimitVariable);
 
     /// <summary>What the bar below the objective shows: the clock, or what the quest has gained so far.</summary>
-    public static (int Count, int Limit, bool IsGain) Bar =>
-        Read<string>(BarVariable) is { Length: > 0 } gain ? (Read<int>(gain), Read<int>(BarLimitVariable), true) : (Count, Limit, false);
+    public static (string Key, int Count, int Limit, bool IsGain) Bar
+    {
+        get
+        {
+            string key = Read<string>(BarKeyVariable) ?? "";
+            return Read<string>(BarVariable) is { Length: > 0 } gain
+                ? (key, Read<int>(gain), Read<int>(BarLimitVariable), true)
+                : (key, Count, Limit, false);
+        }
+    }
 
     /// <summary>The end of this round loses the quest, unless it wins it. False where nobody can tell beforehand.</summary>
     public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count >= (LosesFrom ?? Limit - 1);
