@@ -73,7 +73,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
         <Slot/>
         """, quest.Descendants().Where(step => step.Name == "Once").Select(once => once["name"]).Distinct()
         .SelectMany(name => quest.Write($"<Variable name='{name}' type='bool'/>"))
-        .Concat(quest.Descendants().SelectMany(StepShorthand.NumbersOf).Distinct()
+        .Concat(quest.Descendants().SelectMany(_steps.NumbersOf).Distinct()
             .SelectMany(name => quest.Write($"<Variable name='{name}' type='int'/>")))
         .Concat(quest.Named("Countdown").SelectMany(Bar)).Concat(quest.Named("Variable")));
 

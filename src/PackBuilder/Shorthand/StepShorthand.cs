@@ -136,12 +136,15 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     /// Tells the next line each time, and the last one from then on. When the box has no figure left, nobody comes, and the
     /// line is kept for those who do.
     /// </summary>
-    private static List<Markup> SpawnWithNextLine(Markup step)
+    private List<Markup> SpawnWithNextLine(Markup step)
     {
+        string[] keys = LinesOf(step);
+        if (KeysOf(step) is [var first, _, ..] own && !own.SequenceEqual(keys))
+            complaints.Report(step, $"Another Spawn that begins with {first} lists other lines.");
         string turn = Shared(TurnOf(step)!), before = Shared(EnemiesBefore);
-        IEnumerable<Markup> lines = KeysOf(step).SelectMany((key, index) => step.Write(
+        IEnumerable<Markup> lines = keys.SelectMany((key, index) => step.Write(
             $"<Branch><CheckVariable variable='{turn}' comparison='GreaterOrEqual' value='{index}'/><Slot/></Branch>",
-            [step.With(step.Children, "key").Default("key", key)]));
+            Spawn(step.With(step.Children, "key").Default("key", key))));
         return step.Write($"""
             <GetGameIntField field="EnemyCount" storeResult="{before}"/>
             <ConditionNode><Slot/></ConditionNode>
@@ -155,13 +158,14 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     }
 
     /// <summary>The numbers that a step needs, besides those that every quest has.</summary>
-    public static string[] NumbersOf(Markup step) => TurnOf(step) is { } turn ? [turn, EnemiesBefore] : [];
+    public string[] NumbersOf(Markup step) => TurnOf(step) is { } turn ? [turn, EnemiesBefore] : [];
 
-    /// <summary>
-    /// The variable that counts how often the lines of a Spawn were told; null if it has only one. Those that begin with the
-    /// same line take turns together.
-    /// </summary>
-    private static string? TurnOf(Markup step) => step.Name == "Spawn" && KeysOf(step) is [var first, _, ..] ? $"{first}_TURN" : null;
+    /// <summary>The variable that counts how often the lines of a Spawn were told; null if it has only one.</summary>
+    private string? TurnOf(Markup step) => step.Name == "Spawn" && LinesOf(step) is [var first, _, ..] ? $"{first}_TURN" : null;
+
+    /// <summary>Spawns that begin with the same line take turns together, and only one of them needs to list the others.</summary>
+    private string[] LinesOf(Markup step) => quest.Descendants().Where(other => other.Name == "Spawn").Select(KeysOf)
+        .Where(keys => keys[0] == KeysOf(step)[0]).MaxBy(keys => keys.Length)!;
 
     private static string[] KeysOf(Markup step) => (step["key"] ?? "").Split(',', StringSplitOptions.TrimEntries);
 

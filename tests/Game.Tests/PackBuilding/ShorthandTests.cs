@@ -13,6 +13,8 @@ public sealed class ShorthandTests : IDisposable
     [InlineData("<Lay what='#yrad' key='A'/>", "\"#yrad\" is no Piece or Thing")]
     [InlineData("<Spawn key='A' points='2X' grid='#gate' types='Wolf'/>", "\"2X\" is no number")]
     [InlineData("<Spawn key='A' points='H' grid='#gate' types='Wulf'/>", "Wulf")]
+    [InlineData("<Spawn key='A, B' points='H' grid='#gate' types='Wolf'/><Spawn key='A, C' points='H' grid='#gate' types='Wolf'/>",
+        "lists other lines")]
     [InlineData("<Stages variable='{Quest_BB/Round}' what='#yard, #lawn'/>", "\"#lawn\" is no Piece or Thing")]
     [InlineData("<Tick/>", "needs a Countdown")]
     [InlineData("<Goal kye='A'/>", "no attribute kye")]

@@ -6,7 +6,7 @@ using Rendmark.PackBuilder.Shorthand;
 
 namespace Rendmark.Game.Tests.PackBuilding;
 
-/// <summary>Plays what a Spawn with several lines is written out as.</summary>
+/// <summary>Plays what a Spawn is written out as that shares the lines of another one.</summary>
 public sealed class SpawnShorthandTests : IDisposable
 {
     private readonly QuestStage _stage = new();
@@ -23,9 +23,10 @@ public sealed class SpawnShorthandTests : IDisposable
         _tree = ReadTree("""
             <Quest code="WELL">
               <MessageNode key="Listen."/>
-              <Spawn key="First., Second., Last." points="1" grid="#gate" types="Reanimate"/>
+              <Spawn key="First." points="1" grid="#gate" types="Reanimate"/>
               <MessageNode key="Now."/>
               <GameGrid id="gate" cells="0 0 0, 1 0 0, 2 0 0, 3 0 0"/>
+              <Round number="9"><Spawn key="First., Second., Last." points="1" grid="#gate" types="Reanimate"/></Round>
             </Quest>
             """);
     }
@@ -56,7 +57,7 @@ public sealed class SpawnShorthandTests : IDisposable
         Markup quest = Markup.Parse(new MemoryStream(Encoding.UTF8.GetBytes(text)));
         var steps = new StepShorthand(quest, new Complaints("test", problem => Assert.Fail($"{problem}")));
         Markup place = quest.Write($"<Object id='rig'><Slot/><Slot/></Object>",
-            steps.Controller(quest, quest.Children.Where(step => step.Name != "GameGrid")), quest.Named("GameGrid"))[0];
+            steps.Controller(quest, quest.Children.Where(step => step.Name is not ("GameGrid" or "Round"))), quest.Named("GameGrid"))[0];
         return TestContent.ReadObject(MarkupWriter.Write(SceneShorthand.Expand("test", place, _ => { }))).Get<DialogueTreeController>()!;
     }
 
