@@ -45,6 +45,7 @@ public sealed class BoardInSightTests
                 Instruct();
                 quest.Engine.Step(SecondsToMove * 60);
                 faults.AddRange(FindHidden().Select(name => $"{name} in {language}, {window}, beside a text"));
+                if (!Screen.IsPortrait && Vector3.Distance(edge, SeeEdge()) > 3) faults.Add($"it moves for a short text at {window}");
                 quest.Table.Settle();
                 quest.Engine.Step(60);
                 if (!Screen.IsPortrait && Vector3.Distance(edge, SeeEdge()) > 3) faults.Add($"it isn't back after a text at {window}");

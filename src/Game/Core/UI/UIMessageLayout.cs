@@ -15,6 +15,10 @@ public sealed class UIMessageLayout : Component
     /// <summary>Above and below an answer of two lines, and how high it makes the buttons at most.</summary>
     private const float AnswerMargin = 10, HighestAnswer = 100;
 
+    /// <summary>Around all that the box holds, and between its parts. Over the board it is as low as can be.</summary>
+    private static readonly Margins Around = new(36, 36, 36, 32), AroundOverBoard = new(32, 24, 32, 22);
+    private const float Between = 24, BetweenOverBoard = 14;
+
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnSlate = new(12, 10, 0, 0);
 
     [Saved] private Column _frame = null!;
@@ -23,6 +27,7 @@ public sealed class UIMessageLayout : Component
     /// <summary>Tells that a text waits, while the page of a hero is in its place.</summary>
     [Saved] private SceneObject _toText = null!;
 
+    [Saved] private Column _body = null!;
     [Saved] private Panel _page = null!;
     [Saved] private Label _title = null!;
     [Saved] private Label _text = null!;
@@ -86,6 +91,8 @@ public sealed class UIMessageLayout : Component
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !_isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
         _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
+        _slab.Get<Row>()!.Padding = isOverBoard ? AroundOverBoard : Around;
+        _body.Spacing = isOverBoard ? BetweenOverBoard : Between;
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
         _answers.CellSize = AnswerSize;
@@ -101,7 +108,8 @@ public sealed class UIMessageLayout : Component
     }
 
     /// <summary>
-    /// Heroes' cards lie below the box, and Continue in its place, while there is room. Otherwise they make room beside it.
+    /// A wide board needs the place above the cards of the heroes, which make room beside the box, unless it asks for an enemy while
+    /// all look at the cards. Elsewhere they lie below it, and Continue in its place, while there is room.
     /// </summary>
     private float FindFoot()
     {
@@ -110,7 +118,8 @@ public sealed class UIMessageLayout : Component
         bool isOnCards = hub.HeroMenu.MiniViews[_isBesideBoard ? ^1 : 0].Object.IsActive;
         // In a tall window the board needs their room.
         if (Screen.IsPortrait && isOnCards) hub.MessageDialog.LeaveOutNewcomers();
-        if (isOnCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
+        bool staysAboveCards = !_isBesideBoard || _place.Type == MessageTypes.EnemySelect;
+        if (isOnCards && staysAboveCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
         if (isOnCards || !FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
         return _roomAtFoot.Bottom;
     }

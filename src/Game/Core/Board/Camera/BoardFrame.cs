@@ -20,8 +20,8 @@ public sealed class BoardFrame : Component
 
     private const float SettleRate = 7, Settled = 0.0005f;
 
-    /// <summary>Between the objective and the board.</summary>
-    private const float BesideObjective = 12;
+    /// <summary>Between a panel and the board.</summary>
+    private const float Air = 12;
 
     /// <summary>A line of the objective, and by how much it must shrink before the board takes the place back.</summary>
     private const float ObjectiveLine = 36, LessObjective = 4 * ObjectiveLine;
@@ -44,8 +44,8 @@ public sealed class BoardFrame : Component
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
 
-    /// <summary>What a text takes at the right edge of a wide window.</summary>
-    [Saved] private float _widthOfTexts;
+    /// <summary>What a short text takes in the lower right corner. The board always leaves that free, so that it stands still.</summary>
+    [Saved] private Vector2 _shortText;
 
     private Box _board;
 
@@ -64,8 +64,10 @@ public sealed class BoardFrame : Component
     private Box? _lineUp;
     private bool _snaps = true, _isTall, _hadMessage;
 
-    /// <summary>The board leaves the place of texts free.</summary>
-    private bool _isAside;
+    /// <summary>What texts have covered in the lower right corner since the players last acted, in the interface's units.</summary>
+    private Vector2 _textCorner;
+
+    private Area? _lastText;
 
     /// <summary>How far down the objective may reach before the board makes way, in the interface's units.</summary>
     private float _roomForObjective;
@@ -85,7 +87,7 @@ public sealed class BoardFrame : Component
             // The objective lies across the whole window there, and grows with its text.
             UIGame hub = UIGame.Instance;
             float top = MathF.Min(FootOf(hub.Objective.Object), FootOf(hub.QuestControls.CameraControlsNotification));
-            return free with { Height = MathF.Min(free.Top, top - BesideObjective * unit) - free.Y };
+            return free with { Height = MathF.Min(free.Top, top - Air * unit) - free.Y };
         }
     }
 
@@ -101,6 +103,8 @@ public sealed class BoardFrame : Component
 
     /// <summary>The pixels under a message that lies over the board.</summary>
     private static Area? Message => UIGame.IsInitialized ? UIGame.Instance.MessageDialog.CoveredArea : null;
+
+    private static bool IsInCorner(Area message) => !Screen.IsPortrait && message.X > Screen.Width / 2f;
 
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
@@ -129,7 +133,7 @@ public sealed class BoardFrame : Component
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         TurnLens(eye, fieldOfView, shift);
-        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, room);
+        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, free with { X = 0, Width = free.Right }, Message ?? default);
     }
 
     /// <summary>Starts as gently as it stops, also when it has to go elsewhere on the way.</summary>
@@ -152,39 +156,38 @@ public sealed class BoardFrame : Component
     /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
     private (float Pixels, Vector2 Middle) Fit(Area free, Area room)
     {
-        float pixels = PixelsPerTangent(room), least = PixelsPerTangent(free) * LeastScale;
-        if (FindObjective() is not { } panel || FindOutline() is not { } outline)
-        {
-            pixels = MathF.Max(pixels, least);
-            return (pixels, FindMiddle(free, room, pixels));
-        }
-        pixels = MathF.Max(MathF.Min(pixels, outline.PixelsBeside(panel, new Vector2(room.Right, room.Y))), least);
-        Vector2 toFoot = new Vector2(_seen.Width, -_seen.Height) * pixels / 2, foot = FindMiddle(free, room, pixels) + toFoot;
-        Vector2 farthest = new(MathF.Max(foot.X, room.Right), MathF.Min(foot.Y, room.Y));
-        return (pixels, outline.MakeWay(panel, foot, farthest, pixels) - toFoot);
+        bool hasCorners = _lineUp == null && !Screen.IsPortrait && (Message is not { } text || IsInCorner(text));
+        if (!hasCorners || FindOutline() is not { } outline)
+            return (MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale), room.Center);
+        Area whole = free with { X = 0, Width = free.Right };
+        var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(_shortText));
+        float most = PixelsPerTangent(whole), least = most * LeastScale;
+        (float pixels, Vector2 middle) = outline.Fit(alone, free.Center, least, most);
+        if (_textCorner.Y <= _shortText.Y) return (pixels, middle);
+        return outline.MakeWay(alone with { LowerRight = FindTextCorner(_textCorner) }, middle, least, pixels);
     }
+
+    /// <summary>Where the corner of a text of this size points at the board, with some air.</summary>
+    private Vector2 FindTextCorner(Vector2 size) =>
+        new Vector2(Screen.Width, 0) + new Vector2(-1, 1) * (size + new Vector2(Air)) * Unit;
 
     /// <summary>The corner of the objective that points at the board, with some air. Null when none hangs beside it.</summary>
     private Vector2? FindObjective()
     {
-        if (_lineUp != null || Screen.IsPortrait || !UIGame.IsInitialized) return null;
+        if (!UIGame.IsInitialized) return null;
         UIObjective objective = UIGame.Instance.Objective;
         if (!objective.Object.IsActive) return null;
         Area covered = ScreenSpace.Cover((LayoutRect)objective.Transform);
         // With a line to spare, or the board would move whenever one comes or goes.
         float height = (Screen.Height - covered.Y) / Unit;
         if (height > _roomForObjective || height < _roomForObjective - LessObjective) _roomForObjective = height + ObjectiveLine;
-        return new Vector2(covered.Right + BesideObjective * Unit, Screen.Height - (_roomForObjective + BesideObjective) * Unit);
+        return new Vector2(covered.Right + Air * Unit, Screen.Height - (_roomForObjective + Air) * Unit);
     }
-
-    /// <summary>Beside the texts it moves only as far aside as it must, since the objective hangs at the other edge.</summary>
-    private Vector2 FindMiddle(Area free, Area room, float pixels) =>
-        room.Center with { X = MathF.Max(room.Center.X, MathF.Min(free.Center.X, room.Right - _seen.Width * pixels / 2)) };
 
     private BoardOutline? FindOutline()
     {
         if (_outline == null && GameSceneController.Instance.AllGameGridCoords is { Count: > 0 } cells)
-            _outline = new BoardOutline(cells.Keys, _height, Rulers, _toFirstEye, new Vector2(_seenBoard.Right, _seenBoard.Y));
+            _outline = new BoardOutline(cells.Keys, _height, Rulers, _toFirstEye, _seenBoard);
         return _outline;
     }
 
@@ -220,11 +223,18 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// The board makes way for the first text beside it, and comes back as soon as no other follows. So it moves only when the
+    /// The board makes way for a text no more than it must, and comes back as soon as no other follows. So it moves only when the
     /// players have just pressed something: in between they reach for it, and would miss.
     /// </summary>
-    private void FollowTexts() =>
-        _isAside = Message != null || (_isAside && PersistentGameObject.Instance.ProcessStack.IsProcessing);
+    private void FollowTexts()
+    {
+        Area? text = Message;
+        // The box has its size only a frame after it opens.
+        if (text is { } box && text == _lastText && IsInCorner(box))
+            _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - box.X, box.Top) / Unit);
+        else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
+        _lastText = text;
+    }
 
     /// <summary>The lower edge of a part of the interface, in pixels; far above while it is hidden.</summary>
     private static float FootOf(SceneObject part) =>
@@ -245,16 +255,10 @@ public sealed class BoardFrame : Component
         return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>
-    /// All that is free, or what a message leaves above, below or left of it, whichever shows the board largest. A wide window has a
-    /// place for texts beside the board.
-    /// </summary>
+    /// <summary>All that is free, or what a message leaves above, below or left of it, whichever shows the board largest.</summary>
     private Area FindRoom(Area free)
     {
-        bool hasPlaceForTexts = _lineUp == null && !Screen.IsPortrait;
-        Area beside = hasPlaceForTexts ? free with { X = 0, Width = Screen.Width - _widthOfTexts * Unit } : free;
-        if (Message is not { } box) return !hasPlaceForTexts || _isAside ? beside : free with { X = 0, Width = free.Right };
-        if (box.X >= beside.Right) return beside;
+        if (Message is not { } box) return free;
         Area above = free.Intersect(free with { Y = MathF.Max(free.Y, box.Top) });
         Area below = free.Intersect(free with { Y = MathF.Min(free.Top, box.Y) - free.Height });
         Area higher = above.Height > below.Height ? above : below;

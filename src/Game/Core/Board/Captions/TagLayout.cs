@@ -21,9 +21,11 @@ internal sealed class TagLayout
     /// <param name="rulers">The names of rows and columns.</param>
     /// <param name="window">What the interface leaves free. No tag steps out of it.</param>
     /// <param name="isMoving">Only once the picture stands still do tags look for better places.</param>
-    public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving)
+    /// <param name="text">What a message covers of it.</param>
+    public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving, Area text = default)
     {
         _taken.Clear();
+        _taken.Add(text);
         foreach (TagSpot tag in tags)
             if (tag.IsFigure) _taken.Add(tag.Named);
         foreach (TagSpot tag in tags)

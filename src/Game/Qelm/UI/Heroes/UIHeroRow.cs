@@ -12,6 +12,9 @@ public sealed class UIHeroRow : Component
     /// <summary>Smaller cards could not be read: a message that leaves less room lies on them.</summary>
     private const float Smallest = 0.6f;
 
+    /// <summary>How fast they change their size, by second.</summary>
+    private const float Rate = 16;
+
     protected override void OnLateUpdate()
     {
         var row = (LayoutRect)Transform;
@@ -23,7 +26,10 @@ public sealed class UIHeroRow : Component
             float besideBox = ((box.X - place.X) / unit - Gap) / FindWidth(row);
             if (box.Y < place.Y + row.Size.Y * unit && besideBox is >= Smallest and < 1) scale = besideBox;
         }
-        if (row.LocalScale.X != scale) row.LocalScale = new(scale, scale, 1);
+        if (row.LocalScale.X == scale) return;
+        float next = Settings.SkipAnimations ? scale : float.Lerp(scale, row.LocalScale.X, MathF.Exp(-Rate * Clock.FrameTime));
+        if (MathF.Abs(next - scale) < 0.002f) next = scale;
+        row.LocalScale = new(next, next, 1);
     }
 
     private static float FindWidth(LayoutRect row)
