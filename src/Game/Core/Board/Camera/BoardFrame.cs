@@ -12,12 +12,6 @@ public sealed class BoardFrame : Component
     /// <summary>Beside a message the board keeps at least this much of its size, or nobody could count its cells.</summary>
     private const float LeastScale = 0.72f;
 
-    /// <summary>
-    /// A message that leads the camera this many cells from the middle is about one place, which is shown larger. A tall window
-    /// has no room for that: the objective would hide the last row.
-    /// </summary>
-    private const float CloseUpDistance = 3, CloseUpScale = 1.5f;
-
     private const float SettleRate = 7, Settled = 0.0005f;
 
     /// <summary>Between a panel and the board.</summary>
@@ -108,8 +102,6 @@ public sealed class BoardFrame : Component
 
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
-    private float CloseUp => MathF.Min(1, Vector3.Distance(_camera.GetFocalPoint(), Transform.Position) / CloseUpDistance);
-
     protected override void OnCreated()
     {
         Vector3 half = new(_size.X / 2f + Rim, 0, _size.Y / 2f);
@@ -122,13 +114,8 @@ public sealed class BoardFrame : Component
         Camera eye = _camera.Camera;
         FollowView();
         FollowTexts();
-        Area free = FreeArea, room = FindRoom(free);
-        (float pixels, Vector2 middle) = Fit(free, room);
-        if (Message != null && _lineUp == null && !Screen.IsPortrait)
-        {
-            pixels = float.Lerp(pixels, PixelsPerTangent(free) * CloseUpScale, CloseUp);
-            middle = Vector2.Lerp(middle, room.Center, CloseUp);
-        }
+        Area free = FreeArea;
+        (float pixels, Vector2 middle) = Fit(free);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
@@ -154,11 +141,14 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
-    private (float Pixels, Vector2 Middle) Fit(Area free, Area room)
+    private (float Pixels, Vector2 Middle) Fit(Area free)
     {
         bool hasCorners = _lineUp == null && !Screen.IsPortrait && (Message is not { } text || IsInCorner(text));
         if (!hasCorners || FindOutline() is not { } outline)
+        {
+            Area room = FindRoom(free);
             return (MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale), room.Center);
+        }
         Area whole = free with { X = 0, Width = free.Right };
         var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(_shortText));
         float most = PixelsPerTangent(whole), least = most * LeastScale;

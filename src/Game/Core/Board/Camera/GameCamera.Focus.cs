@@ -17,12 +17,13 @@ public sealed partial class GameCamera
     public void FocusOn(Vector3 target) => FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()));
 
     /// <summary>
-    /// Looks at what a message is about. The offset is not needed: the <see cref="BoardFrame"/> keeps clear of it, and in a tall
-    /// window shows the whole board instead.
+    /// Brings what a message is about into sight. While the players leave the view alone it always is: the <see cref="BoardFrame"/> keeps
+    /// all of the board clear of the message, so neither a move nor the offset is needed, and the board stands still.
     /// </summary>
     public void FocusOn(Vector3 target, Vector2 focalPointOffset)
     {
-        if (!Screen.IsPortrait) FocusOn(target);
+        Vector3 seen = Camera.ToScreen(target);
+        if (!new Area(0, 0, Screen.Width, Screen.Height).Contains(new Vector2(seen.X, seen.Y))) FocusOn(target);
     }
 
     public void FocusOn(Vector3 target, float duration)
