@@ -52,7 +52,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
         _hand.Model!.Size = EnemySize.TwoByTwo;
         _hand.PrevActivationId = playedBefore;
         Open();
-        Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE")));
+        Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("UI_ORDER_LARGE")));
     }
 
     [Fact]

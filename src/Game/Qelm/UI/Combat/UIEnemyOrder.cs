@@ -40,7 +40,7 @@ public sealed class UIEnemyOrder : Component
         string otherwise = damage > 0 ? TellOtherwise(target, speed, range) : "";
         string[] reach =
         [
-            tellsSize ? OrvikLocalization.Get("TERM_ENEMY_MOVE_LARGE") : "",
+            tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
             damage > 0 ? DescribeAttack(target, damage, range) : "",
             isKnown ? "" : otherwise,
         ];
