@@ -99,7 +99,7 @@ public sealed class NewcomerTests
         Assert.Equal("Put down on or by <b>F5–G6</b>", SeeCard());
         quest.Table.Settle();
         quest.Table.Press(hub.ButtonEnd.Object);
-        Assert.Equal("The figure", SeeCard());
+        Assert.Equal("On your table", SeeCard());
     }
 
     /// <summary>Up to then no more than two thieves in a round harm the golem.</summary>
