@@ -123,13 +123,15 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     /// <summary>The whole board stays in sight, since the new enemies may stand far apart.</summary>
     private List<Markup> Spawn(Markup step)
     {
-        string points = Shared("SpawnPoints");
+        string wanted = complaints.Require(step, "points");
+        bool isCounted = wanted.StartsWith('{');
+        string points = isCounted ? wanted : Shared("SpawnPoints");
         Markup spawn = step.Write($"""
             <SpawnRandomEnemies difficultyPoints="{points}" spawnGrids="{complaints.Require(step, "grid")}">
               <Criteria types="{complaints.Require(step, "types")}"/>
             </SpawnRandomEnemies>
             """)[0].Inherit(step, "points", "grid", "types");
-        return [.. Count(step, points, complaints.Require(step, "points")), BesideBoard(spawn)];
+        return [.. isCounted ? [] : Count(step, points, wanted), BesideBoard(spawn)];
     }
 
     /// <summary>
