@@ -61,16 +61,17 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_5"] = ("Quest_5",
         [
-            new("Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_GEARS* ! Q05_HOPPER ! Q05_BRAKE "
-                + "Q05_GEARS*",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Seed: 2,
-                Pair: "& Q05_HOIST Q05_GRATING | Q05_HOIST Q05_GEARS* | Q05_HOPPER Q05_GRATING ! Q05_GEARS* ! Q05_HOPPER Q05_GEARS* ! "
-                    + "Q05_BRAKE Q05_GEARS*"),
+            new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING !! Q05_GEARS Q05_HOPPER !! Q05_GEARS? Q05_HOPPER !! "
+                + "Q05_GEARS Q05_HOPPER ! Q05_BRAKE Q05_GEARS*?",
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Chooses: WolvesFirst,
+                Pair: "& Q05_HOIST Q05_GRATING | Q05_HOIST Q05_GEARS | Q05_HOPPER Q05_GRATING !! Q05_GEARS Q05_HOPPER !! "
+                    + "Q05_GEARS Q05_HOPPER !! Q05_HOPPER Q05_BRAKE Q05_GEARS*"),
             new("Q05_HOIST Q05_HOIST Q05_HOIST | Q05_GRATING Q05_HOPPER | Q05_GEARS* ! Q05_BIN ! Q05_GEARS* ! Q05_BRAKE Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_FOG_1"),
-            new("Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS* Q05_GRATING | Q05_HOPPER ! Q05_GEARS* ! Q05_BIN ! Q05_HOPPER ! Q05_GEARS* ! "
-                + "Q05_HOPPER ! Q05_BRAKE Q05_GEARS*", "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_WOLVES Q05_HORSES_SHY_1"),
+            new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING !! Q05_GEARS Q05_HOPPER ! Q05_BIN !! "
+                + "Q05_GEARS Q05_HOPPER ! Q05_BRAKE Q05_GEARS*?",
+                "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_WOLVES Q05_HORSES_SHY_1", Chooses: WolvesLast),
         ]),
         ["STORY_QUEST_6"] = ("Quest_6",
         [
@@ -381,6 +382,14 @@ public static class QuestTable
                 Always: "A2Q11_DITTO_TOGETHER A2Q11_HELP_NO A2Q11_SOUP_NO A2Q11_PEACE_NO", Chooses: HostFirst),
         ]),
     };
+
+    /// <summary>No cart is loaded before a wolf is gone, and no dead man works before the Slivers are.</summary>
+    private static SerializedEnemy? WolvesFirst(SerializedEnemy[] foes, int attacks) =>
+        Array.Find(foes, foe => foe.Model!.Type == EnemyTypes.Wolf)
+            ?? foes.Where(foe => foe.Model!.Type == EnemyTypes.Fae).MinBy(foe => foe.Health);
+
+    private static SerializedEnemy? WolvesLast(SerializedEnemy[] foes, int attacks) =>
+        Array.Find(foes, foe => foe.Model!.Type == EnemyTypes.Fae) ?? WolvesFirst(foes, attacks);
 
     private static SerializedEnemy? PorterFirst(SerializedEnemy[] foes, int attacks) =>
         Array.Find(foes, foe => foe.KeyName == "Q09_PORTER_NAME") ?? foes.MinBy(foe => foe.Health);
