@@ -87,4 +87,27 @@ public sealed class TagLayoutTests
         Assert.False(tag.Area.Intersect(number) is { Width: > 0, Height: > 0 });
         Assert.InRange(tag.Area.Intersect(thing) is { Width: > 0, Height: var height } ? height : 0, 0, bottom < thing.Y ? 10 : 0);
     }
+
+    /// <summary>A figure in front reaches up to the name, and there may be the tag of another one beside it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_name_of_a_thing_gives_way_on_its_own_ground_before_it_goes_above_the_thing(bool hasNeighbour)
+    {
+        var name = new TagSpot { Named = new Area(300, 290, 60, 18), Size = new Vector2(60, 18), Thing = new Area(290, 330, 80, 60) };
+        var figure = new TagSpot { Named = new Area(310, 250, 42, 42), Size = new Vector2(34, 24), IsFigure = true };
+        var neighbour = new TagSpot { Named = new Area(268, 290, 34, 55), Size = new Vector2(34, 24), IsFigure = true };
+        _layout.Arrange(hasNeighbour ? [figure, neighbour, name] : [figure, name], [], Window, isMoving: false);
+        Assert.InRange(name.Area.Y, 292, 330 - 18);
+    }
+
+    [Fact]
+    public void The_tag_of_a_figure_behind_another_hangs_above_its_head_and_not_on_the_next_cell()
+    {
+        var front = new TagSpot { Named = new Area(300, 250, 42, 55), Size = new Vector2(34, 24), IsFigure = true };
+        var behind = new TagSpot { Named = new Area(305, 290, 42, 55), Size = new Vector2(34, 24), IsFigure = true };
+        _layout.Arrange([front, behind], [], Window, isMoving: false);
+        Assert.Equal(behind.Named.Center.X, behind.Area.Center.X, 1);
+        Assert.True(behind.Area.Y > behind.Named.Top);
+    }
 }

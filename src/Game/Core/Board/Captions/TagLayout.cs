@@ -13,7 +13,7 @@ internal sealed class TagLayout
     private const float Air = Gap / 2;
 
     /// <summary>Rather than go beyond the first ones, a tag lies on a ruler. A pointer leads back from that of a figure.</summary>
-    private const int NearPlaces = 8, NearPlacesOfFigure = 24, Places = 48;
+    private const int NearPlaces = 12, NearPlacesOfFigure = 24, Places = 72;
 
     private readonly List<Area> _taken = new(32);
 

@@ -25,8 +25,13 @@ internal sealed class TagSpot
 
     public Area Area => AreaAt(Place);
 
-    /// <summary>None leads to a corner, where a tag would seem to belong to the next figure.</summary>
-    private static readonly Vector2[] Ways = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
+    private static readonly Vector2[] WaysFromThing = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1), new(-1, 1), new(1, 1)];
+
+    /// <summary>
+    /// Beside a figure, a tag lies on the next cell and seems to name that. So it rather hangs above the head, and never at a
+    /// corner, where it would seem to belong to the next figure.
+    /// </summary>
+    private static readonly Vector2[] WaysFromFigure = [new(0, -1), new(0, 1), new(-1, 0), new(1, 0)];
 
     /// <summary>A tag at the foot of its thing stays there. One that would lie across the thing itself hangs above it.</summary>
     public void HangAboveThing()
@@ -34,7 +39,7 @@ internal sealed class TagSpot
         if (Thing is { } thing && Named.Center.Y > thing.Center.Y && Named.Y < thing.Top) Named = Named with { Y = thing.Top };
     }
 
-    public bool HidesThing(int place) => place > 0 && Thing is { } thing && Overlap(thing, AreaAt(place)) > Overlap(thing, Named) + 1;
+    public bool HidesThing(int place) => place > 0 && Thing is { } thing && Hides(thing, AreaAt(place));
 
     public Area AreaAt(int place)
     {
@@ -42,14 +47,22 @@ internal sealed class TagSpot
         if (place == AtFoot && IsFigure) middle.Y = Named.Y + Size.Y * (OnBase - 0.5f);
         else if (place > 0)
         {
-            (int ring, int way) = Math.DivRem(place - 1, Ways.Length);
+            Vector2[] ways = IsFigure ? WaysFromFigure : WaysFromThing;
+            (int ring, int index) = Math.DivRem(place - 1, ways.Length);
+            Vector2 way = ways[index];
             // A figure's tag begins outside it. A thing's tag gives way by no more than it must.
-            middle += Ways[way] * (IsFigure ? (Named.Size + Size) / 2 + new Vector2(Size.Y * (TagLayout.Gap + ring))
+            middle += way * (IsFigure ? (Named.Size + Size) / 2 + new Vector2(Size.Y * (TagLayout.Gap + ring))
                 : new Vector2(Size.Y * (ring + 1) / 2));
-            if (Ways[way].Y > 0 && Thing is { } thing) middle.Y = MathF.Max(middle.Y, thing.Top + Size.Y * (ring + 1) / 2);
+            // It goes up as far as the thing itself, and then on above it.
+            if (way.Y > 0 && Thing is { } thing && Hides(thing, Around(middle)))
+                middle.Y = MathF.Max(middle.Y, thing.Top + Size.Y * (ring + 1) / 2);
         }
-        return new Area(middle.X - Size.X / 2, middle.Y - Size.Y / 2, Size.X, Size.Y);
+        return Around(middle);
     }
+
+    private Area Around(Vector2 middle) => new(middle.X - Size.X / 2, middle.Y - Size.Y / 2, Size.X, Size.Y);
+
+    private bool Hides(Area thing, Area tag) => Overlap(thing, tag) > Overlap(thing, Named) + 1;
 
     private static float Overlap(Area thing, Area tag)
     {
