@@ -60,7 +60,8 @@ public sealed class BoardInSightTests
     private static void Instruct()
     {
         QuestStage.ReadTree("<MessageNode key='UI_SIGHT_HINT' focusOn='Other' anchor='Bottom'/>").Run();
-        GameSceneController.Instance.CameraEncounter.FocusOn(Stage.Find<BoardFrame>()!.Transform.Position, Vector2.Zero);
+        Vector3 corner = GameSceneController.Instance.AllGameGridCoords.Keys.MaxBy(cell => cell.X + cell.Z).ToVector();
+        GameSceneController.Instance.CameraEncounter.FocusOn(corner, Vector2.Zero);
     }
 
     private static IEnumerable<string> FindHidden()

@@ -44,7 +44,7 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         BringCameraBack();
     }
 
-    /// <summary>Whoever has looked around behind a message goes on where it had led them.</summary>
+    /// <summary>Whoever has looked around behind a message sees again what it is about.</summary>
     private void BringCameraBack()
     {
         if (_place is not { } place || !GameSceneController.IsInitialized) return;
@@ -52,7 +52,7 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
         if (board.View == GameView.Normal) board.CameraEncounter.FocusOn(place, MessageRequestUtils.GetMessageFocusOffset(Request));
     }
 
-    /// <summary>Shows the request in the message box, with the camera on what it is about.</summary>
+    /// <summary>Shows the request in the message box, with what it is about in sight.</summary>
     protected virtual void Display()
     {
         Request.Settings.HasDefaultFocus = !TryFocusCamera();

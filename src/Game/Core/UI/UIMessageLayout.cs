@@ -120,7 +120,7 @@ public sealed class UIMessageLayout : Component
         if (Screen.IsPortrait && isOnCards) hub.MessageDialog.LeaveOutNewcomers();
         bool staysAboveCards = !_isBesideBoard || _place.Type == MessageTypes.EnemySelect;
         if (isOnCards && staysAboveCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
-        if (isOnCards || !FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
+        if (!FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
         return _roomAtFoot.Bottom;
     }
 

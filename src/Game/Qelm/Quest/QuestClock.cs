@@ -34,7 +34,7 @@ public static class QuestClock
     /// <summary>Some quests know exactly at which count the end of a round loses them, as things stand.</summary>
     private static int? LosesFrom => Read<int>(LosesFromVariable) is > 0 and var count ? count : null;
 
-    /// <summary>A game that was saved before a variable existed doesn't have it.</summary>
+    /// <summary>Not every quest has all of these variables.</summary>
     private static T? Read<T>(string name) =>
         GameController.IsInitialized && GameController.Instance.QuestBB is { } quest && quest.Source.GetVariable(name) != null
             ? quest.GetValue<T>(name)

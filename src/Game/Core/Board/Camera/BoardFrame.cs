@@ -114,13 +114,14 @@ public sealed class BoardFrame : Component
         Camera eye = _camera.Camera;
         FollowView();
         FollowTexts();
-        Area free = FreeArea;
-        (float pixels, Vector2 middle) = Fit(free);
+        // The board may lie below the objective, though it is best in the middle of what lies beside it.
+        Area free = FreeArea, whole = free with { X = 0, Width = free.Right };
+        (float pixels, Vector2 middle) = Fit(free, whole);
         float fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Screen.Height / 2f / pixels));
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         TurnLens(eye, fieldOfView, shift);
-        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, free with { X = 0, Width = free.Right }, Message ?? default);
+        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, whole, Message ?? default);
     }
 
     /// <summary>Starts as gently as it stops, also when it has to go elsewhere on the way.</summary>
@@ -141,7 +142,7 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
-    private (float Pixels, Vector2 Middle) Fit(Area free)
+    private (float Pixels, Vector2 Middle) Fit(Area free, Area whole)
     {
         bool hasCorners = _lineUp == null && !Screen.IsPortrait && (Message is not { } text || IsInCorner(text));
         if (!hasCorners || FindOutline() is not { } outline)
@@ -149,7 +150,6 @@ public sealed class BoardFrame : Component
             Area room = FindRoom(free);
             return (MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale), room.Center);
         }
-        Area whole = free with { X = 0, Width = free.Right };
         var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(_shortText));
         float most = PixelsPerTangent(whole), least = most * LeastScale;
         (float pixels, Vector2 middle) = outline.Fit(alone, free.Center, least, most);

@@ -5,6 +5,9 @@ public sealed partial class GameCamera
 {
     private const float FocusSecondsPerUnit = 0.25f;
 
+    /// <summary>From its first place; less is nothing that players did.</summary>
+    private const float LeastMove = 0.1f;
+
     /// <summary>The point of the focal plane in the middle of the view; the rig's own place when it looks beside the plane.</summary>
     public Vector3 GetFocalPoint() => GetFocalPoint(Transform, FocalPlane(FocalPlanePoint));
 
@@ -17,13 +20,14 @@ public sealed partial class GameCamera
     public void FocusOn(Vector3 target) => FocusOn(target, FocusSecondsPerUnit * Vector3.Distance(target, GetFocalPoint()));
 
     /// <summary>
-    /// Brings what a message is about into sight. While the players leave the view alone it always is: the <see cref="BoardFrame"/> keeps
-    /// all of the board clear of the message, so neither a move nor the offset is needed, and the board stands still.
+    /// Looks at what a message is about, if the players have moved the view. Otherwise all of the board is in sight, and stands still.
+    /// The offset is not needed: the <see cref="BoardFrame"/> keeps clear of the message, and in a tall window shows the whole board.
     /// </summary>
     public void FocusOn(Vector3 target, Vector2 focalPointOffset)
     {
-        Vector3 seen = Camera.ToScreen(target);
-        if (!new Area(0, 0, Screen.Width, Screen.Height).Contains(new Vector2(seen.X, seen.Y))) FocusOn(target);
+        Transform? first = GameSceneController.IsInitialized ? GameSceneController.Instance.DefaultEncounterCameraTransform.OrNone() : null;
+        bool showsAll = first != null && Vector3.Distance(first.Position, Transform.Position) < LeastMove;
+        if (!Screen.IsPortrait && !showsAll) FocusOn(target);
     }
 
     public void FocusOn(Vector3 target, float duration)
