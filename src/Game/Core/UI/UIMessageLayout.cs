@@ -46,6 +46,9 @@ public sealed class UIMessageLayout : Component
     /// <summary>A wide screen has room beside the board, and none below it.</summary>
     [Saved] private float _widthBesideBoard;
 
+    /// <summary>Up to this height, from the foot of the screen, the box covers nothing of a board.</summary>
+    [Saved] private float _freeBesideBoard;
+
     [Saved] private Grid _answers = null!;
     [Saved] private LayoutRect[] _answerTexts = [];
     [Saved] private Vector2 _answerSize;
@@ -56,6 +59,11 @@ public sealed class UIMessageLayout : Component
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
+
+    /// <summary>What every board leaves free in the lower right corner of a wide screen, in the interface's units.</summary>
+    public Vector2 PlaceBesideBoard => new(_widthBesideBoard + _roomAtFoot.Right, _freeBesideBoard);
+
+    private float Height => ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
 
     /// <summary>The pixels of the screen that the box covers.</summary>
     public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
@@ -116,8 +124,8 @@ public sealed class UIMessageLayout : Component
         UIGame hub = UIGame.Instance;
         // Beside the board, the box lies where the card of a fourth hero would.
         bool isOnCards = hub.HeroMenu.MiniViews[_isBesideBoard ? ^1 : 0].Object.IsActive;
-        // In a tall window the board needs their room.
-        if (Screen.IsPortrait && isOnCards) hub.MessageDialog.LeaveOutNewcomers();
+        // The board would have to make way for them.
+        if (_isBesideBoard ? _roomAtFoot.Bottom + Height > _freeBesideBoard : isOnCards) hub.MessageDialog.LeaveOutNewcomers();
         bool staysAboveCards = !_isBesideBoard || _place.Type == MessageTypes.EnemySelect;
         if (isOnCards && staysAboveCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
         if (!FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
@@ -139,7 +147,7 @@ public sealed class UIMessageLayout : Component
     private bool FitsAbove(float foot, UIGame hub)
     {
         var frame = (LayoutRect)_frame.Transform;
-        float edge = foot + ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
+        float edge = foot + Height;
         return edge <= frame.Size.Y - _roomAtFoot.Top
             && (!_isBesideBoard || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
     }

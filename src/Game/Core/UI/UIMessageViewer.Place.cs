@@ -11,6 +11,9 @@ public partial class UIMessageViewer
     /// <summary>The pixels of the screen that the box covers while the board stays in sight.</summary>
     public Area? CoveredArea => IsVisible && !IsModal && !_layout.IsWaiting ? _layout.SlabArea : null;
 
+    /// <inheritdoc cref="UIMessageLayout.PlaceBesideBoard"/>
+    public Vector2 PlaceBesideBoard => _layout.PlaceBesideBoard;
+
     private bool HasAnswers => CurrentMessageType is MessageTypes.MultipleChoice or MessageTypes.VirtueChoice or MessageTypes.Challenge;
 
     private bool IsAnsweredHere => HasAnswers || (CurrentMessageType == MessageTypes.Normal

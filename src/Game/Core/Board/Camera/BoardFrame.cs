@@ -38,9 +38,6 @@ public sealed class BoardFrame : Component
     /// <summary>What the interface takes at the edges of the window, in its own units.</summary>
     [Saved] private Margins _taken;
 
-    /// <summary>What a short text takes in the lower right corner. The board always leaves that free, so that it stands still.</summary>
-    [Saved] private Vector2 _shortText;
-
     private Box _board;
 
     /// <summary>The board as the camera sees it from its first place, in tangents of the angles from the line of sight.</summary>
@@ -150,10 +147,12 @@ public sealed class BoardFrame : Component
             Area room = FindRoom(free);
             return (MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale), room.Center);
         }
-        var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(_shortText));
+        // The place of a short text is always free, so that the board stands still when one opens.
+        Vector2 shortText = UIGame.IsInitialized ? UIGame.Instance.MessageDialog.PlaceBesideBoard : Vector2.Zero;
+        var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(shortText));
         float most = PixelsPerTangent(whole), least = most * LeastScale;
         (float pixels, Vector2 middle) = outline.Fit(alone, free.Center, least, most);
-        if (_textCorner.Y <= _shortText.Y) return (pixels, middle);
+        if (_textCorner.Y <= shortText.Y) return (pixels, middle);
         return outline.MakeWay(alone with { LowerRight = FindTextCorner(_textCorner) }, middle, least, pixels);
     }
 
