@@ -55,6 +55,18 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("UI_ORDER_LARGE")));
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("A_CARD_OF_THE_QUEST", false)]
+    public void Whom_the_quest_only_describes_is_attacked_as_usual_unless_it_plays_a_card_of_its_own(string logic, bool isUsual)
+    {
+        (_hand.TempTargetOverride, _hand.AttackLogicOverrideGUID) = ("Q08_WHOM", logic);
+        Open();
+        Assert.Equal(isUsual, Card.Order.TextOrder.Object.IsActive);
+        Assert.StartsWith("If that hero is then next to this enemy: 1 damage.", OrvikTools.StripHTMLTags(Card.Order.TextReach.Text));
+        Assert.EndsWith(OrvikLocalization.Get("UI_ORDER_NOBODY_THERE"), Card.Order.TextReach.Text);
+    }
+
     [Fact]
     public void The_log_tells_who_went_for_whom_and_what_the_card_said()
     {

@@ -64,8 +64,9 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
         // Whoever is too confused to have a target hurts nobody.
         foreach (SceneObject part in DamageParent) part.IsSwitchedOn = !(settings.HideTarget && TitleEnemyConfused.IsSwitchedOn);
-        // The usual order speaks of guard dice and Breath. What happens to a target that has neither, the card must say.
-        bool isToldByCard = _enemy is { TempTargetOverride: not "" } && TextActivationParent.IsSwitchedOn;
+        // The usual order speaks of guard dice and Breath. A quest that has an enemy go for what has neither plays a card of its own,
+        // which must say what happens.
+        bool isToldByCard = _enemy is { TempTargetOverride: not "", AttackLogicOverrideGUID: not "" } && TextActivationParent.IsSwitchedOn;
         foreach (SceneObject part in Order.OrderParent)
             part.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
         WoundOffer.SyncTo(GameData.Game.ActivePlayers);

@@ -17,7 +17,10 @@ public sealed class UIEnemyOrder : Component
 
     public Label TextConditions = null!;
 
-    /// <summary>Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves.</summary>
+    /// <summary>
+    /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
+    /// target, as "the nearest hero on its bank"; the players see who that is.
+    /// </summary>
     public void SyncTo(SerializedEnemy enemy, string target, int damage, int speed, int range)
     {
         string key = (Moves: speed > 0, Attacks: damage > 0) switch
@@ -37,11 +40,13 @@ public sealed class UIEnemyOrder : Component
         // enemy's second card on, the rule book behind "moves" is enough.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         bool isKnown = GameData.Game.HasPlayedQuest;
-        string otherwise = damage > 0 ? TellOtherwise(target, speed, range) : "";
+        bool isDescribed = enemy.TempTargetOverride != "";
+        string otherwise = isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE")
+            : damage > 0 ? TellOtherwise(target, speed, range) : "";
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
-            damage > 0 ? DescribeAttack(target, damage, range) : "",
+            damage > 0 ? DescribeAttack(isDescribed ? null : target, damage, range) : "",
             isKnown ? "" : otherwise,
         ];
         TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
@@ -65,31 +70,36 @@ public sealed class UIEnemyOrder : Component
         return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
     }
 
-    private static string DescribeAttack(string target, int damage, int range)
+    private static string DescribeAttack(string? target, int damage, int range)
     {
         string cards = string.Join(ItemTexts.NameSeparator, NameGuardCards(target));
         int[] dice = [.. GameData.Game.GetArmor().Select(piece => piece.GuardDice)];
         // Who has no armour would only wonder where to get it.
         string armor = dice.Length == 0 ? "" : OrvikLocalization.Format("UI_ORDER_ARMOR", EnemyHabits.Span(dice.Min(), dice.Max()));
-        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", target, damage, range, armor)
+        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT",
+                target ?? OrvikLocalization.Get("UI_ORDER_THAT_HERO"), damage, range, armor)
             + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }
 
-    /// <summary>The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice.</summary>
-    private static IEnumerable<string> NameGuardCards(string target)
+    /// <summary>
+    /// The cards, of whichever hero, and the worn trinket that change the target's roll of guard dice. Without a name, the target
+    /// may be anybody.
+    /// </summary>
+    private static IEnumerable<string> NameGuardCards(string? target)
     {
         foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
         {
             if (player.Model is not { } hero) continue;
             string owner = OrvikLocalization.Get(hero.KeyName);
+            bool isTarget = owner == (target ?? owner);
             foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
             {
                 string name = OrvikLocalization.Get(card.KeyName);
-                if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && owner == target) yield return name;
+                if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && isTarget) yield return name;
                 else if (card.Guards == GuardedHeroes.Neighbours && owner != target)
                     yield return OrvikLocalization.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
             }
-            if (owner == target && player.EquippedTrinket is { Guards: not GuardedHeroes.Nobody } trinket)
+            if (isTarget && player.EquippedTrinket is { Guards: not GuardedHeroes.Nobody } trinket)
                 yield return ItemTexts.NameOf(trinket);
         }
     }
