@@ -94,11 +94,11 @@ public static class QuestTable
         ["STORY_QUEST_8"] = ("Quest_8",
         [
             new("& Q08_ORDER_WEST Q08_FERRY Q08_FERRY Q08_ORDER_EAST !! Q08_HUT Q08_RICK Q08_SLIP_WEST !! "
-                + "Q08_SLUICE_EAST* Q08_SLIP_WEST !! Q08_ROOF",
+                + "Q08_SLUICE_EAST* Q08_SLIP_WEST !! Q08_ROOF_EAST !!",
                 "Q08_LOAD_2 Q08_OPEN_EAST_YES Q08_ROOF_PUSH", Leaves: "SidedWithVelmorand?=True",
                 Given: "CowAshore=true", Says: "Q08_COW Q08_BOTH Q08_ROOF_PUSHED"),
             new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST !! Q08_SLIP_EAST Q08_SLIP_EAST !! "
-                + "Q08_SLUICE_WEST* Q08_SLIP_EAST !! Q08_ROOF Q08_SLIP_EAST",
+                + "Q08_SLUICE_WEST* Q08_SLIP_EAST !! Q08_ROOF_WEST Q08_SLIP_EAST !!",
                 "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_PUSH",
                 Leaves: "SidedWithVelmorand?=False", Says: "Q08_EARLY Q08_THIEF_WEST Q08_ROOF_PUSHED", Seed: 2),
         ]),
