@@ -52,11 +52,13 @@ public sealed class ContentCheck
         var fields = new FieldCheck(files, origins);
         new VariableUseCheck(files, origins).Run();
         var story = new StoryCheck(files, assets, new TermTables(_contentFolder), origins);
+        var floors = new FloorCheck(origins);
         foreach (ContentFile file in files)
         {
             variables.Run(file);
             fields.Run(file);
             story.Run(file);
+            floors.Run(file);
         }
     }
 

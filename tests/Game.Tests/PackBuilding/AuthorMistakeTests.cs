@@ -73,6 +73,8 @@ public sealed class AuthorMistakeTests : IDisposable
             (Tree("<StoryMessageNode key='SHARED' backgroundType='Tomb'/>"),
                 "No pack has the asset \"qelm/textures/story message backgrounds/StoryBG_Tomb.png\"."),
             ("<Object><Needy/></Object>", "Needy needs a value for Needed."),
+            ("<Object><GameTile size='2 1'/></Object>", "B1 lies below another floor: leave it out of this GameTile."),
+            ("<Object at='1 1 0'><GameTile size='2 1'/></Object>", null),
         ];
         _content.Write("qelm/act1.pack/Mill.scene.xml", $"<Scene>{string.Join('\n', lines.Select(line => line.Written))}</Scene>");
         _content.Write("qelm/data.pack/Tomb.asset.xml", "<QuestModel id='TOMB' sceneAssetPath='Tomb.scene'/>");

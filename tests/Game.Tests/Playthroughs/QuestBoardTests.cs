@@ -103,6 +103,28 @@ public sealed class QuestBoardTests
         static bool IsClear(string model) => Stage.FindAll<MeshRenderer>().First(thing => thing.Object.Name == model).Opacity < 1;
     }
 
+    [Fact]
+    public void No_two_distances_lie_over_each_other_beside_a_raised_floor_and_its_stair()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1");
+        quest.Table.Settle();
+        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Table.Settle();
+        quest.Engine.Step(90);
+        Board.IsLosEnabled = true;
+        Board.OnLoSGridCoordUpdate(Board.AllGameGridCoords[new Cell3(9, 0, 7)]);
+        Vector2[] numbers = [.. Board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!)
+            .Where(number => number.Enabled && number.Text != "").Select(SeePlace)];
+        Assert.InRange(numbers.Length, 70, Board.AllGameGridCoords.Count);
+        Assert.All(numbers, number => Assert.Single(numbers, other => Vector2.Distance(number, other) < 20));
+
+        static Vector2 SeePlace(WorldText number)
+        {
+            Vector3 seen = Board.CameraEncounter.Camera.ToScreen(number.Bounds.Center);
+            return new Vector2(seen.X, seen.Y);
+        }
+    }
+
     private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);

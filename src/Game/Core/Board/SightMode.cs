@@ -62,8 +62,8 @@ internal sealed class SightMode(GameSceneController board)
         Ray ray = camera.ScreenRay(screenPosition);
         if (!Rays.TryHit(ray, RayLength, 1 << SightLayer, out RayHit hit)) return null;
         GameTile? tile = hit.Collider!.Object.FindAbove<GameTile>();
-        return Array.Find(tile?.LocalGridCoords ?? [], cell => cell != null && !board.IsDynamicallyBlocked(cell)
-            && Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(ray, out _));
+        return Array.Find(tile?.LocalGridCoords ?? [], cell =>
+            cell != null && !board.IsDynamicallyBlocked(cell) && IsCrossed(cell, ray));
     }
 
     public void ShowFrom(GameGridCoordinates source)
@@ -81,7 +81,10 @@ internal sealed class SightMode(GameSceneController board)
             AddMark(target.ActiveTransform, Math.Max(1, distance),
                 showsDistance && distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
         }
+        if (board.CameraEncounter.Camera is not { } camera) return;
+        _shownEye = camera.Transform.Position;
         ClearSceneryBeforeMarks();
+        HideNumbersBehindFloors();
     }
 
     /// <summary>Shows the same view again after the players have changed how.</summary>
@@ -109,12 +112,26 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Otherwise the number of a cell behind a shelf would seem to lie on the shelf's own cell.</summary>
     private void ClearSceneryBeforeMarks()
     {
-        if (board.CameraEncounter.Camera is not { } camera) return;
-        Vector3 eye = _shownEye = camera.Transform.Position;
         _clearedScenery.AddRange(Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing)
-            && _marks.Keys.Any(cell => Hides(thing, cell.Position + AboveFloor, eye))));
+            && _marks.Keys.Any(cell => Hides(thing, cell.Position + AboveFloor, _shownEye))));
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
     }
+
+    /// <summary>Nothing covers a number, so that of a cell behind a raised floor would seem to lie on that floor.</summary>
+    private void HideNumbersBehindFloors()
+    {
+        GameGridCoordinates[] floors = [.. board.AllGameGridCoords.Values.Where(cell => cell.isActive)];
+        foreach (SceneObject mark in _marks.Values)
+        {
+            if (mark.FindBelow<WorldText>() is not { } number) continue;
+            Vector3 place = number.Bounds.Center;
+            var sight = new Ray(place, Vector3.Normalize(_shownEye - place));
+            number.Enabled = !Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
+        }
+    }
+
+    private static bool IsCrossed(GameGridCoordinates cell, Ray sight) =>
+        Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out _);
 
     /// <summary>Ground with cells on it stays solid, and so do figures.</summary>
     private static bool IsScenery(MeshRenderer thing) =>
@@ -130,8 +147,9 @@ internal sealed class SightMode(GameSceneController board)
     private void AddMark(Transform? cell, int range, string text, int quarterTurns)
     {
         if (!cell.Exists() || _marks.ContainsKey(cell)) return;
-        if (board.SpawnMark(cell, range, text, quarterTurns) is { } mark)
-            _marks[cell] = mark;
+        if (board.SpawnMark(cell, range, text, quarterTurns) is not { } mark) return;
+        StairSlope.Lift(mark.Transform, board.CameraEncounter.Transform.Forward);
+        _marks[cell] = mark;
     }
 
     /// <summary>Numbers are turned with the camera, in quarters.</summary>

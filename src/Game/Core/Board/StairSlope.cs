@@ -14,14 +14,13 @@ public sealed class StairSlope : Component
     public float Run = 1;
     public float Rise = 1;
 
-    /// <summary>Puts a mark on a cell, or on the steps that cover the cell.</summary>
-    public static void Lay(Transform mark, Vector3 cell)
+    /// <summary>Puts the mark of a cell on the steps that cover the cell, if any do.</summary>
+    /// <param name="view">Only on steps that lead up this way: seen from the side, the mark would lie across the cell behind.</param>
+    public static void Lift(Transform mark, Vector3? view = null)
     {
-        mark.Position = cell;
-        mark.Rotation = Quaternion.Identity;
-        mark.LocalScale = Vector3.One;
+        Vector3 cell = mark.Position;
         foreach (StairSlope slope in Present)
-            if (slope.Covers(slope.Transform.ToLocalPoint(cell))) slope.Lift(mark);
+            if (slope.Covers(slope.Transform.ToLocalPoint(cell)) && (view == null || slope.LeadsUp(view.Value))) slope.Stretch(mark);
     }
 
     protected override void OnEnabled() => Present.Add(this);
@@ -31,8 +30,10 @@ public sealed class StairSlope : Component
     private bool Covers(Vector3 cell) =>
         MathF.Abs(cell.Y) < 0.5f && cell.X > -0.5f && cell.X < Width - 0.5f && cell.Z > -0.5f && cell.Z < Run - 0.5f;
 
+    private bool LeadsUp(Vector3 view) => Vector3.Dot(Transform.Forward, view) > MathF.Abs(Vector3.Dot(Transform.Right, view));
+
     /// <summary>Stretches the mark up the steps, so that it covers its cell as seen from above.</summary>
-    private void Lift(Transform mark)
+    private void Stretch(Transform mark)
     {
         Vector3 cell = Transform.ToLocalPoint(mark.Position);
         mark.Position = Transform.ToWorldPoint(cell with { Y = Rise * ((cell.Z + 0.5f) / Run + HeightOfStep) });
