@@ -15,9 +15,6 @@ public sealed class FloorCheck(Origins origins)
                 origins.Report(tile, $"{CellNames.Of(cell)} lies below another floor: leave it out of this GameTile.");
     }
 
-    private static IEnumerable<Cell3> CellsOf(GameTile tile)
-    {
-        for (int x = 0; x < tile.Size.X; x++)
-            for (int z = 0; z < tile.Size.Y; z++) yield return Cell3.Nearest(tile.Transform.ToWorldPoint(new Vector3(x, 0, z)));
-    }
+    private static IEnumerable<Cell3> CellsOf(GameTile tile) =>
+        tile.PlacesOfCells.Select(place => Cell3.Nearest(tile.Transform.ToWorldPoint(place)));
 }

@@ -15,7 +15,6 @@ public sealed partial class GameSceneController
         if (!cellTransform.Exists() || _persistentHighlights.ContainsKey(cellTransform)) return;
         UndoController.Enrol(this);
         if (SpawnMark(cellTransform, FarthestRange, "", 0) is not { } mark) return;
-        StairSlope.Lift(mark.Transform);
         mark.IsSwitchedOn = !IsLosEnabled;
         _persistentHighlights[cellTransform] = mark;
         Cell3 place = GameGridCoordinates.GetGridCoords(cellTransform.Position);
@@ -57,8 +56,6 @@ public sealed partial class GameSceneController
     internal SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
     {
         if (PoolGridHighlights?.Spawn(cell.Position, active: true) is not { } mark) return null;
-        mark.Transform.Rotation = Quaternion.Identity;
-        mark.Transform.LocalScale = Vector3.One;
         if (mark.FindBelow<MeshRenderer>() is { } surface)
             surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range, FarthestRange));
         if (mark.FindBelow<WorldText>() is { } label)

@@ -22,6 +22,9 @@ public sealed class GameTile : Component, IOnSceneLoaded
 
     private Box? _bounds;
 
+    /// <summary>Where the cells lie that the tile gets by itself, from its own place.</summary>
+    public IEnumerable<Vector3> PlacesOfCells => Enumerable.Range(0, Size.X * Size.Y).Select(i => new Vector3(i % Size.X, 0, i / Size.X));
+
     /// <summary>The box around the tile as it lay when it was first asked for.</summary>
     public Box Bounds => _bounds ??= Get<MeshRenderer>()?.Bounds ?? default;
 
@@ -29,9 +32,7 @@ public sealed class GameTile : Component, IOnSceneLoaded
     public void OnSceneLoaded()
     {
         if (Size.X <= 0 || Size.Y <= 0 || LocalGridCoords.Length > 0) return;
-        LocalGridCoords = new GameGridCoordinates[Size.X * Size.Y];
-        for (int i = 0; i < LocalGridCoords.Length; i++)
-            LocalGridCoords[i] = AddPart<GameGridCoordinates>("Cell", new Vector3(i % Size.X, 0, i / Size.X));
+        LocalGridCoords = [.. PlacesOfCells.Select(place => AddPart<GameGridCoordinates>("Cell", place))];
 
         BoxCollider ground = AddPart<BoxCollider>("Ground", new Vector3((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f));
         ground.Size = new Vector3(Size.X, 0.02f, Size.Y);

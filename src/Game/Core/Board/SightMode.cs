@@ -77,9 +77,7 @@ internal sealed class SightMode(GameSceneController board)
         {
             if (target == source || !target.isActive || board.IsDynamicallyBlocked(target) || board.IsBlocked(source, target)) continue;
             int distance = GameGridCoordinates.Get2DGridDistance(source, target);
-            // Above or below the chosen cell the distance is 0, but only that one may look chosen.
-            AddMark(target.ActiveTransform, Math.Max(1, distance),
-                showsDistance && distance > 0 ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
+            AddMark(target.ActiveTransform, distance, showsDistance ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
         }
         if (board.CameraEncounter.Camera is not { } camera) return;
         _shownEye = camera.Transform.Position;

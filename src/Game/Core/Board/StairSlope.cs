@@ -1,7 +1,7 @@
 namespace Orvik.Core;
 
 /// <summary>
-/// The slope of a staircase, from the middle of the cell at its foot. Marks of cells lie on it: the steps would hide them.
+/// The slope of a staircase, from the middle of the cell at its foot. Marks of cells lie on steps that would hide them.
 /// </summary>
 public sealed class StairSlope : Component
 {
@@ -16,11 +16,11 @@ public sealed class StairSlope : Component
 
     /// <summary>Puts the mark of a cell on the steps that cover the cell, if any do.</summary>
     /// <param name="view">Only on steps that lead up this way: seen from the side, the mark would lie across the cell behind.</param>
-    public static void Lift(Transform mark, Vector3? view = null)
+    public static void Lift(Transform mark, Vector3 view)
     {
         Vector3 cell = mark.Position;
         foreach (StairSlope slope in Present)
-            if (slope.Covers(slope.Transform.ToLocalPoint(cell)) && (view == null || slope.LeadsUp(view.Value))) slope.Stretch(mark);
+            if (slope.Covers(slope.Transform.ToLocalPoint(cell)) && slope.LeadsUp(view)) slope.Stretch(mark);
     }
 
     protected override void OnEnabled() => Present.Add(this);

@@ -128,7 +128,6 @@ public sealed class UIMessageLayout : Component
         if (_isBesideBoard ? _roomAtFoot.Bottom + Height > _freeBesideBoard : isOnCards) hub.MessageDialog.LeaveOutNewcomers();
         bool staysAboveCards = !_isBesideBoard || _place.Type == MessageTypes.EnemySelect;
         if (isOnCards && staysAboveCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
-        if (!FitsAbove(_roomAtFoot.Bottom, hub)) hub.MessageDialog.LeaveOutNewcomers();
         return _roomAtFoot.Bottom;
     }
 

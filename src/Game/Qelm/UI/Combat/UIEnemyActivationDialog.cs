@@ -141,7 +141,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         UIGame.Instance.FinishEnemyActivationDisplay(undo);
     }
 
-    /// <summary>Null when it turns to somebody who is no hero.</summary>
+    /// <summary>Null when the quest says in words whom it turns to, or it is no hero.</summary>
     private static HeroModel? GetTarget(SerializedEnemy enemy) =>
         enemy.TempTargetOverride != "" ? null : GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model;
 

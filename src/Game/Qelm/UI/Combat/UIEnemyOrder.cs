@@ -41,8 +41,8 @@ public sealed class UIEnemyOrder : Component
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         bool isKnown = GameData.Game.HasPlayedQuest;
         bool isDescribed = enemy.TempTargetOverride != "";
-        string otherwise = isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE")
-            : damage > 0 ? TellOtherwise(target, speed, range) : "";
+        string otherwise = damage <= 0 ? ""
+            : isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE") : TellOtherwise(target, speed, range);
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
