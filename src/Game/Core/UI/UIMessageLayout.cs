@@ -10,7 +10,7 @@ namespace Orvik.Core;
 public sealed class UIMessageLayout : Component
 {
     private const float SizeOverBoard = 28;
-    private const float PortraitHeight = 370, PortraitHeightOverBoard = 150;
+    private const float PortraitHeight = 370, PortraitHeightOverBoard = 120;
 
     /// <summary>Above and below an answer of two lines, and how high it makes the buttons at most.</summary>
     private const float AnswerMargin = 10, HighestAnswer = 100;
@@ -19,7 +19,8 @@ public sealed class UIMessageLayout : Component
     private static readonly Margins Around = new(36, 36, 36, 32), AroundOverBoard = new(32, 24, 32, 22);
     private const float Between = 24, BetweenOverBoard = 14;
 
-    private static readonly Margins OnVellum = new(36, 30, 40, 34), OnSlate = new(12, 10, 0, 0);
+    private static readonly Margins OnVellum = new(36, 30, 40, 34), OnVellumOverBoard = new(24, 16, 22, 18);
+    private static readonly Margins OnSlate = new(12, 10, 0, 0);
 
     [Saved] private Column _frame = null!;
     [Saved] private LayoutElement _slab = null!;
@@ -55,7 +56,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
-    private bool _isBesideBoard, _isAtFoot;
+    private bool _isSlate, _isBesideBoard, _isAtFoot;
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
@@ -79,7 +80,7 @@ public sealed class UIMessageLayout : Component
     public void SetGround(bool isSlate)
     {
         _page.Style = isSlate ? "" : PartStyles.Page;
-        _page.Get<Row>()!.Padding = isSlate ? OnSlate : OnVellum;
+        _isSlate = isSlate;
         _title.Style = isSlate ? "Title" : "TitleOnVellum";
         _text.Style = isSlate ? "Lesson" : "Story";
     }
@@ -99,6 +100,7 @@ public sealed class UIMessageLayout : Component
         _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !_isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
         _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
+        _page.Get<Row>()!.Padding = _isSlate ? OnSlate : isOverBoard ? OnVellumOverBoard : OnVellum;
         _slab.Get<Row>()!.Padding = isOverBoard ? AroundOverBoard : Around;
         _body.Spacing = isOverBoard ? BetweenOverBoard : Between;
         _text.Size = isOverBoard ? SizeOverBoard : 0;
