@@ -6,6 +6,9 @@ public sealed class UIEnemyOrder : Component
     /// <summary>How much too long a sentence may be to become smaller rather than take a second line.</summary>
     private const float Squeeze = 1.15f;
 
+    /// <summary>So many cells away, players see for themselves who is in sight.</summary>
+    private const int PlainSight = 2;
+
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject[] OrderParent = [];
 
@@ -78,6 +81,7 @@ public sealed class UIEnemyOrder : Component
         string armor = dice.Length == 0 ? "" : OrvikLocalization.Format("UI_ORDER_ARMOR", EnemyHabits.Span(dice.Min(), dice.Max()));
         return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT",
                 target ?? OrvikLocalization.Get("UI_ORDER_THAT_HERO"), damage, range, armor)
+            + (range > PlainSight ? $" {OrvikLocalization.Get("UI_ORDER_SIGHT")}" : "")
             + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }
 
