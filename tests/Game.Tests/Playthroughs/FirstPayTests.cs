@@ -12,7 +12,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class FirstPayTests : IDisposable
 {
     /// <summary>Any other will do with which the shop has a recipe that the party can use, and what it lacks.</summary>
-    private const int Luck = 3;
+    private const int Luck = 5;
 
     private const string Lock = "STORY_QUEST_1", Quarry = "Thirty-One Springs";
     private const int ActionsInRound = 2;
