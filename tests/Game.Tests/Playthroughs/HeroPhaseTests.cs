@@ -170,6 +170,26 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_later_quest_begins_with_the_price_that_only_the_first_one_teaches()
+    {
+        GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_2", LogEntryType.Quest));
+        foreach (GamePhase phase in (GamePhase[])[GamePhase.Shadow, GamePhase.Hero])
+            Hub.SetGamePhase(phase, displayDialog: true, recordChange: true, fromUndo: false);
+        _player.WaitFor(OrvikLocalization.Get("TERM_ACTIONS_TWICE").Replace("<b>", "").Replace("</b>", ""));
+    }
+
+    [Fact]
+    public void The_button_that_notes_a_Move_tells_what_the_same_again_costs()
+    {
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(30);
+        _player.Click(OrvikLocalization.Get("UI_OTHER_ACTION"));
+        _player.WaitFor(OrvikLocalization.Get("UI_OTHER_ACTION_AGAIN"));
+        _player.Click(OrvikLocalization.Get("UI_TAKE_BACK_NOTED"));
+        _player.WaitFor(OrvikLocalization.Get("UI_OTHER_ACTION"));
+    }
+
+    [Fact]
     public void A_hero_whose_use_is_still_being_told_is_acting_and_not_idle()
     {
         GameController.Instance.QuestBB!.SetValue("HasChosen", true);

@@ -25,5 +25,11 @@ public static class GamePhases
         if (!recordChange) return;
         game.MessageCache.AddMessage(phase);
         game.QuestSummary.CurrentRound = MasterMessageCache.GetCurrentRoundId();
+        if (phase == GamePhase.Hero && game.HasPlayedQuest && GameController.IsInitialized && GameController.Instance.RoundCount == 1)
+            RemindOfPrice();
     }
+
+    /// <summary>The first quest teaches it. Whoever joins the party later would hear of it only when they have to pay.</summary>
+    private static void RemindOfPrice() =>
+        UIGame.Instance.ShowNotification(OrvikLocalization.Get("TERM_ACTIONS_TWICE"), NewsTiming.InHeroPhase);
 }

@@ -43,7 +43,7 @@ public static class ActionPrice
     /// <summary>What an attack costs because another one came before it, and the cards that make it free; empty for a first one.</summary>
     public static string TellRepeated(SerializedPlayer attacker, SerializedWeapon? weapon)
     {
-        if (CountActions(attacker.HeroId) >= ActionsInRound || !HasDone(attacker.HeroId, ActionIconType.Combat)) return "";
+        if (!IsRepeated(attacker.HeroId, ActionIconType.Combat)) return "";
         string cards = attacker.Model is { } hero && IsSecondWithOtherWeapon(attacker.HeroId, weapon)
             ? string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero, card => card.FreesOtherWeapon))
             : "";
@@ -53,6 +53,10 @@ public static class ActionPrice
     private static bool IsSecondWithOtherWeapon(string heroId, SerializedWeapon? weapon) =>
         GameData.Game.FeatsData.EnemiesAttackedThisRound.Find(attacks => attacks.HeroId == heroId) is { WeaponUsedIds: [var first] }
         && first != weapon?.Id;
+
+    /// <summary>Names what players can note themselves, with the price for a hero of whom one of these is noted already.</summary>
+    public static string TermOfNoted(string heroId) =>
+        IsRepeated(heroId, ActionIconType.Generic) ? "UI_OTHER_ACTION_AGAIN" : "UI_OTHER_ACTION";
 
     /// <summary>Null while the next action is free.</summary>
     public static string? Tell(string heroId, ActionIconType next)
@@ -74,6 +78,14 @@ public static class ActionPrice
         return count;
     }
 
+    /// <summary>Whether the hero has done such a thing in this round.</summary>
+    public static bool HasDone(string heroId, ActionIconType type)
+    {
+        foreach (SerializedActionIcon action in GameData.Current?.SavedActionIcons ?? [])
+            if (action.HeroID == heroId && action.ActionType == type) return true;
+        return false;
+    }
+
     /// <summary>Moves needn't be noted, so each action that was neither an attack nor a use may have been one.</summary>
     public static int CountPossibleMoves(string heroId)
     {
@@ -81,6 +93,7 @@ public static class ActionPrice
         return Math.Max(noted, ActionsInRound - (CountActions(heroId) - noted));
     }
 
-    private static bool HasDone(string heroId, ActionIconType type) =>
-        GameData.Game.SavedActionIcons.Exists(action => action.HeroID == heroId && action.ActionType == type);
+    /// <summary>One too many has no price: it needs a card.</summary>
+    private static bool IsRepeated(string heroId, ActionIconType next) =>
+        CountActions(heroId) < ActionsInRound && HasDone(heroId, next);
 }

@@ -10,7 +10,17 @@ public sealed class UIAttackHint : Component
     {
         AudioController.Post(AudioConstants.UI_CLICK);
         int press = ++_presses;
-        UIGame.Instance.Find<UINotifications>().Show(OrvikLocalization.Get("UI_HOW_TO_ATTACK"), NewsTiming.AtOnce,
+        UIGame.Instance.Find<UINotifications>().Show(TellHow(), NewsTiming.AtOnce,
             isStillTrue: () => press == _presses && Object.IsActive);
+    }
+
+    /// <summary>With the price, if another attack has one.</summary>
+    private static string TellHow()
+    {
+        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
+        string how = OrvikLocalization.Get("UI_HOW_TO_ATTACK");
+        if (heroes.SelectedIndex < 0) return how;
+        string? price = ActionPrice.Tell(heroes.MiniViews[heroes.SelectedIndex].GetHeroId(), ActionIconType.Combat);
+        return price == null ? how : $"{how}\n{price}";
     }
 }

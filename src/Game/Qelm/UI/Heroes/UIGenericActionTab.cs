@@ -6,6 +6,7 @@ public sealed class UIGenericActionTab : Component, IPointerDrop
     public Graphic Highlight = null!;
     public Graphic HeroColorBG = null!;
     public Canvas Raycaster = null!;
+    public Label TextAction = null!;
 
     public void ShowHighlight(bool isVisible) => Highlight.Object.IsSwitchedOn = isVisible;
 
@@ -15,6 +16,9 @@ public sealed class UIGenericActionTab : Component, IPointerDrop
         Object.IsSwitchedOn = isActive;
         HeroColorBG.Color = heroColor;
         if (!isActive) ShowHighlight(false);
+        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
+        if (!isActive || heroes.SelectedIndex < 0) return;
+        TextAction.Term = ActionPrice.TermOfNoted(heroes.MiniViews[heroes.SelectedIndex].GetHeroId());
     }
 
     public void OnDrop(PointerEvent pointer)

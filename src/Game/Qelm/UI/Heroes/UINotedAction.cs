@@ -7,6 +7,7 @@ namespace Orvik.Qelm;
 public sealed class UINotedAction : Component
 {
     public SceneObject Note = null!;
+    public Label TextNote = null!;
     public SceneObject TakeBack = null!;
 
     private static UIHeroStatusDialog Heroes => UIGame.Instance.HeroMenu;
@@ -30,15 +31,11 @@ public sealed class UINotedAction : Component
 
     protected override void OnLateUpdate()
     {
-        Note.IsSwitchedOn = IsHeroesTurn;
-        TakeBack.IsSwitchedOn = IsHeroesTurn && IsAnyNoted();
-    }
-
-    private static bool IsAnyNoted()
-    {
-        string heroId = Heroes.MiniViews[Heroes.SelectedIndex].GetHeroId();
-        foreach (SerializedActionIcon action in GameData.Game.SavedActionIcons)
-            if (action.ActionType == ActionIconType.Generic && action.HeroID == heroId) return true;
-        return false;
+        bool isShown = Note.IsSwitchedOn = IsHeroesTurn;
+        string heroId = isShown ? Heroes.MiniViews[Heroes.SelectedIndex].GetHeroId() : "";
+        TakeBack.IsSwitchedOn = isShown && ActionPrice.HasDone(heroId, ActionIconType.Generic);
+        if (!isShown) return;
+        string term = ActionPrice.TermOfNoted(heroId);
+        if (TextNote.Term != term) TextNote.Term = term;
     }
 }
