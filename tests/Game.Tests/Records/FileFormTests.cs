@@ -18,6 +18,7 @@ public sealed class FileFormTests
         AvailableItemIds WorldMapDTGUID AvailableTravelEvents ActiveDestinationIds CompletedDestinationIds
         CompletedNarrativeEventIds ActiveCityEvents CompletedCityEventIds SavedActionIcons StoryData QuestSummary
         SortedEnemyGUIDs CampaignLogEntries QuestSeed ChosenPartyQuestId ChosenParty RuledOutTraits
+        SpentConsumableIds
         """)]
     [InlineData(typeof(GameObjectiveData), "CurrentObjective IsFinalObjective Key Arguments")]
     [InlineData(typeof(SerializedPlayer), """

@@ -123,6 +123,12 @@ public static class PartyInventory
     public static SerializedConsumableItem? GetConsumableItem(this SerializedGame game, ConsumableModel consumable, bool questOnly) =>
         (questOnly ? game.QuestConsumables : game.GetOwnedConsumables()).Find(held => held.Id == consumable.Id);
 
+    /// <summary>How many of a kind the party may still have in this quest, as far as the players have said.</summary>
+    public static int CountLeft(this SerializedGame game, ConsumableModel consumable) =>
+        game.ItemInventory.Count(held => held.Id == consumable.Id)
+        + game.QuestConsumables.Where(held => held.Id == consumable.Id).Sum(held => held.Qty)
+        - game.SpentConsumableIds.Count(id => id == consumable.Id);
+
     private static IList? ListOf(SerializedGame game, object? treasure) => treasure switch
     {
         SerializedCraftingMaterial => game.CraftingMaterials,

@@ -98,6 +98,7 @@ public sealed partial class SerializedGame
         DynamicExcludedEnemyMechanicalTraits = 0;
         DynamicExcludedEnemyThemeTraits = 0;
         QuestConsumables.Clear();
+        SpentConsumableIds.Clear();
         Enemies.Clear();
         EnemyReserveList.Clear();
         LimitedEnemySpawnList.Clear();

@@ -129,6 +129,9 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
 
     public List<EnemyRuledOutTrait> RuledOutTraits = [];
 
+    /// <summary>Consumables that the players said were used up in this quest, one entry for each.</summary>
+    public List<string> SpentConsumableIds = [];
+
     private SerializedGame() : this("") { }
 
     public SerializedGame(string campaignId) => CampaignId = campaignId;

@@ -32,6 +32,7 @@ public sealed partial class UIHeroAttackDialog
     {
         if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
         HeroAttackData attack = PerformAttack();
+        Weapon.RemindOfCards(_player, isStruck: true);
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         // The number stands apart and large, wherever a language puts it: "{0} damage", "Damage: {0}".

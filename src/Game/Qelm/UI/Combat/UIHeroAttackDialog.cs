@@ -15,6 +15,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     /// <summary>What this attack costs the hero.</summary>
     public RichLabel TextPrice = null!;
     public UIAttackWeapon Weapon = null!;
+    public UIUsedUp UsedUp = null!;
     public UIVulnerabilities Vulnerabilities = null!;
 
     /// <summary>Everything that belongs to entering the hits.</summary>
@@ -46,6 +47,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         ShowStage(isHit: false);
         LoadConditions();
         Weapon.SyncTo(attacker, weapon, enemy);
+        UsedUp.Ask();
         if (enemy != null) ShowTraits(enemy);
         LoadHits();
     }
@@ -70,6 +72,14 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         if (weapon.PartA is { } part) GameData.Game.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
         GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
         Forget();
+    }
+
+    /// <summary>The players have said, or taken back, that a consumable is used up.</summary>
+    public void OnUsedUpClicked(bool isUsedUp)
+    {
+        if (!IsEnteringHits || _player == null) return;
+        UsedUp.Note(isUsedUp);
+        Weapon.RemindOfCards(_player, isStruck: false);
     }
 
     /// <summary>The attack did not happen.</summary>

@@ -74,9 +74,9 @@ public static class ProvidedPages
     public static IEnumerable<string> NameCardsOf(HeroModel hero, Func<XPCardModel, bool>? isWanted = null) =>
         CardsOf(hero).SelectMany(kind => kind).Where(isWanted ?? (_ => true)).Select(card => OrvikLocalization.Get(card.KeyName));
 
-    /// <summary>The party's consumables that help in an attack. Only the players know which are used up.</summary>
-    public static IEnumerable<string> NameConsumablesForAttack() => ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>()
-        .Where(kind => kind.HelpsInAttack).Select(kind => OrvikLocalization.Format("UI_CARD_IF_LEFT", ItemTexts.NameOf(kind)));
+    /// <summary>The party's consumables that help in an attack, but for those that the players said were used up.</summary>
+    public static IEnumerable<ConsumableModel> ConsumablesForAttack() => ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>()
+        .Where(kind => kind.HelpsInAttack && GameData.Game.CountLeft(kind) > 0);
 
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>
