@@ -24,6 +24,12 @@ public static class ItemTexts
         var other => OrvikLocalization.Get(other.GetDescriptionKey() ?? ""),
     };
 
+    /// <summary>The same, with a line that explains the sign on the better form of an item.</summary>
+    public static string DescribeWithSign(IItemDetails item) =>
+        ProductOf(item) is ItemModel { IsUpgrade: true } better && UserCollectionManager.GetItem(better.BaseItemId, true) is { } plain
+            ? $"{Describe(item)}\n{OrvikLocalization.Format("UI_BETTER_FORM", NameOf(plain))}"
+            : Describe(item);
+
     /// <summary>What a thing does, without its story, for the message that gives it. Empty for gold, materials and cards.</summary>
     public static string RuleOf(IItemDetails item) => ProductOf(item) switch
     {

@@ -34,7 +34,7 @@ public sealed class UIItemDetails : Component
         Stage.Detail = ItemLooks.GlowOf(details);
         ItemImage.ShowOrHide(ItemLooks.PictureOf(details));
         TextSelectedItemName.Text = ItemTexts.NameOf(details);
-        TextSelectedItemDescription.Text = ItemTexts.Describe(details);
+        TextSelectedItemDescription.Text = ItemTexts.DescribeWithSign(details);
         if (details is RecipeModel && ShowsRecipeUse) TextSelectedItemDescription.Text += $"\n{OrvikLocalization.Get("UI_RECIPE_USE")}";
         AddNotes(ItemNotes.About(details));
         TextRarity.Text = OrvikLocalization.Get(ItemTexts.RarityKeyOf(product));

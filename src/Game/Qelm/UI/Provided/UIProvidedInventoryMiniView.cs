@@ -18,7 +18,7 @@ public class UIProvidedInventoryMiniView : Component, ILayoutNeed
     public virtual void SyncTo(ItemModel item)
     {
         SetName(item.KeyName);
-        ProvidedCardRuleText.Text = ItemTexts.Describe(item);
+        ProvidedCardRuleText.Text = ItemTexts.DescribeWithSign(item);
     }
 
     public virtual void SetName(string key) => ProvidedCardNameText.Text = OrvikLocalization.Get(key);
