@@ -36,6 +36,7 @@ public sealed partial class LevelLoader
         else if (!isNeeded) yield break;
         hub.LoadingScreen.SetLoadingInfo(displayGameFact, game);
         yield return _delayTransitioner;
+        hub.LoadingScreen.ShowTexts();
     }
 
     /// <summary>Leaves the players the time to read what the loading screen says.</summary>

@@ -4,7 +4,12 @@ namespace Orvik.Qelm;
 public sealed partial class UIGame
 {
     /// <inheritdoc cref="UISceneFade.Fade"/>
-    public bool FadeUI(bool fadeOut, float duration) => Find<UISceneFade>().Fade(fadeOut, duration);
+    public bool FadeUI(bool fadeOut, float duration)
+    {
+        bool changes = Find<UISceneFade>().Fade(fadeOut, duration);
+        if (changes) LoadingScreen.HideTexts();
+        return changes;
+    }
 
     /// <inheritdoc cref="UINotifications.Show"/>
     public void ShowNotification(string message, NewsTiming timing = NewsTiming.AtOnce, Func<bool>? isStillTrue = null) =>

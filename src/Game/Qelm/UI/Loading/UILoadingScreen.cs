@@ -6,6 +6,8 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class UILoadingScreen : Component, IHubPart
 {
+    private const float TextSeconds = 0.2f;
+
     public SceneObject LoadingFactParent = null!;
     public Label LabelFactText = null!;
     public SceneObject BG_Act1 = null!;
@@ -15,6 +17,9 @@ public sealed class UILoadingScreen : Component, IHubPart
     public Button ButtonLoadingContinue = null!;
     public AspectFitter AspectRatioContainer = null!;
     public UILoadingScreenVFX LoadingScreenVFX = null!;
+
+    /// <summary>All that can be read. While the screen fades, it would show through the scene behind.</summary>
+    public OpacityGroup Texts = null!;
 
     /// <summary>Where a longer text than a fact has room.</summary>
     [Saved] private LayoutRect _placeOfReminder = null!;
@@ -87,6 +92,7 @@ public sealed class UILoadingScreen : Component, IHubPart
         VisualsLoadComplete.SetVisibility(loadComplete, tween);
         if (loadComplete)
         {
+            ShowTexts();
             ButtonLoadingContinue.Object.IsSwitchedOn = true;
             AudioController.Post(AudioConstants.LOAD_COMPLETE);
             LoadingScreenVFX.PlayLoadinCompleteParticle();
@@ -99,6 +105,14 @@ public sealed class UILoadingScreen : Component, IHubPart
             LoadingScreenVFX.StopLoadingCompleteParticle();
             LoadingScreenVFX.StopFloat();
         }
+    }
+
+    public void ShowTexts() => Tween.Alpha(Texts, 1, TextSeconds);
+
+    public void HideTexts()
+    {
+        Tween.CancelAll(Texts.Object);
+        Texts.Alpha = 0;
     }
 
     /// <summary>The players have read what the screen says.</summary>
