@@ -51,6 +51,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Each_recipe_that_the_party_has_or_can_buy_finds_its_materials_in_the_shop()
+    {
+        SetExtraSlots(0);
+        Game.CraftingMaterials = [];
+        var shop = new ShopController();
+        foreach (RecipeModel recipe in UserCollectionManager.GetRecipes(true).Where(recipe => recipe.Ingredients.Length > 0))
+        {
+            Game.DiscoveredRecipes = [new SerializedRecipe(recipe)];
+            shop.RotateStock();
+            Assert.All(recipe.Ingredients.Concat(shop.FeaturedItems.Keys.OfType<RecipeModel>().SelectMany(offer => offer.Ingredients)),
+                cost => Assert.InRange(cost.Qty, 1, shop.Materials.GetValueOrDefault(cost.Material!)));
+        }
+    }
+
+    [Fact]
     public void What_was_bought_stays_sold_out_in_the_saved_game()
     {
         SetExtraSlots(3);

@@ -37,6 +37,22 @@ public sealed partial class ShopController
                 FeaturedItems[item] = 0;
     }
 
+    /// <summary>
+    /// Has in stock what each recipe lacks that the party knows or can buy here. So no recipe waits for an essence that isn't
+    /// drawn, and there is something new to make after each quest.
+    /// </summary>
+    public void StockForRecipes()
+    {
+        IEnumerable<RecipeModel> known = GameData.Game.DiscoveredRecipes.Where(held => held.IsOpen).Select(held => held.Model!);
+        IEnumerable<RecipeModel> offered = FeaturedItems.Where(offer => offer.Value > 0).Select(offer => offer.Key).OfType<RecipeModel>();
+        foreach (RecipeModel.MaterialCost cost in known.Concat(offered).SelectMany(recipe => recipe.Ingredients))
+        {
+            if (cost.Material is not { } material) continue;
+            int lack = cost.Qty - GameData.Game.GetCraftingMaterialAmount(material);
+            if (lack > Materials.GetValueOrDefault(material)) Materials[material] = lack;
+        }
+    }
+
     /// <summary>The party can buy back what it has sold, at the full price.</summary>
     public void SellSelectedMaterial(int qty)
     {

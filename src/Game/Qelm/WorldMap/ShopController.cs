@@ -16,6 +16,7 @@ public sealed partial class ShopController
         ClearAllStock();
         GenerateFeaturedItems();
         GenerateMaterials();
+        StockForRecipes();
     }
 
     public void ClearAllStock()

@@ -78,6 +78,8 @@ public sealed class CityServices : Component
     {
         AudioController.Post(AudioConstants.UI_CLICK);
         AudioController.Post(music);
+        // Since the stock was drawn, the party may have come by a recipe.
+        WorldMapSceneController.Instance.ShopController.StockForRecipes();
     }
 
     /// <summary>The tree's own variables remember where the party has been, and tell it which lesson is due.</summary>
