@@ -25,12 +25,18 @@ public sealed class BoardInSightTests
     public void No_cell_and_no_name_of_a_row_is_covered_and_the_board_comes_back_at_once_after_a_text(string id)
     {
         using var quest = new ShippedQuest(id);
-        quest.Table.Settle();
         var faults = new List<string>();
+        // Its texts are the longest.
+        Speak("Russian");
+        quest.Table.Looking = () =>
+        {
+            if (TakesFromBoard()) faults.Add($"it moves for {UIGame.Instance.MessageDialog.TextMessage.Text}");
+        };
+        quest.Table.Settle();
+        quest.Table.Looking = null;
         foreach (string language in (string[])["English", "Russian"])
         {
-            PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
-            quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+            Speak(language);
             foreach (Cell window in Windows)
             {
                 Screen.Resize(window.X, window.Y);
@@ -52,6 +58,19 @@ public sealed class BoardInSightTests
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Speak(string language)
+        {
+            PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
+            quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
+        }
+    }
+
+    /// <summary>Whether a text beside the board is higher than what every board leaves free.</summary>
+    private static bool TakesFromBoard()
+    {
+        UIMessageViewer box = UIGame.Instance.MessageDialog;
+        return box.CoveredArea is { } area && area.Top > box.FreeBesideBoard * Screen.Height / 1080;
     }
 
     private static Vector3 SeeEdge() => Eye.ToScreen(Stage.Find<BoardFrame>()!.Transform.Position + 5 * Vector3.UnitX);

@@ -267,14 +267,14 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_leaves_every_hero_and_every_enemys_health_and_defence_in_sight()
+    public void A_message_of_usual_length_leaves_every_hero_and_every_enemys_health_and_defence_in_sight()
     {
         while (Enemies.Count < 7) SpawnHand();
         foreach (UIHeroMiniView card in Hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
         Engine.Step(60);
         Area LastBar() => ScreenSpace.Cover((LayoutRect)Hub.EnemyMenu.MiniTabs[^1].SliderHealth.Transform);
         Area before = LastBar();
-        QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
+        QuestStage.ReadTree("<MessageNode key='Q01_LADDER_HINT' focusOn='Self' anchor='Bottom'/>").Run();
         Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
         Engine.Step(60);
         Area covered = Hub.MessageDialog.CoveredArea!.Value;

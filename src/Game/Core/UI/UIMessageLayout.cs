@@ -4,7 +4,7 @@ namespace Orvik.Core;
 
 /// <summary>
 /// Where the message box stands and how it looks. It has the middle of the darkened screen, unless the players have to
-/// see or touch the board meanwhile: then it keeps to an edge, where it takes least from the board.
+/// see or touch the board meanwhile: then it keeps to an edge, where it takes least from the board, and grows sideways first.
 /// The story speaks on vellum, rules on slate.
 /// </summary>
 public sealed class UIMessageLayout : Component
@@ -16,8 +16,15 @@ public sealed class UIMessageLayout : Component
     private const float AnswerMargin = 10, HighestAnswer = 100;
 
     /// <summary>Around all that the box holds, and between its parts. Over the board it is as low as can be.</summary>
-    private static readonly Margins Around = new(36, 36, 36, 32), AroundOverBoard = new(32, 24, 32, 22);
+    private static readonly Margins Around = new(36, 36, 36, 32), AroundOverBoard = new(32, 24, 32, 22),
+        AroundLow = new(32, 20, 32, 20);
     private const float Between = 24, BetweenOverBoard = 14;
+
+    /// <summary>Between a text and the buttons beside it, and how wide they are there.</summary>
+    private const float BesideText = 24, ButtonBesideText = 224;
+
+    /// <summary>Answers that stand beside each other in a low box.</summary>
+    private const int MostInLine = 3;
 
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnVellumOverBoard = new(24, 16, 22, 18);
     private static readonly Margins OnSlate = new(12, 10, 0, 0);
@@ -28,6 +35,11 @@ public sealed class UIMessageLayout : Component
     /// <summary>Tells that a text waits, while the page of a hero is in its place.</summary>
     [Saved] private SceneObject _toText = null!;
 
+    /// <summary>The body above the buttons, or beside them in a low box.</summary>
+    [Saved] private Column _parts = null!;
+
+    [Saved] private Row _buttons = null!;
+    [Saved] private LayoutElement _buttonRoom = null!;
     [Saved] private Column _body = null!;
     [Saved] private Panel _page = null!;
     [Saved] private Label _title = null!;
@@ -56,20 +68,39 @@ public sealed class UIMessageLayout : Component
     [Saved] private Vector2 _answerSizeBesideBoard;
 
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
-    private bool _isSlate, _isBesideBoard, _isAtFoot;
+    private bool _isSlate, _isAtFoot;
+
+    /// <summary>The height that the box had when its width was chosen.</summary>
+    private float _fittedHeight;
 
     /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
     public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
 
-    /// <summary>What every board leaves free in the lower right corner of a wide screen, in the interface's units.</summary>
-    public Vector2 PlaceBesideBoard => new(_widthBesideBoard + _roomAtFoot.Right, _freeBesideBoard);
+    /// <summary>It takes the lower right corner of a wide screen from the board, and what it needs to the left of it.</summary>
+    public bool IsBesideBoard { get; private set; }
+
+    /// <summary>How much every board leaves free at the foot of a wide screen, in the interface's units.</summary>
+    public float FreeBesideBoard => _freeBesideBoard;
 
     private float Height => ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
 
-    /// <summary>The pixels of the screen that the box covers.</summary>
-    public Area SlabArea => ScreenSpace.Cover((LayoutRect)_slab.Transform);
+    /// <summary>
+    /// The pixels of the screen that the box covers. They are right at once, or the board would make way for a box that isn't there.
+    /// </summary>
+    public Area SlabArea
+    {
+        get
+        {
+            FitBesideBoard();
+            return ScreenSpace.Cover((LayoutRect)_slab.Transform);
+        }
+    }
 
-    private Vector2 AnswerSize => _isBesideBoard ? _answerSizeBesideBoard : _answerSize;
+    private Vector2 AnswerSize => _parts.IsTurned ? _answerSizeBesideBoard with { X = AnswerWidthInLine }
+        : IsBesideBoard ? _answerSizeBesideBoard : _answerSize;
+
+    private float AnswerWidthInLine =>
+        (((LayoutRect)_body.Transform).Size.X + _answers.Spacing.X) / _answers.ColumnCount - _answers.Spacing.X;
 
     public void OnBackToTextClicked()
     {
@@ -95,17 +126,17 @@ public sealed class UIMessageLayout : Component
         // On a wide screen the enemies' tabs make room above the box.
         _isAtFoot = (type == MessageTypes.EnemySelect && !Screen.IsPortrait)
             || (isOverBoard && anchor != MessageAnchors.Top && !needsMenus);
-        _isBesideBoard = _isAtFoot && !Screen.IsPortrait;
+        IsBesideBoard = _isAtFoot && !Screen.IsPortrait;
         _frame.Padding = _isAtFoot ? _roomAtFoot : isOverBoard ? _roomBesideMenus : _roomOnScreen;
-        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : _isBesideBoard ? Alignment.LowerRight
+        _frame.Alignment = !isOverBoard ? Alignment.MiddleCenter : IsBesideBoard ? Alignment.LowerRight
             : anchor == MessageAnchors.Top && !_isAtFoot ? Alignment.UpperCenter : Alignment.LowerCenter;
-        _slab.PreferredSize = _slab.PreferredSize with { X = _isBesideBoard ? _widthBesideBoard : _width };
         _page.Get<Row>()!.Padding = _isSlate ? OnSlate : isOverBoard ? OnVellumOverBoard : OnVellum;
-        _slab.Get<Row>()!.Padding = isOverBoard ? AroundOverBoard : Around;
         _body.Spacing = isOverBoard ? BetweenOverBoard : Between;
         _text.Size = isOverBoard ? SizeOverBoard : 0;
         _portrait.Size = _portrait.Size with { Y = isOverBoard ? PortraitHeightOverBoard : PortraitHeight };
+        Widen(IsBesideBoard ? _widthBesideBoard : _width, isLow: false);
         _answers.CellSize = AnswerSize;
+        _fittedHeight = 0;
     }
 
     protected override void OnLateUpdate()
@@ -113,25 +144,72 @@ public sealed class UIMessageLayout : Component
         _slab.Object.IsSwitchedOn = !IsWaiting;
         _toText.IsSwitchedOn = IsWaiting;
         if (IsWaiting) return;
+        FitBesideBoard();
         if (_isAtFoot) _frame.Padding = _frame.Padding with { Bottom = FindFoot() };
-        _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
+        FitAnswers();
     }
 
     /// <summary>
-    /// A wide board needs the place above the cards of the heroes, which make room beside the box, unless it asks for an enemy while
-    /// all look at the cards. Elsewhere they lie below it, and Continue in its place, while there is room.
+    /// The board would have to make way for a high box. So a long text gets a low one, as wide as the heroes' cards can make room for.
+    /// The longest lie on the cards, if need be without their title.
+    /// </summary>
+    private void FitBesideBoard()
+    {
+        if (!IsBesideBoard || _place.Type == MessageTypes.EnemySelect || Height == _fittedHeight) return;
+        UIGame hub = UIGame.Instance;
+        float room = ((LayoutRect)_frame.Transform).Size.X - _frame.Padding.Sum(0);
+        float roomBesideCards = room - hub.HeroMenu.HeroMiniViewContent.Get<UIHeroRow>()!.LeastWidth;
+        if (!TryWidth(_widthBesideBoard, isLow: false))
+        {
+            hub.MessageDialog.LeaveOutNewcomers();
+            _ = TryWidth(_widthBesideBoard, isLow: false) || TryWidth(roomBesideCards, isLow: true) || TryWidth(room, isLow: true)
+                || TryWidth(room, isLow: true, hasTitle: false);
+        }
+        _fittedHeight = Height;
+    }
+
+    private bool TryWidth(float width, bool isLow, bool hasTitle = true)
+    {
+        Widen(width, isLow);
+        if (!hasTitle) _title.Object.IsSwitchedOn = false;
+        // The answers follow the width, and their height follows the answers.
+        for (int i = 0; i < 2; i++)
+        {
+            ((LayoutRect)_slab.Transform).LayOutNow();
+            FitAnswers();
+        }
+        return _roomAtFoot.Bottom + Height <= _freeBesideBoard;
+    }
+
+    /// <param name="width">Of the box.</param>
+    /// <param name="isLow">Whether the buttons stand beside the text, and the answers beside each other.</param>
+    private void Widen(float width, bool isLow)
+    {
+        _slab.PreferredSize = _slab.PreferredSize with { X = width };
+        _parts.IsTurned = _buttons.IsTurned = isLow;
+        _parts.Spacing = isLow ? BesideText : _body.Spacing;
+        _buttonRoom.PreferredSize = _buttonRoom.PreferredSize with { X = isLow ? ButtonBesideText : -1 };
+        _parts.Padding = isLow ? AroundLow : _place.IsOverBoard ? AroundOverBoard : Around;
+        _title.Object.IsSwitchedOn = _title.Text != "";
+        _answers.ColumnCount = isLow ? Math.Clamp(_answerTexts.Count(text => text.Object.IsActive), 1, MostInLine) : 1;
+    }
+
+    /// <summary>
+    /// In a tall window the cards of the heroes lie below the box, and Continue in its place, while there is room. On a wide one they do
+    /// so only below the question for an enemy, while all look at the cards.
     /// </summary>
     private float FindFoot()
     {
         UIGame hub = UIGame.Instance;
+        if (IsBesideBoard && _place.Type != MessageTypes.EnemySelect) return _roomAtFoot.Bottom;
         // Beside the board, the box lies where the card of a fourth hero would.
-        bool isOnCards = hub.HeroMenu.MiniViews[_isBesideBoard ? ^1 : 0].Object.IsActive;
+        if (!hub.HeroMenu.MiniViews[IsBesideBoard ? ^1 : 0].Object.IsActive) return _roomAtFoot.Bottom;
         // The board would have to make way for them.
-        if (_isBesideBoard ? _roomAtFoot.Bottom + Height > _freeBesideBoard : isOnCards) hub.MessageDialog.LeaveOutNewcomers();
-        bool staysAboveCards = !_isBesideBoard || _place.Type == MessageTypes.EnemySelect;
-        if (isOnCards && staysAboveCards && FitsAbove(_heightOfCards, hub)) return _heightOfCards;
-        return _roomAtFoot.Bottom;
+        hub.MessageDialog.LeaveOutNewcomers();
+        return FitsAbove(_heightOfCards, hub) ? _heightOfCards : _roomAtFoot.Bottom;
     }
+
+    private void FitAnswers() => _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
 
     private float MeasureAnswers()
     {
@@ -150,7 +228,7 @@ public sealed class UIMessageLayout : Component
         var frame = (LayoutRect)_frame.Transform;
         float edge = foot + Height;
         return edge <= frame.Size.Y - _roomAtFoot.Top
-            && (!_isBesideBoard || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
+            && (!IsBesideBoard || hub.EnemyMenu.IsReadableAbove(edge * ScreenSpace.Cover(frame).Height / frame.Size.Y));
     }
 
     protected override void OnSizeChanged() => Place(_place.IsOverBoard, _place.Anchor, _place.Type, _place.NeedsMenus);

@@ -11,8 +11,11 @@ public partial class UIMessageViewer
     /// <summary>The pixels of the screen that the box covers while the board stays in sight.</summary>
     public Area? CoveredArea => IsVisible && !IsModal && !_layout.IsWaiting ? _layout.SlabArea : null;
 
-    /// <inheritdoc cref="UIMessageLayout.PlaceBesideBoard"/>
-    public Vector2 PlaceBesideBoard => _layout.PlaceBesideBoard;
+    /// <inheritdoc cref="UIMessageLayout.IsBesideBoard"/>
+    public bool IsBesideBoard => _layout.IsBesideBoard;
+
+    /// <inheritdoc cref="UIMessageLayout.FreeBesideBoard"/>
+    public float FreeBesideBoard => _layout.FreeBesideBoard;
 
     private bool HasAnswers => CurrentMessageType is MessageTypes.MultipleChoice or MessageTypes.VirtueChoice or MessageTypes.Challenge;
 

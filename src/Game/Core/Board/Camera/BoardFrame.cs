@@ -95,8 +95,6 @@ public sealed class BoardFrame : Component
     /// <summary>The pixels under a message that lies over the board.</summary>
     private static Area? Message => UIGame.IsInitialized ? UIGame.Instance.MessageDialog.CoveredArea : null;
 
-    private static bool IsInCorner(Area message) => !Screen.IsPortrait && message.X > Screen.Width / 2f;
-
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
     protected override void OnCreated()
@@ -141,18 +139,18 @@ public sealed class BoardFrame : Component
     /// <summary>How large all that is in view can be, and where its middle lies then.</summary>
     private (float Pixels, Vector2 Middle) Fit(Area free, Area whole)
     {
-        bool hasCorners = _lineUp == null && !Screen.IsPortrait && (Message is not { } text || IsInCorner(text));
+        bool hasCorners = _lineUp == null && !Screen.IsPortrait && (Message == null || UIGame.Instance.MessageDialog.IsBesideBoard);
         if (!hasCorners || FindOutline() is not { } outline)
         {
             Area room = FindRoom(free);
             return (MathF.Max(PixelsPerTangent(room), PixelsPerTangent(free) * LeastScale), room.Center);
         }
-        // The place of a short text is always free, so that the board stands still when one opens.
-        Vector2 shortText = UIGame.IsInitialized ? UIGame.Instance.MessageDialog.PlaceBesideBoard : Vector2.Zero;
-        var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(shortText));
+        // The place of a low box is always free, so that the board stands still when one opens.
+        var lowText = new Vector2(Screen.Width / Unit, UIGame.IsInitialized ? UIGame.Instance.MessageDialog.FreeBesideBoard : 0);
+        var alone = new BoardRoom(whole, FindObjective() ?? new Vector2(0, whole.Top), FindTextCorner(lowText));
         float most = PixelsPerTangent(whole), least = most * LeastScale;
         (float pixels, Vector2 middle) = outline.Fit(alone, free.Center, least, most);
-        if (_textCorner.Y <= shortText.Y) return (pixels, middle);
+        if (_textCorner.Y <= lowText.Y) return (pixels, middle);
         return outline.MakeWay(alone with { LowerRight = FindTextCorner(_textCorner) }, middle, least, pixels);
     }
 
@@ -219,7 +217,7 @@ public sealed class BoardFrame : Component
     {
         Area? text = Message;
         // The box has its size only a frame after it opens.
-        if (text is { } box && text == _lastText && IsInCorner(box))
+        if (text is { } box && text == _lastText && UIGame.Instance.MessageDialog.IsBesideBoard)
             _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - box.X, box.Top) / Unit);
         else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
         _lastText = text;

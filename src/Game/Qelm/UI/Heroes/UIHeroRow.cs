@@ -15,6 +15,9 @@ public sealed class UIHeroRow : Component
     /// <summary>How fast they change their size, by second.</summary>
     private const float Rate = 16;
 
+    /// <summary>How far the cards reach when they are smallest, with the gap beside them.</summary>
+    public float LeastWidth => MathF.Ceiling(FindWidth((LayoutRect)Transform) * Smallest + Gap);
+
     protected override void OnLateUpdate()
     {
         var row = (LayoutRect)Transform;
