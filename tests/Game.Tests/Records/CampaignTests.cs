@@ -113,14 +113,14 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void Gold_of_a_quest_never_falls_below_nothing()
+    public void The_summary_counts_the_gold_that_a_quest_takes_but_no_more_than_there_was()
     {
         Game.Gold = 10;
         Game.ChangeGoldDuringQuest(5);
         Game.ChangeGoldDuringQuest(-8);
-        Assert.Equal((7, 0), (Game.Gold, Game.QuestSummary.ObtainedGold));
+        Assert.Equal((7, -3), (Game.Gold, Game.QuestSummary.ObtainedGold));
         Game.ChangeGoldDuringQuest(-8);
-        Assert.Equal(0, Game.Gold);
+        Assert.Equal((0, -10), (Game.Gold, Game.QuestSummary.ObtainedGold));
     }
 
     [Fact]

@@ -3,11 +3,14 @@ namespace Orvik.Qelm;
 /// <summary>What the party holds: gold, things, recipes and weapons.</summary>
 public static class PartyInventory
 {
-    /// <summary>Changes the purse and what the quest has brought. Neither falls below 0.</summary>
+    /// <summary>
+    /// Changes the purse, which never falls below 0, and what the quest has brought: less than nothing, where it took more.
+    /// </summary>
     public static void ChangeGoldDuringQuest(this SerializedGame game, int delta)
     {
-        game.Gold = Math.Max(0, game.Gold + delta);
-        game.QuestSummary.ObtainedGold = Math.Max(0, game.QuestSummary.ObtainedGold + delta);
+        int change = Math.Max(delta, -game.Gold);
+        game.Gold += change;
+        game.QuestSummary.ObtainedGold += change;
     }
 
     /// <summary>How likely a find must hold an uncommon material for so many of them to come up in the quest.</summary>

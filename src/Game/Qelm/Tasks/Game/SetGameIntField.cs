@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvik.Qelm.Tasks;
 
 /// <summary>Changes a number of the campaign. The two fields that are sets of traits take the bit operation.</summary>
@@ -26,5 +28,14 @@ public sealed class SetGameIntField : ActionTask
         if (result == current) return;
         GameData.Instance.SetDirty();
         SerializedGame.SetIntField(game, _field, result);
+        if (_field == SerializedGame.IntFields.Gold && GameSceneController.IsInitialized) TellGold(game, game.Gold - current);
+    }
+
+    /// <summary>The board doesn't show the purse.</summary>
+    private static void TellGold(SerializedGame game, int change)
+    {
+        int held = game.Gold;
+        string news = OrvikLocalization.Format("UI_GOLD_CHANGED", change.ToString("+0;−0", CultureInfo.InvariantCulture), held);
+        UIGame.Instance.ShowNotification(news, NewsTiming.AfterStory, () => game.Gold == held);
     }
 }
