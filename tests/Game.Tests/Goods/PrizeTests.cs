@@ -26,6 +26,19 @@ public sealed class PrizeTests : IDisposable
         Assert.Empty(game.AvailableRecipeIds);
     }
 
+    /// <summary>What the party can earn by a feat shall stay that feat's surprise, or its promise.</summary>
+    [Fact]
+    public void A_recipe_that_a_feat_brings_comes_last()
+    {
+        const string OfNoFeat = "RECIPE_WEAPON_PART_B_WAND_1";
+        SerializedGame game = GameData.Game;
+        game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
+        game.AvailableRecipeIds = [ForPellam, OfNoFeat];
+        game.DiscoveredRecipes.Clear();
+        new ItemDraw(new Haul(isSingle: true)).GiveRandomRecipe(default);
+        Assert.Equal([ForPellam], game.AvailableRecipeIds);
+    }
+
     [Fact]
     public void A_thing_for_a_hero_who_stayed_at_home_comes_last()
     {

@@ -60,7 +60,8 @@ internal sealed class ItemDraw(Haul haul)
         {
             if (UserCollectionManager.GetRecipe(id, true) is not { } recipe || GameData.Game.GetDiscoveredRecipe(id) != null) continue;
             if (!choice.Allows(UserCollectionManager.GetItem(recipe.CraftedItemId, true))) continue;
-            (recipe.IsUpgrade && !recipe.UpgradeAvailable ? early : possible).AddUniqueItem(recipe);
+            bool isEarly = IsPrizeOfFeat(recipe) || recipe.IsUpgrade && !recipe.UpgradeAvailable;
+            (isEarly ? early : possible).AddUniqueItem(recipe);
         }
         RecipeModel? drawn = Draw(possible, early, GameData.Game.AvailableRecipeIds);
         if (drawn == null) OrvikDebug.LogWarning("All owned recipes are discovered, no recipe to give.");
@@ -79,6 +80,10 @@ internal sealed class ItemDraw(Haul haul)
         GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
         haul.AddWithRule(recipe, 1, recipe.GetFormattedRecipeName());
     }
+
+    /// <summary>Players who have read what a feat will bring don't want it from somebody else.</summary>
+    private static bool IsPrizeOfFeat(RecipeModel recipe) =>
+        UserCollectionManager.GetFeats(true).Any(feat => feat.Rewards.Any(reward => reward.Id == recipe.Id));
 
     private static bool IsOfUse(ItemModel item)
     {
