@@ -170,11 +170,11 @@ public sealed class HeroAttackDialogTests : IDisposable
     }
 
     [Fact]
-    public void Players_are_reminded_of_the_consumables_that_help_in_an_attack_until_they_have_used_them_up()
+    public void Players_are_reminded_of_the_consumables_that_help_in_rolls_until_they_have_used_them_up()
     {
         foreach ((string id, string helps) in new[] { ("CSM_PLUM", "true"), ("CSM_DRY_SOCKS", "false") })
             _stage.Game.QuestConsumables.Add(new(TestContent.Read<ConsumableModel>(
-                $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInAttack='{helps}'/>"), 1));
+                $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInRolls='{helps}'/>"), 1));
         Open();
         Assert.Equal("<b>Your cards:</b> Thimble of Plum", Dialog.Weapon.TextCards.Text);
         foreach (string cards in (string[])["", "<b>Your cards:</b> Thimble of Plum", ""])

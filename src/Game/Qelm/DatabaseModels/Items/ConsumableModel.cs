@@ -8,6 +8,6 @@ public sealed class ConsumableModel : ItemModel
 
     public bool IsUnique;
 
-    /// <summary>Whether players are reminded of it when a hero attacks.</summary>
-    public bool HelpsInAttack;
+    /// <summary>Whether players are reminded of it when a hero rolls, for an attack or a challenge.</summary>
+    public bool HelpsInRolls;
 }

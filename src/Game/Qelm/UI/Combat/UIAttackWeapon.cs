@@ -58,7 +58,7 @@ public sealed class UIAttackWeapon : Component
     /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
     private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
     {
-        IEnumerable<string> cards = NameSkillsOf(hero).Concat(ProvidedPages.ConsumablesForAttack().Select(ItemTexts.NameOf));
+        IEnumerable<string> cards = NameSkillsOf(hero).Concat(ProvidedPages.ConsumablesForRolls().Select(ItemTexts.NameOf));
         return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
     }
 

@@ -14,7 +14,7 @@ public sealed class UIUsedUp : Component
     /// <summary>There is room for one kind. The next attack asks about the next.</summary>
     public void Ask()
     {
-        _asked = ProvidedPages.ConsumablesForAttack().FirstOrDefault();
+        _asked = ProvidedPages.ConsumablesForRolls().FirstOrDefault();
         Switch.Object.IsSwitchedOn = _asked != null;
         Switch.SetSilently(false);
         if (_asked != null) TextQuestion.Text = OrvikLocalization.Format("UI_USED_UP", ItemTexts.NameOf(_asked));

@@ -74,9 +74,9 @@ public static class ProvidedPages
     public static IEnumerable<string> NameCardsOf(HeroModel hero, Func<XPCardModel, bool>? isWanted = null) =>
         CardsOf(hero).SelectMany(kind => kind).Where(isWanted ?? (_ => true)).Select(card => OrvikLocalization.Get(card.KeyName));
 
-    /// <summary>The party's consumables that help in an attack, but for those that the players said were used up.</summary>
-    public static IEnumerable<ConsumableModel> ConsumablesForAttack() => ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>()
-        .Where(kind => kind.HelpsInAttack && GameData.Game.CountLeft(kind) > 0);
+    /// <summary>The party's consumables that help whoever rolls, but for those that the players said were used up.</summary>
+    public static IEnumerable<ConsumableModel> ConsumablesForRolls() => ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>()
+        .Where(kind => kind.HelpsInRolls && GameData.Game.CountLeft(kind) > 0);
 
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>
