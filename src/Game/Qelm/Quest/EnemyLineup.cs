@@ -29,7 +29,7 @@ internal static class EnemyLineup
             IsNamed = model.IsNamed
         };
         GameEntity.AddEntity(enemy);
-        if (OrvikTools.GetRandomElement(enemy.FindRarest(model.Activations, arriving)) is { } activation)
+        if (OrvikTools.GetRandomElement(enemy.FindRarest(enemy.Cards, arriving)) is { } activation)
         {
             enemy.ActivationId = activation.Id;
             int[] heroes = enemy.FindLeastSought(Enumerable.Range(0, game.ActivePlayerCount), arriving);

@@ -12,6 +12,9 @@ public sealed class QuestModel : LocationModel, IDestination
     [Saved] private Vector2 _mapCoordinates;
     [DatabaseModelRef(typeof(HeroModel))] public string[] RequiredHeroes = [];
 
+    /// <summary>The cards that no enemy plays here, because the quest's rules leave them nothing to do.</summary>
+    [DatabaseModelRef(typeof(EnemyActivationModel))] public string[] WithheldCards = [];
+
     /// <summary>A lost quest can be played again and its feats don't count.</summary>
     public bool RequireWin;
 

@@ -12,6 +12,17 @@ public sealed partial class SerializedEnemy
     public EnemyActivationModel? Activation =>
         string.IsNullOrEmpty(ActivationId) ? null : UserCollectionManager.GetEnemyActivation(ActivationId, true);
 
+    /// <summary>The cards that it may draw in the present quest.</summary>
+    public EnemyActivationModel[] Cards
+    {
+        get
+        {
+            EnemyActivationModel[] all = Model?.Activations ?? [];
+            string[] withheld = UserCollectionManager.GetQuest(GameData.Game.QuestId, true)?.WithheldCards ?? [];
+            return withheld.Length == 0 ? all : Array.FindAll(all, card => !withheld.Contains(card.Id));
+        }
+    }
+
     /// <summary>Those cards that the fewest other enemies have drawn for the same turn.</summary>
     /// <param name="arriving">Who comes into play together with this one, and isn't in the game yet.</param>
     public EnemyActivationModel[] FindRarest(EnemyActivationModel[] cards, IReadOnlyCollection<SerializedEnemy> arriving) =>

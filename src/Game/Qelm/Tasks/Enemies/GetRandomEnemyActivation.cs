@@ -22,7 +22,7 @@ public sealed class GetRandomEnemyActivation : EnemyActionTask
             EndAction();
             return;
         }
-        EnemyActivationModel[] all = enemy.Model?.Activations ?? [];
+        EnemyActivationModel[] all = enemy.Cards;
         EnemyActivationModel[] others = Array.FindAll(all, activation => activation.Id != _except.Value);
         if (others.Length == 0) others = all;
         EnemyActivationModel? drawn = Draw(_differsFromOthers ? enemy.FindRarest(others, []) : others);

@@ -12,7 +12,7 @@ public static class EnemyHabits
         var turns = (from enemy in ofOneKind
                      where enemy.AttackLogicOverrideGUID == ""
                      let damage = enemy.BaseAttack + EnemyActivationData.GetAdjustment(GameData.Game.GameDifficulty)
-                     from card in enemy.Model?.Activations ?? []
+                     from card in enemy.Cards
                      select (card.Speed, card.Range, Least: damage + card.Damage, Most: damage + card.Damage + card.Attack)).ToList();
         if (!turns.Exists(turn => turn.Speed > 0 || turn.Range > 1)) return "";
         int[] ranges = [.. turns.Select(turn => turn.Range).Where(range => range > 1)];
