@@ -21,6 +21,7 @@ public sealed class PlaythroughTests(ITestOutputHelper output)
             for (int way = 0; way < ways.Length; way++)
             {
                 if (way == 0 || ways[way].IsForPair) cases.Add(quest, 2, way);
+                if (ways[way].IsForThree) cases.Add(quest, 3, way);
                 cases.Add(quest, 4, way);
             }
             cases.Add(quest, 3, Idle);

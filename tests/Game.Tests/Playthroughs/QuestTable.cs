@@ -94,19 +94,20 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_8"] = ("Quest_8",
         [
-            new("& Q08_ORDER_WEST Q08_FERRY Q08_FERRY Q08_ORDER_EAST !! Q08_HUT Q08_RICK Q08_SLIP_WEST !! "
-                + "Q08_SLUICE_EAST* Q08_SLIP_WEST !! Q08_ROOF_EAST !!",
-                "Q08_LOAD_2 Q08_OPEN_EAST_YES Q08_ROOF_PUSH", Leaves: "SidedWithVelmorand?=True",
-                Given: "CowAshore=true", Says: "Q08_COW Q08_BOTH Q08_ROOF_PUSHED"),
-            new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST !! Q08_SLIP_EAST Q08_SLIP_EAST !! "
+            new("& Q08_FERRY Q08_ORDER_WEST Q08_ORDER_EAST Q08_HUT Q08_RICK Q08_FERRY Q08_SLIP_WEST Q08_CREST: "
+                + "Q08_SLUICE_EAST* Q08_SLIP_WEST Q08_ROOF_EAST !!",
+                "Q08_OPEN_EAST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_2", Leaves: "SidedWithVelmorand?=True",
+                Given: "CowAshore=true", Says: "Q08_COW Q08_BOTH Q08_ROOF_PUSHED", IsForThree: true,
+                Chooses: OnBank("West")),
+            new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST Q08_SLIP_EAST !! Q08_SLIP_EAST !! "
                 + "Q08_SLUICE_WEST* Q08_SLIP_EAST !! Q08_ROOF_WEST Q08_SLIP_EAST !!",
-                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_PUSH",
-                Leaves: "SidedWithVelmorand?=False", Says: "Q08_EARLY Q08_THIEF_WEST Q08_ROOF_PUSHED", Seed: 2),
-            // Two heroes have no time for the Notice-Server on the bank that is to drown, who was there first.
-            new("& Q08_ORDER_WEST Q08_FERRY Q08_WIDOW Q08_ORDER_EAST Q08_SCHOOL Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST "
-                + "Q08_SLUICE_WEST* | Q08_ROOF_WEST |",
-                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_0", Leaves: "SidedWithVelmorand?=False", Seed: 2, IsForPair: true,
-                Chooses: (foes, _) => foes.ElementAtOrDefault(1)),
+                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP",
+                Leaves: "SidedWithVelmorand?=False", Says: "Q08_EARLY Q08_THIEF_WEST Q08_ROOF_STAYS Q08_HELD", Seed: 2),
+            // Two or three heroes have no time for the Notice-Server on the bank that is to drown, who was there first.
+            new("& Q08_ORDER_WEST Q08_FERRY Q08_WIDOW Q08_ORDER_EAST Q08_SCHOOL Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_CREST: "
+                + "Q08_SLUICE_WEST* Q08_ROOF_WEST !!",
+                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_0", Leaves: "SidedWithVelmorand?=False", Seed: 2,
+                IsForPair: true, IsForThree: true, Chooses: OnBank("East")),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
         [
@@ -421,4 +422,12 @@ public static class QuestTable
         int needed = isLevel ? sides.Sum(side => (side[0].Health + UsualDamage - 1) / UsualDamage) : 0;
         return needed <= attacks ? sides[0][0] : foes.Where(foe => foe.Health > 2 * UsualDamage).MaxBy(foe => foe.Health);
     }
+
+    /// <summary>Whoever weighs on the dyke that is to hold, and is nearest to their end.</summary>
+    private static Func<SerializedEnemy[], int, SerializedEnemy?> OnBank(string bank) => (foes, _) =>
+    {
+        GlobalBlackboard quest = GameController.Instance.QuestBB!;
+        string?[] there = [quest.GetValue<string>($"Server{bank}"), quest.GetValue<string>($"Thief{bank}")];
+        return foes.Where(foe => there.Contains(foe.GUID)).MinBy(foe => foe.Health);
+    };
 }

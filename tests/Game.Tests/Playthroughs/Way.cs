@@ -17,6 +17,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 /// that no errand needs, in place of one attack a round by every second hero, and stays at a "!!" while there are enemies.</param>
 /// <param name="Pair">The route of two heroes, where the quest asks less of them.</param>
 /// <param name="IsForPair">Two heroes go this way, too. They always go the first.</param>
+/// <param name="IsForThree">Three heroes go this way, too.</param>
 /// <param name="IsWellArmed">For heroes with upgraded weapons, where a quest asks more of them.</param>
 /// <param name="OnceEach">A thing that each hero can use once a round. Meanwhile they attack with the actions left over, each
 /// another enemy.</param>
@@ -25,4 +26,4 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed record Way(
     string Route, string Answers = "", string Leaves = "", string Given = "", string Says = "", string Always = "", string Idly = "",
     DamageTraits? Shuns = null, Func<SerializedEnemy[], int, SerializedEnemy?>? Chooses = null, string? Pair = null,
-    bool IsForPair = false, bool IsWellArmed = false, string? OnceEach = null, int Dice = 3, int Seed = 1);
+    bool IsForPair = false, bool IsForThree = false, bool IsWellArmed = false, string? OnceEach = null, int Dice = 3, int Seed = 1);
