@@ -125,6 +125,25 @@ public sealed class QuestBoardTests
         }
     }
 
+    /// <summary>The text is long, so that the board makes way for it while the figures come down.</summary>
+    [Fact]
+    public void Names_stay_where_they_are_when_newcomers_are_put_down_elsewhere()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_5");
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        Transform[] names = Array.ConvertAll(["Q05_GRATING", "Q05_HOIST", "Q05_BIN", "Q05_HOPPER"],
+            guid => Thing(guid).Object.FindBelow<BoardCaption>()!.Transform);
+        Vector3[] places = Array.ConvertAll(names, name => name.LocalPosition);
+        quest.Table.BeginToUse(0, Thing("Q05_GEARS"));
+        quest.Engine.StepUntil(() => PersistentGameObject.Instance.Messages.IsShowingMessage);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            quest.Engine.Step();
+            Assert.All(names, (name, i) => Assert.InRange(Vector3.Distance(name.LocalPosition, places[i]), 0, 0.1f));
+        }
+    }
+
     private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);

@@ -60,6 +60,9 @@ public sealed class BoardFrame : Component
 
     private Area? _lastText;
 
+    /// <summary>What a text covers. Its box has its size only a frame after it opens, and until then this is empty.</summary>
+    private Area _settledText;
+
     /// <summary>How far down the objective may reach before the board makes way, in the interface's units.</summary>
     private float _roomForObjective;
 
@@ -116,7 +119,7 @@ public sealed class BoardFrame : Component
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         TurnLens(eye, fieldOfView, shift);
-        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, whole, Message ?? default);
+        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, whole, _settledText);
     }
 
     /// <summary>Starts as gently as it stops, also when it has to go elsewhere on the way.</summary>
@@ -216,7 +219,7 @@ public sealed class BoardFrame : Component
     private void FollowTexts()
     {
         Area? text = Message;
-        // The box has its size only a frame after it opens.
+        _settledText = text == _lastText ? text.GetValueOrDefault() : default;
         if (text is { } box && text == _lastText && UIGame.Instance.MessageDialog.IsBesideBoard)
             _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - box.X, box.Top) / Unit);
         else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
