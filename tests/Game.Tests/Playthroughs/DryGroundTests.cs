@@ -81,7 +81,8 @@ public sealed class DryGroundTests
             quest.Table.Use(GameData.Game.GetPlayer(hero, activeOnly: true)!.Index, desk);
             return told;
         });
-        Assert.Equal("<b>Tessaly</b> rolls.", help[0]);
+        // Whoever rolls may drink what the party has.
+        Assert.Equal("<b>Tessaly</b> rolls.\n<b>Your cards:</b> Thimble of Plum", help[0]);
         Assert.StartsWith("<b>Pellam</b> rolls.", help[1]);
         Assert.Contains("The Office Owl", help[1]);
         Assert.Contains("adds 0 to 3", help[1]);

@@ -71,7 +71,7 @@ public sealed class HeroPhaseTests : IDisposable
     [Fact]
     public void A_message_waits_while_players_look_at_a_hero()
     {
-        QuestStage.ReadTree("<MessageNode key='Q01_RULE_GUARD' focusOn='Self' anchor='Bottom'/>").Run();
+        QuestStage.ReadTree("<MessageNode key='Q01_LADDER_HINT' focusOn='Self' anchor='Bottom'/>").Run();
         Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
         Engine.Step(60);
         Table.Press(Hub.HeroMenu.MiniViews[0].Object);
