@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Rendmark.Game.Tests.Playthroughs;
 
-/// <summary>What tools/quest-pictures runs: plays a way through a quest in a real window, and keeps a picture of each new screen.</summary>
+/// <summary>
+/// What tools/quest-pictures runs: plays a way through a quest in a real window, with as many as the environment's HEROES says, and keeps
+/// a picture of each new screen.
+/// </summary>
 public static class PlaythroughPictures
 {
     /// <param name="way">The number of a way in the quest's row; any other number idles until the quest is lost.</param>
@@ -12,8 +15,9 @@ public static class PlaythroughPictures
         int[] sides = Array.ConvertAll(size.Split('x'), int.Parse);
         Way plan = QuestTable.Rows[id].Ways.ElementAtOrDefault(int.Parse(way, CultureInfo.InvariantCulture))
             ?? new Way("", Always: QuestTable.Rows[id].Ways[0].Idly);
+        int heroes = int.Parse(Environment.GetEnvironmentVariable("HEROES") ?? "4", CultureInfo.InvariantCulture);
         using var quest = new ShippedQuest(
-            id, given: plan.Given, window: new Cell(sides[0], sides[1]), seed: plan.Seed, isWellArmed: plan.IsWellArmed);
+            id, heroes, given: plan.Given, window: new Cell(sides[0], sides[1]), seed: plan.Seed, isWellArmed: plan.IsWellArmed);
         if (!Window.Open(id, sides[0], sides[1])) throw new InvalidOperationException("There is no screen.");
         PersistentGameObject.Instance.SwitchLanguage(language, Languages.FindCode(language));
         quest.Engine.StepUntil(() => !PersistentGameObject.Instance.IsSwitchingLanguage);
