@@ -90,6 +90,29 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_question_waits_while_players_find_out_who_is_in_sight()
+    {
+        QuestStage.ReadTree("<MultipleChoiceMessageNode key='UI_YES' focusOn='Self' anchor='Bottom'><MessageChoice key='UI_NO'/>"
+            + "</MultipleChoiceMessageNode>").Run();
+        foreach (string wayBack in (string[])["To the text", "Done"])
+        {
+            Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
+            Engine.Step(60);
+            Table.Press(Hub.OptionsMenu.Button.Object);
+            Engine.Step(30);
+            _player.Click("Line of sight");
+            Engine.Step(30);
+            Assert.True(GameSceneController.Instance.IsLosEnabled);
+            Assert.False(_player.Sees("No"));
+            _player.Click(wayBack);
+            Engine.Step(30);
+            Assert.False(GameSceneController.Instance.IsLosEnabled);
+        }
+        _player.Click("No");
+        Engine.StepUntil(() => !PersistentGameObject.Instance.Messages.IsShowingMessage);
+    }
+
+    [Fact]
     public void A_resistance_stands_on_its_own_line_and_each_attack_names_its_place_and_price()
     {
         QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>").Run();

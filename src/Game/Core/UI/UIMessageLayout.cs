@@ -32,7 +32,7 @@ public sealed class UIMessageLayout : Component
     [Saved] private Column _frame = null!;
     [Saved] private LayoutElement _slab = null!;
 
-    /// <summary>Tells that a text waits, while the page of a hero is in its place.</summary>
+    /// <summary>Tells that a text waits, while something else is in its place.</summary>
     [Saved] private SceneObject _toText = null!;
 
     /// <summary>The body above the buttons, or beside them in a low box.</summary>
@@ -73,8 +73,11 @@ public sealed class UIMessageLayout : Component
     /// <summary>The height that the box had when its width was chosen.</summary>
     private float _fittedHeight;
 
-    /// <summary>Beside the board the box would lie on the page of a hero that the players look at. It comes back after it.</summary>
-    public bool IsWaiting => _place.IsOverBoard && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
+    /// <summary>
+    /// Beside the board the box would lie on what the players look at: the page of a hero, or who is in sight. It comes back after it.
+    /// </summary>
+    public bool IsWaiting => _place.IsOverBoard
+        && (UIGame.Instance.HeroMenu.DialogHeroView.IsVisible || UIGame.Instance.QuestControls.LosEnabled.IsSwitchedOn);
 
     /// <summary>It takes the lower right corner of a wide screen from the board, and what it needs to the left of it.</summary>
     public bool IsBesideBoard { get; private set; }
@@ -105,6 +108,7 @@ public sealed class UIMessageLayout : Component
     public void OnBackToTextClicked()
     {
         AudioController.Post(AudioConstants.UI_CLICK);
+        UIGame.Instance.CloseLOS();
         UIGame.Instance.HeroMenu.Hide();
     }
 

@@ -48,7 +48,7 @@ public sealed class UIOptionsMenu : UISubmenu
 
     public void OnLoSButtonClicked()
     {
-        if (!Hub.IsTextOpen && TakePress()) Hub.QuestControls.ToggleLOS();
+        if (IsSightAllowed && TakePress()) Hub.QuestControls.ToggleLOS();
     }
 
     public void OnSettingsButtonClicked()
@@ -74,11 +74,13 @@ public sealed class UIOptionsMenu : UISubmenu
     protected override void RefreshEntries()
     {
         if (GameSceneController.IsInitialized)
-            LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && !Hub.IsTextOpen;
+            LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && IsSightAllowed;
         // With a full disk the departure that was saved may be an earlier one.
         CityButton.Object.IsSwitchedOn = IsInCampaignQuest && !LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);
     }
+
+    private static bool IsSightAllowed => !Hub.IsTextOpen || Hub.MessageDialog.AllowsSight;
 
     /// <summary>Who stops while a quest is told and laid out finds it at its beginning.</summary>
     private static bool IsBeforeFirstRound => IsInCampaignQuest && GameData.Game.CurrentGamePhase == GamePhase.Setup;

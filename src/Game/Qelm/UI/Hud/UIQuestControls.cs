@@ -129,7 +129,7 @@ public sealed class UIQuestControls : Component, IHubPart
 
     public void OnLoSDistanceToggleClicked()
     {
-        if (Hub.IsMessageOpen || !GameSceneController.IsInitialized) return;
+        if (!GameSceneController.IsInitialized) return;
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, LosDistanceToggle.IsOn);
         GameSceneController.Instance.ReapplyLoSGridCoordinates();
     }
