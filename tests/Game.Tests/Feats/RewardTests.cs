@@ -11,7 +11,11 @@ public sealed class RewardTests : IDisposable
 
     private readonly FeatStage _stage = new(new TestCampaign(Database.Products), "FEAT_TESSALY_01");
 
-    public void Dispose() => _stage.Dispose();
+    public void Dispose()
+    {
+        TermTables.CurrentLanguage = "English";
+        _stage.Dispose();
+    }
 
     [Fact]
     public void A_completed_feat_offers_two_of_those_that_the_hero_has_earned()
@@ -83,6 +87,10 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(gained, _stage.Game.QuestSummary.ObtainedTreasureIDs);
         int price = recipe.GetValue(sellValue: false);
         Assert.Equal(price, _stage.Game.Gold);
-        Assert.Contains($"{price} Gold", _stage.Feats.GetRewardDescription());
+        Assert.Contains($"{price} gold", _stage.Feats.GetRewardDescription());
+        // A noun behind the number would have to be bent.
+        TermTables.CurrentLanguage = "Russian";
+        _stage.Feats.UnlockRewards([recipe]);
+        Assert.Contains($"Золото: {price}", _stage.Feats.GetRewardDescription());
     }
 }

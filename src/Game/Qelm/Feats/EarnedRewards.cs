@@ -54,7 +54,7 @@ internal sealed class EarnedRewards
         var gold = new GoldDetails(known.GetValue(sellValue: false));
         GameData.Game.ChangeGoldDuringQuest(gold.Value);
         _lastReward.AddBackup(OrvikLocalization.Get("NO_RECIPE_BACKUP"));
-        _lastReward.Add(gold, gold.Value, $"{OrvikTools.GetNumeralString(gold.Value)} {OrvikLocalization.Get("UI_GOLD")}");
+        _lastReward.Add(gold, gold.Value, ItemTexts.Count(gold.Value, gold));
         Announce(gold, gold.Value);
     }
 

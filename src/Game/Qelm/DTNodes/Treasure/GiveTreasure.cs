@@ -160,7 +160,8 @@ public sealed partial class GiveTreasure : MessageNode
     private void GiveGold(int amount)
     {
         GameData.Game.ChangeGoldDuringQuest(amount);
-        _haul.Add(new GoldDetails(amount), amount, $"{OrvikTools.GetNumeralString(amount)} {OrvikLocalization.Get("UI_GOLD")}");
+        var gold = new GoldDetails(amount);
+        _haul.Add(gold, amount, ItemTexts.Count(amount, gold));
     }
 
     private void GiveCards(XPCardModel? single, XPCardModel?[] several, List<string> unlocked)

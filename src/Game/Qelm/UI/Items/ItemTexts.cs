@@ -9,8 +9,9 @@ public static class ItemTexts
     public static string NameOf(IItemDetails item) => OrvikLocalization.Get(item.GetNameKey() ?? "");
 
     /// <summary>How many of it, in a form that needs no plural.</summary>
-    public static string Count(int quantity, IItemDetails item) =>
-        OrvikLocalization.Format("UI_ITEM_COUNT", OrvikTools.GetNumeralString(quantity), NameOf(item));
+    public static string Count(int quantity, IItemDetails item) => item is GoldDetails
+        ? OrvikLocalization.Format("UI_GOLD_COUNT", quantity)
+        : OrvikLocalization.Format("UI_ITEM_COUNT", quantity, NameOf(item));
 
     /// <summary>The rule of an item comes before its story. A recipe tells of what it makes.</summary>
     public static string Describe(IItemDetails item) => ProductOf(item) switch
