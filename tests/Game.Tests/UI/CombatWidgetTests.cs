@@ -47,6 +47,7 @@ public sealed class CombatWidgetTests : IDisposable
     [Fact]
     public void The_drawer_lists_where_damage_came_from_and_opens_with_its_arrow()
     {
+        ShippedHub.ImportTerms();
         UIAttackSummaryDrawer drawer = AddDrawer();
         var part = new WeaponPartsModel { KeyName = "PART_B", Slot = WeaponPartSlots.B };
         var attacker = new SerializedPlayer(new HeroModel(), 0) { EquippedWeapons = [new(new WeaponModel(), null, part, null)] };
@@ -65,8 +66,8 @@ public sealed class CombatWidgetTests : IDisposable
         drawer.OnArrowButtonClicked();
         Assert.Equal(
             [
-                "6 UI_BASE_DAMAGE UI_FROM_HITS", "<color=green>+3</color> UI_WEAKNESS UI_FROM_HITS", "<color=green>+2</color> PART_B",
-                "<color=red>-1</color> UI_RESISTANCE UI_FROM_HITS", "<color=red>-4</color> UI_BLOCKED",
+                "6 damage (3 hits)", "<color=green>+3</color> Weakness (3 hits)", "<color=green>+2</color> PART_B",
+                "<color=red>-1</color> Resistance (3 hits)", "<color=red>-4</color> stopped by defence, which rolls up to its number",
             ],
             drawer.PoolDamageDetails.Object.Children.Where(line => line.IsActive).Select(line => line.Get<Label>()!.Text));
         Assert.Equal((300, -1), (drawer.ButtonSummaryArrow.LocalPosition.X, drawer.ImageArrow.LocalScale.X));
@@ -75,7 +76,7 @@ public sealed class CombatWidgetTests : IDisposable
         Assert.False(drawer.IsOpen);
         Assert.Equal(300, drawer.ButtonSummaryArrow.LocalPosition.X);
         drawer.OnArrowButtonClicked();
-        Assert.Equal("<color=red>-2</color> UI_BLOCKED", Assert.Single(drawer.PoolDamageDetails).Get<Label>()!.Text);
+        Assert.StartsWith("<color=red>-2</color> stopped", Assert.Single(drawer.PoolDamageDetails).Get<Label>()!.Text);
     }
 
     private (UIHoldButton, Button, List<(float, int)>) AddHoldButton()

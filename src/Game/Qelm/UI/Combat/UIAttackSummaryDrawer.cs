@@ -19,7 +19,7 @@ public sealed class UIAttackSummaryDrawer() : UISummaryDrawer(300, 300)
     private void AddHits(SerializedPlayer attacker, HeroAttackData attack, string trinket)
     {
         int hits = attack.HitCount;
-        if (attack.HitDamage > 0) AddDamageDetail($"{attack.HitDamage} {OrvikLocalization.Get("UI_BASE_DAMAGE")} {From(hits)}");
+        if (attack.HitDamage > 0) AddDamageDetail($"{OrvikLocalization.Format("UI_DAMAGE_FORMATTED", attack.HitDamage)} {From(hits)}");
         AddBonus(attack.TrinketExtraDamagePerHit * hits, $"{trinket} {From(hits)}");
         AddBonus(attack.TotalDamageFromWeakness, $"{OrvikLocalization.Get("UI_WEAKNESS")} {From(hits)}");
         AddBonus(attack.TotalDamageFromEffects, $"{OrvikLocalization.Get("UI_EXPOSED")} {From(hits)}");

@@ -10,7 +10,7 @@ public sealed class UIEnemyAttackSummaryDrawer() : UISummaryDrawer(-345, -800)
     {
         Reset();
         int dealt = data.OriginalActivationBaseDamage + data.ActivationDamage + data.AdditionalAttackDamage;
-        AddDamageDetail($"{dealt} {OrvikLocalization.Get("UI_BASE_DAMAGE")}");
+        AddDamageDetail(OrvikLocalization.Format("UI_DAMAGE_FORMATTED", dealt));
         AddDifference(data.DamageDeltas + data.BaseAttack - data.OriginalActivationBaseDamage, "UI_BONUS_DAMAGE");
         AddDifference(data.DifficultyAdjustment, "UI_DIFFICULTY_MODIFIER");
         if (data.IsEnfeebled)

@@ -22,6 +22,9 @@ public sealed partial class UIHeroAttackDialog
 
     private int _hitCount;
 
+    /// <summary>The number stands apart and large, wherever a language puts it: "{0} damage", "Damage: {0}".</summary>
+    private static string DamageUnit => OrvikLocalization.Format("UI_DAMAGE_FORMATTED", "").Trim(' ', ':');
+
     private bool IsEnteringHits => HitPanel.Object.IsActive && HitPanel.Alpha > 0 && _hitVisuals is not { IsRunning: true };
 
     public void OnButtonHitIncreaseClicked(int amount) => ChangeHits(amount, AudioConstants.UI_CLICK_POS);
@@ -35,8 +38,7 @@ public sealed partial class UIHeroAttackDialog
         Weapon.RemindOfCards(_player, isStruck: true);
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
-        // The number stands apart and large, wherever a language puts it: "{0} damage", "Damage: {0}".
-        TextDamageUnit.Text = OrvikLocalization.Format("UI_DAMAGE_FORMATTED", "").Trim(' ', ':');
+        TextDamageUnit.Text = DamageUnit;
         TextHealthLeft.Text = OrvikLocalization.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
         AnnounceAbilities(attack);
         if (PoolAbilityTriggers.Count > 2)
@@ -78,7 +80,7 @@ public sealed partial class UIHeroAttackDialog
         bool isExposed = (GetEnemyConditions() & EnemyConditions.Exposed) != 0;
         TextForecast.Text = OrvikTools.GetNumeralString(
             SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy, isExposed));
-        TextForecastUnit.Text = OrvikLocalization.Get(_enemy.PresentDefense > 0 ? "UI_BEFORE_DEFENCE" : "UI_BASE_DAMAGE");
+        TextForecastUnit.Text = _enemy.PresentDefense > 0 ? OrvikLocalization.Get("UI_BEFORE_DEFENCE") : DamageUnit;
     }
 
     private void AnnounceAbilities(HeroAttackData attack)
