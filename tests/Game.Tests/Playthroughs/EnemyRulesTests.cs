@@ -168,6 +168,14 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal((false, read), (server.HasTactic, Table.Read.Count));
     }
 
+    [Fact]
+    public void Nobody_comes_with_a_card_that_the_quest_withholds()
+    {
+        Game.QuestId = "STORY_QUEST_8";
+        for (int i = 0; i < 4; i++) Spawn("ENEMY_HARBINGER_CORE");
+        Assert.Equal(["ACT_HARBINGER_2", "ACT_HARBINGER_3"], Game.Enemies.Select(server => server.ActivationId).Distinct().Order());
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
