@@ -15,7 +15,7 @@ public static class ChallengeHelp
         if (hero.HasTrinketEquipped(TrinketModel.TrinketAbilityType.LuckyCharm))
             help.Add(OrvikLocalization.Format("UI_HELP_CHARM", FindMostOfCharm(hero)));
         string cards = string.Join(ItemTexts.NameSeparator, ProvidedPages.ConsumablesForRolls().Select(ItemTexts.NameOf));
-        if (cards != "") help.Add(OrvikLocalization.Format("UI_CARDS_IN_ATTACK", cards));
+        if (cards != "") help.Add(OrvikLocalization.Format("UI_YOUR_CARDS", cards));
         return string.Join('\n', help);
     }
 

@@ -67,7 +67,7 @@ public static class ProvidedPages
     public static string RemindOf(HeroModel hero, IEnumerable<string> cards)
     {
         string names = string.Join(ItemTexts.NameSeparator, cards);
-        return names == "" ? "" : OrvikLocalization.Format(HasToChoose(hero) ? "UI_CARDS_IF_BROUGHT" : "UI_CARDS_IN_ATTACK", names);
+        return names == "" ? "" : OrvikLocalization.Format(HasToChoose(hero) ? "UI_CARDS_IF_BROUGHT" : "UI_YOUR_CARDS", names);
     }
 
     /// <summary>The names of those cards.</summary>
