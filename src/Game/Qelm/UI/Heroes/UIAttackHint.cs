@@ -17,10 +17,9 @@ public sealed class UIAttackHint : Component
     /// <summary>With the price, if another attack has one.</summary>
     private static string TellHow()
     {
-        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
         string how = OrvikLocalization.Get("UI_HOW_TO_ATTACK");
-        if (heroes.SelectedIndex < 0) return how;
-        string? price = ActionPrice.Tell(heroes.MiniViews[heroes.SelectedIndex].GetHeroId(), ActionIconType.Combat);
-        return price == null ? how : $"{how}\n{price}";
+        return UIGame.Instance.HeroMenu.Selected is { } hero && ActionPrice.Tell(hero.GetHeroId(), ActionIconType.Combat) is { } price
+            ? $"{how}\n{price}"
+            : how;
     }
 }

@@ -16,9 +16,7 @@ public sealed class UIGenericActionTab : Component, IPointerDrop
         Object.IsSwitchedOn = isActive;
         HeroColorBG.Color = heroColor;
         if (!isActive) ShowHighlight(false);
-        UIHeroStatusDialog heroes = UIGame.Instance.HeroMenu;
-        if (!isActive || heroes.SelectedIndex < 0) return;
-        TextAction.Term = ActionPrice.TermOfNoted(heroes.MiniViews[heroes.SelectedIndex].GetHeroId());
+        else if (UIGame.Instance.HeroMenu.Selected is { } hero) TextAction.Term = ActionPrice.TermOfNoted(hero.GetHeroId());
     }
 
     public void OnDrop(PointerEvent pointer)

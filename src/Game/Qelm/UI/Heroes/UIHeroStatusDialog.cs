@@ -35,6 +35,9 @@ public sealed partial class UIHeroStatusDialog : Component, IUICanvasVisibility,
         }
     }
 
+    /// <summary>The card of the chosen hero; null for nobody.</summary>
+    public UIHeroMiniView? Selected => _selectedIndex == None ? null : MiniViews[_selectedIndex];
+
     /// <summary>Called by the hub. Once more does no harm.</summary>
     public void Initialize()
     {

@@ -12,29 +12,29 @@ public sealed class UINotedAction : Component
 
     private static UIHeroStatusDialog Heroes => UIGame.Instance.HeroMenu;
 
-    private static bool IsHeroesTurn => Heroes.SelectedIndex >= 0 && GameData.Current is { CurrentGamePhase: GamePhase.Hero };
+    /// <summary>The chosen hero, while it is the heroes' turn.</summary>
+    private static UIHeroMiniView? Acting => GameData.Current is { CurrentGamePhase: GamePhase.Hero } ? Heroes.Selected : null;
 
     public void OnNoteClicked()
     {
-        if (!IsHeroesTurn) return;
+        if (Acting == null) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         Heroes.OnMiniViewActionIconChange(ActionIconType.Generic);
     }
 
     public void OnTakeBackClicked()
     {
-        if (Heroes.SelectedIndex < 0) return;
+        if (Heroes.Selected is not { } hero) return;
         AudioController.Post(AudioConstants.UI_CLICK);
-        UIHeroMiniView hero = Heroes.MiniViews[Heroes.SelectedIndex];
         if (GameData.Game.RemoveSavedAction(ActionIconType.Generic, hero.GetHeroId())) hero.RemoveActionIcon(ActionIconType.Generic);
     }
 
     protected override void OnLateUpdate()
     {
-        bool isShown = Note.IsSwitchedOn = IsHeroesTurn;
-        string heroId = isShown ? Heroes.MiniViews[Heroes.SelectedIndex].GetHeroId() : "";
-        TakeBack.IsSwitchedOn = isShown && ActionPrice.HasDone(heroId, ActionIconType.Generic);
-        if (!isShown) return;
+        string? heroId = Acting?.GetHeroId();
+        Note.IsSwitchedOn = heroId != null;
+        TakeBack.IsSwitchedOn = heroId != null && ActionPrice.HasDone(heroId, ActionIconType.Generic);
+        if (heroId == null) return;
         string term = ActionPrice.TermOfNoted(heroId);
         if (TextNote.Term != term) TextNote.Term = term;
     }
