@@ -88,7 +88,8 @@ public sealed class UIMessageLayout : Component
     private float Height => ((LayoutRect)_slab.Transform).GetNeed(1).Preferred;
 
     /// <summary>
-    /// The pixels of the screen that the box covers. They are right at once, or the board would make way for a box that isn't there.
+    /// The pixels of the screen that the box covers. Beside the board they are right at once, or the board would make way for a box
+    /// that is about to become lower.
     /// </summary>
     public Area SlabArea
     {
@@ -153,25 +154,30 @@ public sealed class UIMessageLayout : Component
         FitAnswers();
     }
 
-    /// <summary>
-    /// The board would have to make way for a high box. So a long text gets a low one, as wide as the heroes' cards can make room for.
-    /// The longest lie on the cards, if need be without their title.
-    /// </summary>
+    /// <summary>The board would have to make way for a high box.</summary>
     private void FitBesideBoard()
     {
         if (!IsBesideBoard || _place.Type == MessageTypes.EnemySelect || Height == _fittedHeight) return;
-        UIGame hub = UIGame.Instance;
-        float room = ((LayoutRect)_frame.Transform).Size.X - _frame.Padding.Sum(0);
-        float roomBesideCards = room - hub.HeroMenu.HeroMiniViewContent.Get<UIHeroRow>()!.LeastWidth;
-        if (!TryWidth(_widthBesideBoard, isLow: false))
-        {
-            hub.MessageDialog.LeaveOutNewcomers();
-            _ = TryWidth(_widthBesideBoard, isLow: false) || TryWidth(roomBesideCards, isLow: true) || TryWidth(room, isLow: true)
-                || TryWidth(room, isLow: true, hasTitle: false);
-        }
+        if (!TryWidth(_widthBesideBoard, isLow: false)) FitLongText();
         _fittedHeight = Height;
     }
 
+    /// <summary>
+    /// A long text gets a low box, as wide as the heroes' cards can make room for. The longest lie on the cards, if need be without
+    /// their title.
+    /// </summary>
+    private void FitLongText()
+    {
+        UIGame hub = UIGame.Instance;
+        hub.MessageDialog.LeaveOutNewcomers();
+        if (TryWidth(_widthBesideBoard, isLow: false)) return;
+        float room = ((LayoutRect)_frame.Transform).Size.X - _frame.Padding.Sum(0);
+        float roomBesideCards = room - hub.HeroMenu.HeroMiniViewContent.Get<UIHeroRow>()!.LeastWidth;
+        if (TryWidth(roomBesideCards, isLow: true) || TryWidth(room, isLow: true)) return;
+        TryWidth(room, isLow: true, hasTitle: false);
+    }
+
+    /// <summary>Gives the box this width, and tells whether the board can stay where it is.</summary>
     private bool TryWidth(float width, bool isLow, bool hasTitle = true)
     {
         Widen(width, isLow);

@@ -21,7 +21,7 @@ internal sealed class TagLayout
     /// <param name="rulers">The names of rows and columns.</param>
     /// <param name="window">What the interface leaves free. No tag steps out of it.</param>
     /// <param name="isMoving">Only once the picture stands still do tags look for better places.</param>
-    /// <param name="text">What a message covers of it. The board may be on its way out from under it, so that matters last.</param>
+    /// <param name="text">What a message covers of it. A moving board may be on its way out from there, so it counts only at rest.</param>
     public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving, Area text = default)
     {
         _taken.Clear();

@@ -6,7 +6,7 @@ public sealed class UIEnemyOrder : Component
     /// <summary>How much too long a sentence may be to become smaller rather than take a second line.</summary>
     private const float Squeeze = 1.15f;
 
-    /// <summary>So many cells away, players see for themselves who is in sight.</summary>
+    /// <summary>Up to so many cells away, players need no help to see who is in sight.</summary>
     private const int PlainSight = 2;
 
     /// <summary>What every activation does, unless its card says otherwise.</summary>

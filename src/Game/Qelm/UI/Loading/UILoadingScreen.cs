@@ -18,7 +18,7 @@ public sealed class UILoadingScreen : Component, IHubPart
     public AspectFitter AspectRatioContainer = null!;
     public UILoadingScreenVFX LoadingScreenVFX = null!;
 
-    /// <summary>All that can be read. While the screen fades, it would show through the scene behind.</summary>
+    /// <summary>All that can be read. It waits until the screen is dark: over the fading scene nobody could read it.</summary>
     public OpacityGroup Texts = null!;
 
     /// <summary>Where a longer text than a fact has room.</summary>
