@@ -149,6 +149,14 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_can_read_the_cover_while_the_title_is_loaded()
+    {
+        UIGame.Instance.Start(CampaignExit.SaveAndQuitRoutine());
+        _game.Engine.StepUntil(() => Sees("One moment") || LevelLoader.CurrentScene == Scene.Titlescene);
+        Assert.NotEqual(Scene.Titlescene, LevelLoader.CurrentScene);
+    }
+
+    [Fact]
     public void Whoever_goes_back_to_an_older_save_still_finds_what_was_played_after_it()
     {
         string[] saves = [SaveAnew(), SaveAnew()];

@@ -129,6 +129,7 @@ public static class CampaignExit
         UIGame.Instance.FadeUI(fadeOut: true, CoverSeconds);
         UIGame.Instance.LoadingScreen.SetLoadingInfo(displayGameFact: true, game);
         yield return Wait.Seconds(CoverSeconds);
+        UIGame.Instance.LoadingScreen.ShowTexts();
     }
 
     /// <summary>Where the game is now, and whether the next full sync takes it further.</summary>
