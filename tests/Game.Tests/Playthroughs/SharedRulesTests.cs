@@ -96,28 +96,29 @@ public sealed class SharedRulesTests : SharedRulesFixture
     [Theory]
     [InlineData(2, 12, 12)]
     [InlineData(3, 18, 18)]
+    [InlineData(4, 24, 24)]
     public void Over_twelve_rounds_enemies_that_came_together_play_each_card_and_seek_each_hero_equally_often(
         int count, params int[] times)
     {
         Table.Settle();
         Play($"""
-            <SpawnRandomEnemies key='UI_YES' difficultyPoints='{2 * count}' duplicateSpawn='1'><Criteria types='Thornmaiden'/></SpawnRandomEnemies>
+            <SpawnRandomEnemies key='UI_YES' difficultyPoints='{2 * count}' duplicateSpawn='1'><Criteria types='Bandit'/></SpawnRandomEnemies>
             """);
-        SerializedEnemy[] hedgewards = [.. Game.Enemies];
+        SerializedEnemy[] thieves = [.. Game.Enemies];
         var played = new List<string>();
         var sought = new List<int>();
         for (int round = 0; round < 12; round++)
         {
-            foreach (SerializedEnemy hedgeward in hedgewards)
+            foreach (SerializedEnemy thief in thieves)
             {
-                played.Add(hedgeward.ActivationId);
-                sought.Add(hedgeward.TargetPlayerIndex);
-                hedgeward.HasActivated = true;
-                Quest.PerformEnemyActivation(hedgeward);
+                played.Add(thief.ActivationId);
+                sought.Add(thief.TargetPlayerIndex);
+                thief.HasActivated = true;
+                Quest.PerformEnemyActivation(thief);
                 Table.Settle();
             }
             Assert.Equal(2, played.TakeLast(count).Distinct().Count());
-            foreach (SerializedEnemy hedgeward in hedgewards) hedgeward.HasActivated = false;
+            foreach (SerializedEnemy thief in thieves) thief.HasActivated = false;
         }
         Assert.Equal(times, played.CountBy(card => card).Select(card => card.Value));
         Assert.Equal(times, sought.CountBy(hero => hero).Select(hero => hero.Value));
