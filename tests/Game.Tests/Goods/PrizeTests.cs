@@ -26,7 +26,6 @@ public sealed class PrizeTests : IDisposable
         Assert.Empty(game.AvailableRecipeIds);
     }
 
-    /// <summary>What the party can earn by a feat shall stay that feat's surprise, or its promise.</summary>
     [Fact]
     public void A_recipe_that_a_feat_brings_comes_last()
     {

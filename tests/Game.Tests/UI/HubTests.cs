@@ -118,7 +118,7 @@ public sealed class HubTests : IDisposable
         RandomState dice = RandomGenerator.Rules.State;
         _hub.FadeUI(fadeOut: true, 0);
         _hub.LoadingScreen.SetLoadingInfo(isWanted, new SerializedGame(campaign));
-        // While the screen fades, its text would show through the scene behind.
+        // Over the fading scene nobody could read it.
         Assert.False(_player.Sees("FACT_A") || _player.Sees("FACT_B"));
         _hub.LoadingScreen.ShowTexts();
         _engine.Step(30);

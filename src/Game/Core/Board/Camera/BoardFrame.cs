@@ -220,8 +220,8 @@ public sealed class BoardFrame : Component
     {
         Area? text = Message;
         _settledText = text == _lastText ? text.GetValueOrDefault() : default;
-        if (text is { } box && text == _lastText && UIGame.Instance.MessageDialog.IsBesideBoard)
-            _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - box.X, box.Top) / Unit);
+        if (_settledText != default && UIGame.Instance.MessageDialog.IsBesideBoard)
+            _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - _settledText.X, _settledText.Top) / Unit);
         else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
         _lastText = text;
     }
