@@ -15,6 +15,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
     public GameEnemiesOutline? Outline;
     public UIEnemyHealthbar? Healthbar;
     public Label? TextEnemyName;
+
     public Label? TextEnemyLevel;
 
     /// <summary>Holds all that can be read, and faces the camera.</summary>
@@ -58,7 +59,7 @@ public sealed class EnemyPreview : Component, IClickable, IPointerDrop
         for (int i = 0; i < ChipNotches.Length; i++) Show(ChipNotches[i], i <= (int)enemy.PlasticId);
         Show(ChipParent, enemy.HasColorChip);
         if (TextEnemyName.Exists()) TextEnemyName.Text = enemy.GetLocalizedNameNoColor();
-        if (TextEnemyLevel.Exists()) TextEnemyLevel.Text = OrvikTools.GetNumeralString(enemy.Tier);
+        if (TextEnemyLevel.Exists()) TextEnemyLevel.Text = enemy.GetLocalizedTier();
         if (UICanvas.Exists() && GameSceneController.IsInitialized) UICanvas.Camera = GameSceneController.Instance.CameraEncounter.Camera;
         if (Healthbar.Exists()) ShowHealth(Healthbar, enemy);
         ShowTraits(enemy);

@@ -25,6 +25,9 @@ public sealed partial class SerializedEnemy
 
     public string GetLocalizedNameNoColor() => Localize(KeyName);
 
+    /// <summary>Empty for enemies of their first tier, who are no stronger than players expect.</summary>
+    public string GetLocalizedTier() => Tier > 1 ? OrvikLocalization.Format("UI_TIER_FORMATTED", Tier) : "";
+
     public bool HasColorChip => PlasticId is not (PlasticIds.INVALID or PlasticIds.Unique);
 
     /// <summary>

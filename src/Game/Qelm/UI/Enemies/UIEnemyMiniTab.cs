@@ -43,7 +43,7 @@ public sealed partial class UIEnemyMiniTab : Component, IUIClickable, IPointerCl
         if (!_isTextureSynced) ShowFace(enemy);
         ShowBase(enemy);
         SetTactic(enemy.HasTactic);
-        LabelLevel.Text = enemy.Tier > 1 ? OrvikLocalization.Format("UI_TIER_FORMATTED", enemy.Tier) : "";
+        LabelLevel.Text = enemy.GetLocalizedTier();
         if (LabelName != null) LabelName.Text = enemy.GetLocalizedNameNoColor();
         SetMaxHealth(enemy.StartingHealth);
         SetHealth(enemy.Health);
