@@ -127,7 +127,8 @@ public abstract class SpawnMessageNode : MessageNode
             .Where(kind => !GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)).Select(kind => kind.ToArray())];
         string habits = string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
-        Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind)));
+        bool isNamed = kinds.Length == 1 && habits != "";
+        Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
     }
 
     private static IEnumerator WaitForRulesRoutine()

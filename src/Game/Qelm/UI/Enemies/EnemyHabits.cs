@@ -24,8 +24,14 @@ public static class EnemyHabits
             ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
-    public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind) => OrvikLocalization.Format("UI_HABITS_HEALTH",
-        ofOneKind[0].GetLocalizedNameNoColor(), Span(ofOneKind.Min(enemy => enemy.Health), ofOneKind.Max(enemy => enemy.Health)));
+    /// <param name="isNamed">Whether the text before it speaks of these enemies alone, so that the number needs no name.</param>
+    public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind, bool isNamed)
+    {
+        string health = Span(ofOneKind.Min(enemy => enemy.Health), ofOneKind.Max(enemy => enemy.Health));
+        return isNamed
+            ? OrvikLocalization.Format("UI_HABITS_HEALTH_ONLY", health)
+            : OrvikLocalization.Format("UI_HABITS_HEALTH", ofOneKind[0].GetLocalizedNameNoColor(), health);
+    }
 
     internal static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
 }
