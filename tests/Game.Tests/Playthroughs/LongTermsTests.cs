@@ -1,0 +1,66 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+[Trait("Category", "Slow")]
+public sealed class LongTermsTests
+{
+    [Fact]
+    public void The_dullest_roll_reads_the_last_page_and_a_porter_who_came_early_bars_the_door_all_the_same()
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.Answers.Add("Q09_WIRE_RING");
+        Use(quest, "VOLUMES");
+        Use(quest, "PAGES");
+        Set("Read", Get<int>("Pages") - 2);
+        Use(quest, "LEDGER");
+        Assert.Contains("10 of 11 pages", ShownGoal);
+        Use(quest, "LEDGER");
+
+        Assert.True(Get<bool>("IsWanted"));
+        Assert.Contains(quest.Table.Read, text => text.Contains("<b>Put him on</b> <b>G3–H4</b>"));
+        quest.Table.EndRound();
+        Assert.Equal("Q09_PORTER_WHOM", Assert.Single(TablePlayer.Foes, foe => foe.GUID == Get<string>("Porter")).TempTargetOverride);
+        Assert.Empty(quest.Complaints);
+    }
+
+    /// <summary>It has no name for the porter, who then hunts like everybody else.</summary>
+    [Fact]
+    public void A_game_saved_before_the_lamp_announced_its_way_goes_on_and_tells_it()
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.Answers.Add("Q09_WIRE_RING");
+        Use(quest, "VOLUMES");
+        quest.Table.EndRound();
+        quest.Table.EndRound();
+        foreach (string name in (string[])["Route", "Porter"]) GameController.Instance.QuestBB!.Source.RemoveVariable(name);
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
+        quest.Engine.StepUntil(() => !saving.IsRunning);
+        quest.Reload();
+
+        Use(quest, "PAGES");
+        Assert.Contains(OrvikLocalization.Get("Q09_ROUTE_3"), ShownGoal);
+        Set("Read", Get<int>("Pages") - 1);
+        Use(quest, "LEDGER");
+        Assert.DoesNotContain(quest.Table.Read, text => text.Contains("<b>Put him on</b>"));
+        quest.Table.EndRound();
+        Assert.All(TablePlayer.Foes, foe => Assert.Equal("", foe.TempTargetOverride));
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static string ShownGoal => UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text;
+
+    /// <summary>Nobody there ever rolls a 4, 5 or 6.</summary>
+    private static ShippedQuest Enter()
+    {
+        var quest = new ShippedQuest("STORY_QUEST_9", given: "Q1_Odo=CARRIED");
+        quest.Table.Follow(new Way("", Dice: 0));
+        quest.Table.Settle();
+        return quest;
+    }
+
+    private static void Use(ShippedQuest quest, string thing) =>
+        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity($"Q09_{thing}")!).Get<GameInteractable>()!);
+
+    private static T? Get<T>(string name) => GameController.Instance.QuestBB!.GetValue<T>(name);
+
+    private static void Set(string name, object value) => GameController.Instance.QuestBB!.SetValue(name, value);
+}
