@@ -78,12 +78,14 @@ public static class QuestTable
         ]),
         ["STORY_QUEST_6"] = ("Quest_6",
         [
-            new("Q06_OUTER Q06_STAKES Q06_MIDDLE Q06_INNER Q06_POSY*? Q06_MIDDLE? Q06_OUTER? | Q06_OUTER? Q06_MIDDLE? | "
-                + "Q06_MIDDLE? Q06_OUTER? | Q06_OUTER? Q06_MIDDLE? | Q06_MIDDLE? Q06_OUTER?",
-                "Q06_PROP_NO Q06_PROP_YES Q06_CHOICE_LAY", Leaves: "Q6_Hedge=LAID", Says: "Q06_WHY Q06_WOLVES_GREEN Q06_WON_LAID",
-                Always: "Q06_LOOK_CLEAR"),
+            // Whoever cuts both gaps in the same round lets two groups out, if the wolves between them are gone in time.
+            new("Q06_OUTER Q06_STAKES Q06_MIDDLE Q06_INNER Q06_POSY*? & !! Q06_MIDDLE? Q06_OUTER? "
+                + "Q06_OUT_AUNTS: Q06_MIDDLE? Q06_OUTER? !!",
+                "Q06_PROP_NO Q06_PROP_YES Q06_CHOICE_LAY", Leaves: "Q6_Hedge=LAID",
+                Says: "Q06_WHY Q06_WOLVES_GREEN Q06_NOT_PAST_THAT Q06_WON_LAID", Chooses: WolvesFirst),
             new("Q06_OUTER Q06_MIDDLE Q06_PRESENTS Q06_INNER Q06_WAGON Q06_POSY*? Q06_OUTER? | Q06_OUTER? | Q06_OUTER? | Q06_OUTER?",
-                "Q06_ASK_WHO Q06_CHOICE_BURN Q06_LOOK_WOLF", Leaves: "Q6_Hedge=BURNT", Says: "Q06_NO_WAY Q06_NOT_PAST_THAT Q06_WON_BURNT"),
+                "Q06_ASK_WHO Q06_CHOICE_BURN", Leaves: "Q6_Hedge=BURNT", Says: "Q06_NO_WAY Q06_WON_BURNT",
+                Chooses: WolvesFirst),
         ]),
         ["STORY_QUEST_7"] = ("Quest_7",
         [
@@ -392,7 +394,7 @@ public static class QuestTable
         ]),
     };
 
-    /// <summary>No cart is loaded before a wolf is gone, and no dead man works before the Slivers are.</summary>
+    /// <summary>No cart is loaded and no wedding leaves before a wolf is gone, and no dead man works before the Slivers are.</summary>
     private static SerializedEnemy? WolvesFirst(SerializedEnemy[] foes, int attacks) =>
         Array.Find(foes, foe => foe.Model!.Type == EnemyTypes.Wolf)
             ?? foes.Where(foe => foe.Model!.Type == EnemyTypes.Fae).MinBy(foe => foe.Health);
