@@ -71,7 +71,7 @@ public sealed class HedgeworkTests
         Assert.NotEqual(0, wolves);
         quest.Table.EndRound();
         Assert.Equal(wolves, TablePlayer.Foes.Count());
-        Assert.Equal(act ? [OrvikLocalization.Get("Q06_WHOM")] : [], targets);
+        Assert.Equal(act ? [OrvikLocalization.Get("UI_ORDER_NEAREST_HERO")] : [], targets);
 
         Set("OuterIs", "Q06_FOR_GOOD");
         quest.Table.EndRound();
