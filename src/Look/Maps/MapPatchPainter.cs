@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Rendmark.Look;
 
-/// <summary>Something with a ragged edge that lies on a map: "Fog", "Cloud" or "Burnt", and a number that tears another edge.</summary>
+/// <summary>
+/// Something with a ragged edge that lies on a map: "Fog", "Cloud", "Burnt" or "Flood", and a number that tears another edge.
+/// </summary>
 public sealed class MapPatchPainter : IPainter
 {
     private const int Stumps = 46;
@@ -14,7 +16,8 @@ public sealed class MapPatchPainter : IPainter
     public void Paint(SKCanvas canvas, PaintJob job)
     {
         string kind = job.Word(0);
-        if (kind is not ("Fog" or "Cloud" or "Burnt")) throw new InvalidDataException($"There is no map patch called \"{kind}\".");
+        if (kind is not ("Fog" or "Cloud" or "Burnt" or "Flood"))
+            throw new InvalidDataException($"There is no map patch called \"{kind}\".");
         var shift = new Vector2(job.Number(1) * 370, job.Number(1) * 210);
         MapFog.PaintPixels(canvas, job.Size, 2, place =>
         {
@@ -30,11 +33,24 @@ public sealed class MapPatchPainter : IPainter
         // A dark patch among fields would pass for a pond.
         if (kind == "Fog") return Vector4.Lerp(MapFog.At(place, inside * 1.4f), PaleFog, new Vector4(0.55f, 0.55f, 0.55f, 0));
         float billow = MapFog.Billow(place), depth = inside + (billow - 0.5f) * 0.8f;
+        if (kind == "Flood") return FloodAt(depth);
         if (kind == "Cloud") return new(0.96f, 0.97f, 0.93f, Numbers.SmoothStep(0.2f, 1, depth) * 0.6f);
         float charred = Numbers.SmoothStep(0.2f, 0.5f, depth);
         return new(Vector3.Lerp(new(0.62f, 0.26f, 0.1f), new Vector3(0.13f, 0.1f, 0.09f) * (0.6f + billow), charred),
             Numbers.SmoothStep(0.08f, 0.4f, depth) * 0.88f);
     }
+
+    /// <summary>Drawn like the map's other waters, but roofs and fields show through.</summary>
+    private static Vector4 FloodAt(float depth)
+    {
+        const float shore = 0.22f, bank = 0.03f;
+        float deep = Numbers.SmoothStep(shore, 0.8f, depth);
+        Vector4 water = Vector4.Lerp(ToVector(MapInk.Water), ToVector(MapInk.DeepWater), deep) with { W = 0.78f };
+        Vector4 color = Vector4.Lerp(ToVector(MapInk.Line), water, Numbers.SmoothStep(shore + bank, shore + bank * 2, depth));
+        return color with { W = color.W * Numbers.SmoothStep(shore, shore + bank, depth) };
+    }
+
+    private static Vector4 ToVector(SKColor color) => new Vector4(color.Red, color.Green, color.Blue, color.Alpha) / 255;
 
     private static void PaintStumps(SKCanvas canvas, Vector2 size, RandomGenerator random)
     {
