@@ -90,11 +90,16 @@ public abstract class SpawnMessageNode : MessageNode
         Tokens.Return(animate: false, 0);
     }
 
-    /// <summary>Who stands where, in words: the figures come a moment later, and are gone after Continue. Null without cells.</summary>
+    /// <summary>
+    /// Who stands where, in words: the figures come a moment later, and are gone after Continue. Where the message itself tells the
+    /// place, it still can't tell the colour. Null if there is nothing to add.
+    /// </summary>
     private List<MessageArgument>? ListCells()
     {
-        string list = string.Join(", ", Tokens.Places.Select(place =>
-            OrvikLocalization.Format(CellKey, place.Enemy.GetNameLocalized(ignoreIsNamedSyntax: false), place.Cells)));
+        IEnumerable<string> figures = Tokens.Places.Count > 0
+            ? Tokens.Places.Select(place => OrvikLocalization.Format(CellKey, NameWithBase(place.Enemy), place.Cells))
+            : PendingEnemies.Where(enemy => enemy.HasColorChip).Select(NameWithBase);
+        string list = string.Join(", ", figures);
         return list == "" ? null : [new MessageArgument(MessageArgumentTypes.RawText, list)];
     }
 
@@ -111,6 +116,8 @@ public abstract class SpawnMessageNode : MessageNode
         ];
         return rules.Where(entry => entry.IsNeeded).Select(entry => entry.Rule);
     }
+
+    private static string NameWithBase(SerializedEnemy enemy) => enemy.GetNameLocalized(ignoreIsNamedSyntax: false);
 
     private static bool IsLarge(SerializedEnemy enemy) => enemy.Model is { Size: not EnemySize.OneByOne };
 
