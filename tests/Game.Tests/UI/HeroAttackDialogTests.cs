@@ -179,7 +179,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal("<b>Your cards:</b> Thimble of Plum", Dialog.Weapon.TextCards.Text);
         foreach (string cards in (string[])["", "<b>Your cards:</b> Thimble of Plum", ""])
         {
-            _player.Click("Used up: Thimble of Plum");
+            _player.Click("Mark as used up: Thimble of Plum");
             Assert.Equal(cards, Dialog.Weapon.TextCards.Text);
         }
         _player.Click("Cancel");
@@ -187,7 +187,7 @@ public sealed class HeroAttackDialogTests : IDisposable
 
         Open();
         Assert.Equal("", Dialog.Weapon.TextCards.Text);
-        Assert.False(_player.Sees("Used up: Thimble of Plum"));
+        Assert.False(_player.Sees("Mark as used up: Thimble of Plum"));
     }
 
     [Theory]
