@@ -283,6 +283,8 @@ public sealed class QuestInterfaceTests : IDisposable
             Assert.True(ScreenSpace.Cover((LayoutRect)hero.Transform).Intersect(covered) is { Width: 0 } or { Height: 0 }));
         Assert.True(before.Y < box && LastBar().Y >= box, $"{before.Y} and {LastBar().Y} beside {box}");
         UIEnemyMiniTab[] tabs = [.. Hub.EnemyMenu.MiniTabs];
+        // A second column would cover the board.
+        Assert.Single(tabs.Select(tab => ScreenSpace.Cover((LayoutRect)tab.Transform).X).Distinct());
         for (int i = 0; i < tabs.Length; i++)
             foreach (Component part in (Component[])[tabs[i].SliderHealth, tabs[i].LabelHealth!, tabs[i].Notes!])
             {

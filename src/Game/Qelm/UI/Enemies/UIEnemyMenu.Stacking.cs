@@ -1,7 +1,7 @@
 namespace Orvik.Qelm;
 
-// A message beside the board covers the lower part of the column. Meanwhile the tabs stand in two columns above it, and lie
-// over each other like cards in a hand if even that is too long.
+// A message beside the board covers the lower part of the column. Meanwhile the tabs are short. If even so they don't fit above
+// it, they stand in two columns, which cover some of the board, and at last lie over each other like cards in a hand.
 public sealed partial class UIEnemyMenu
 {
     private const float SpacingOfTabs = 9;
@@ -61,7 +61,7 @@ public sealed partial class UIEnemyMenu
 
     private void Arrange(float room)
     {
-        int columns = MiniTabs.Count > 1 && !Fit(MiniTabs.Count) ? 2 : 1, lines = CountLines(columns);
+        int columns = MiniTabs.Count > 1 && MiniTabs.Count * ShortTab > room ? 2 : 1, lines = CountLines(columns);
         bool isShort = !Fit(lines);
         float spacing = isShort && lines > 1
             ? Math.Clamp((room - ShortTab) / (lines - 1) - ShortTab, LeastSpacing, SpacingOfTabs) : SpacingOfTabs;
