@@ -113,6 +113,22 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void Line_of_sight_leads_from_the_enemies_back_to_the_board()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        board.View = GameView.Enemy;
+        Table.Press(Hub.OptionsMenu.Button.Object);
+        Engine.Step(30);
+        _player.Click("Line of sight");
+        Engine.Step(30);
+        Vector3 cell = board.CameraEncounter.Camera.ToScreen(new Cell3(7, 0, 1).ToVector());
+        _player.ClickAt(new Vector2(cell.X, cell.Y));
+        Engine.Step(2);
+        Assert.Equal((GameView.Normal, true), (board.View, Hub.QuestControls.LosEnabled.IsActive));
+        Assert.Contains(board.PoolGridHighlights!, mark => mark.FindBelow<WorldText>() is { Enabled: true, Text: "H2" });
+    }
+
+    [Fact]
     public void A_resistance_stands_on_its_own_line_and_each_attack_names_its_place_and_price()
     {
         QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='1'/>").Run();

@@ -73,8 +73,7 @@ public sealed class UIOptionsMenu : UISubmenu
 
     protected override void RefreshEntries()
     {
-        if (GameSceneController.IsInitialized)
-            LOSButton.Interactable = GameSceneController.Instance.View == GameView.Normal && IsSightAllowed;
+        if (GameSceneController.IsInitialized) LOSButton.Interactable = IsSightAllowed;
         // With a full disk the departure that was saved may be an earlier one.
         CityButton.Object.IsSwitchedOn = IsInCampaignQuest && !LacksSave && CampaignExit.FindDeparture() != null;
         RefreshSaving(Hub.IsTextOpen);

@@ -117,10 +117,12 @@ public sealed class UIQuestControls : Component, IHubPart
         ImageEnemyViewToggle.State = view == GameView.Enemy ? WidgetStates.On : WidgetStates.Normal;
     }
 
+    /// <summary>Cells are chosen on the board, so it comes back from behind the enemies.</summary>
     public void ToggleLOS()
     {
         if (!GameSceneController.IsInitialized) return;
         GameSceneController board = GameSceneController.Instance;
+        board.View = GameView.Normal;
         board.IsLosEnabled = !board.IsLosEnabled;
         LosEnabled.IsSwitchedOn = board.IsLosEnabled;
         LosDistanceToggle.SetSilently(OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true));
