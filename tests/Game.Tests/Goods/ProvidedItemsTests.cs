@@ -38,6 +38,20 @@ public sealed class ProvidedItemsTests : IDisposable
         Assert.Equal((1, false), (_callbacks, Dialog.IsVisible));
     }
 
+    [Fact]
+    public void Return_turns_the_pages_that_lie_over_a_story()
+    {
+        Give("CSM_PLUM");
+        GameData.Game.UnlockedSkills.Add("SKILL_PELLAM_1");
+        UIGame.Instance.StoryMessageDialog.IsInventoryProvided = true;
+        Dialog.SyncTo(completionRequired: true, null);
+        _stage.Settle();
+        int first = Dialog.PageIndex;
+        _stage.Player.Press(Key.Return);
+        UIGame.Instance.AnswerStoryByKey();
+        Assert.True(Dialog.PageIndex > first);
+    }
+
     [Theory]
     [InlineData(0, "2 XP")]
     [InlineData(1, "")]

@@ -66,8 +66,9 @@ public sealed partial class UIGame
             if (continues) MessageDialog.OnContinue();
             else MessageDialog.OnDigit();
         }
-        else if (continues) StoryMessageDialog.OnContinue();
-        else StoryMessageDialog.OnDigit();
+        else if (!continues) StoryMessageDialog.OnDigit();
+        else if (StoryMessageDialog.IsInventoryProvided) InventoryProvidedDialog.OnForwardArrowClicked();
+        else StoryMessageDialog.OnContinue();
     }
 
     /// <inheritdoc cref="UIQuestDifficultySelect.Open"/>
