@@ -11,6 +11,9 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
     /// <summary>Which of the hero's actions this is, and what it costs: said while the players can still step back.</summary>
     public RichLabel TextPrice = null!;
 
+    /// <summary>What speaks for one of the weapons.</summary>
+    public UIVulnerabilities Vulnerabilities = null!;
+
     private SerializedPlayer? _player;
 
     public void SyncTo(SerializedPlayer player, SerializedEnemy? enemy)
@@ -19,6 +22,8 @@ public sealed class UIWeaponChoiceDialog : UIDialogAlpha
         for (int i = 0; i < Weapons.Length; i++) SetWeapon(player.EquippedWeapons.ElementAtOrDefault(i), i, enemy);
         if (enemy == null) OrvikDebug.LogWarning("WeaponChoiceDialog: null enemy value, hiding enemy minitab as a fallback");
         Duel.SyncTo(player.Model, enemy);
+        Vulnerabilities.Object.IsSwitchedOn = enemy != null;
+        if (enemy != null) Vulnerabilities.SyncTo(enemy, []);
         TextPrice.Text = ActionPrice.Announce(player.HeroId, ActionIconType.Combat);
     }
 
