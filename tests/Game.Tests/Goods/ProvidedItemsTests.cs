@@ -39,7 +39,7 @@ public sealed class ProvidedItemsTests : IDisposable
     }
 
     [Fact]
-    public void Return_turns_the_pages_that_lie_over_a_story()
+    public void Return_turns_the_pages_that_lie_over_a_story_and_whoever_leaves_then_finds_the_next_story_without_them()
     {
         Give("CSM_PLUM");
         GameData.Game.UnlockedSkills.Add("SKILL_PELLAM_1");
@@ -50,6 +50,8 @@ public sealed class ProvidedItemsTests : IDisposable
         _stage.Player.Press(Key.Return);
         UIGame.Instance.AnswerStoryByKey();
         Assert.True(Dialog.PageIndex > first);
+        UIGame.Instance.ResetForScene(UIScene.Title);
+        Assert.True(UIGame.Instance.StoryMessageDialog.IsBasicMessage);
     }
 
     [Theory]

@@ -67,7 +67,7 @@ public sealed partial class UIGame
             else MessageDialog.OnDigit();
         }
         else if (!continues) StoryMessageDialog.OnDigit();
-        else if (StoryMessageDialog.IsInventoryProvided) InventoryProvidedDialog.OnForwardArrowClicked();
+        else if (StoryMessageDialog.IsInventoryProvided) StoryMessageDialog.OnContinueButtonClicked();
         else StoryMessageDialog.OnContinue();
     }
 

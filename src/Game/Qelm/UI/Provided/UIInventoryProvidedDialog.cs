@@ -6,7 +6,7 @@ namespace Orvik.Qelm;
 /// Pages through what the party is provided with. Over a story the players step through all pages and the last one answers
 /// the message; by itself it has tabs and can be closed.
 /// </summary>
-public sealed class UIInventoryProvidedDialog : UIDialogAlpha
+public sealed class UIInventoryProvidedDialog : UIDialogAlpha, IHubPart
 {
     private static readonly int[] CorePages = [0, 1, 2, FINAL_CATEGORY_PAGE_INDEX];
     private static readonly string[] CoreCategoryNameKeys = ["UI_ARMOR", "UI_CONSUMABLES", "UI_TRINKETS"];
@@ -74,6 +74,13 @@ public sealed class UIInventoryProvidedDialog : UIDialogAlpha
     }
 
     private SceneObject ItemGrid => AreCardsShort ? GridShortCards : GridItemCards;
+
+    /// <summary>Whoever leaves in the middle of the pages must not leave the next story turning them.</summary>
+    public void ResetForScene(UIScene scene)
+    {
+        UIGame.Instance.StoryMessageDialog.IsInventoryProvided = false;
+        Reset();
+    }
 
     public void Reset()
     {
