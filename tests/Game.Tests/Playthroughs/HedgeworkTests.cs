@@ -79,5 +79,34 @@ public sealed class HedgeworkTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Theory]
+    [InlineData(2, "ComeIfLaid", "Q06_COME_1_2", "1", "1 1")]
+    [InlineData(3, "ComeIfLaid", "Q06_COME_1_2_BIG", "1", "1 2")]
+    [InlineData(4, "ComeIfLaid", "Q06_COME_2_3_BIG", "1 1", "1 1 2")]
+    [InlineData(2, "ComeIfBurnt", "Q06_COME_2_2_BIG", "1 1", "1 2")]
+    [InlineData(3, "ComeIfBurnt", "Q06_COME_2_3_BIG", "1 1", "1 1 2")]
+    [InlineData(4, "ComeIfBurnt", "Q06_COME_BIG_4_BIG", "1 2", "1 1 1 2")]
+    public void As_many_wolves_come_as_the_choice_says(int heroes, string choice, string told, string first, string afterAGroup)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroes);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        Assert.Equal(told, GameController.Instance.QuestBB!.GetValue<string>(choice));
+        Set("HasCutInner", true);
+        Set("HasLetGo", true);
+        Set("IsBurnt", choice == "ComeIfBurnt");
+        Set("OuterIs", "Q06_FOR_GOOD");
+        quest.Table.EndRound();
+        Assert.Equal(first, TiersInPlay());
+
+        for (int attack = 0; TablePlayer.Foes.Any(); attack++) quest.Table.Attack(attack % heroes);
+        Set("Out", 1);
+        quest.Table.EndRound();
+        Assert.Equal(afterAGroup, TiersInPlay());
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static string TiersInPlay() => string.Join(' ', TablePlayer.Foes.Select(wolf => wolf.Tier).Order());
+
     private static void Set<T>(string variable, T value) => GameController.Instance.QuestBB!.SetValue(variable, value);
 }
