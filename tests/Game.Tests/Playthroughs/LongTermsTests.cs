@@ -13,12 +13,22 @@ public sealed class LongTermsTests
         Set("Read", Get<int>("Pages") - 2);
         Use(quest, "LEDGER");
         Assert.Contains("10 of 11 pages", ShownGoal);
+        quest.Table.Read.Clear();
         Use(quest, "LEDGER");
 
         Assert.True(Get<bool>("IsWanted"));
-        Assert.Contains(quest.Table.Read, text => text.Contains("<b>Put him on</b> <b>G3–H4</b>"));
+        string signed = OrvikLocalization.Get(Get<string>("SignedName")!);
+        int arrival = quest.Table.Read.FindIndex(text => text.Contains("<b>Put him on</b> <b>G3–H4</b>"));
+        Assert.Contains($"all others for <b>{signed}</b>. The porter leaves the door only if", Assert.Single(quest.Table.Read[(arrival + 1)..]));
+
+        List<string> cards = [];
+        quest.Table.Looking = () =>
+        {
+            if (UIGame.Instance.EnemyActivationDialog is { IsVisible: true } card && card.TextTarget.Text.StartsWith($"{signed} (if he sees "))
+                cards.Add(card.Order.TextReach.Text + card.Order.TextRules.Text);
+        };
         quest.Table.EndRound();
-        Assert.Equal("Q09_PORTER_WHOM", Assert.Single(TablePlayer.Foes, foe => foe.GUID == Get<string>("Porter")).TempTargetOverride);
+        Assert.Contains(OrvikLocalization.Get("Q09_PORTER_NAME_OTHERWISE"), Assert.Single(cards));
         Assert.Empty(quest.Complaints);
     }
 

@@ -124,7 +124,7 @@ public static class QuestTable
                 Says: "Q09_UNLOCKED Q09_NOTICED Q09_PORTER_EARLY Q09_TOO_LONG Q09_DESK_BELL Q09_SHOP"),
             // A quick party leads off the porter, and then the day shift.
             new("& Q09_VOLUMES Q09_PAGES Q09_LEDGER* Q09_SHIFT: ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_KEEP", Given: "Q1_Odo=CARRIED",
-                Says: "Q09_READ_BOLTS Q09_PORTER_SIGNS", Chooses: PorterFirst),
+                Says: "Q09_LEAVE_SHIFT Q09_PORTER_SIGNS", Chooses: PorterFirst),
         ]),
         ["STORY_QUEST_10"] = ("Quest_10",
         [

@@ -45,7 +45,7 @@ public sealed class UIEnemyOrder : Component
         bool isKnown = GameData.Game.HasPlayedQuest;
         bool isDescribed = enemy.TempTargetOverride != "";
         string otherwise = damage <= 0 ? ""
-            : isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE") : TellOtherwise(target, speed, range);
+            : isDescribed ? TellNobodyThere(enemy) : TellOtherwise(target, speed, range);
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
@@ -71,6 +71,13 @@ public sealed class UIEnemyOrder : Component
             (true, true) => ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
         };
         return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
+    }
+
+    /// <summary>Someone with a name of his own can have his own habits, too, in the term of that name with "_OTHERWISE".</summary>
+    private static string TellNobodyThere(SerializedEnemy enemy)
+    {
+        string habits = $"{enemy.KeyName}_OTHERWISE";
+        return OrvikLocalization.Get(OrvikLocalization.Exists(habits) ? habits : "UI_ORDER_NOBODY_THERE");
     }
 
     private static string DescribeAttack(string? target, int damage, int range)
