@@ -19,16 +19,39 @@ public sealed class LongTermsTests
         Assert.True(Get<bool>("IsWanted"));
         string signed = OrvikLocalization.Get(Get<string>("SignedName")!);
         int arrival = quest.Table.Read.FindIndex(text => text.Contains("<b>Put him on</b> <b>G3–H4</b>"));
-        Assert.Contains($"all others for <b>{signed}</b>. The porter leaves the door only if", Assert.Single(quest.Table.Read[(arrival + 1)..]));
+        Assert.Contains($"Enemies go for <b>{signed}</b>, or", Assert.Single(quest.Table.Read[(arrival + 1)..]));
 
-        List<string> cards = [];
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_porter_goes_for_his_attacker_or_the_hero_in_the_ledger_and_back_to_the_door_if_he_sees_nobody(bool isAttacked)
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.Answers.Add("Q09_WIRE_RING");
+        Use(quest, "VOLUMES");
+        Use(quest, "PAGES");
+        Set("Read", Get<int>("Pages") - 1);
+        Use(quest, "LEDGER");
+        int wanted = Get<int>("Signed");
+        if (isAttacked)
+        {
+            wanted = (wanted + 1) % GameData.Game.ActivePlayerCount;
+            quest.Table.Attack(wanted, TablePlayer.Foes.Where(foe => foe.GUID == Get<string>("Porter")));
+        }
+
+        List<string> targets = [];
+        UIEnemyActivationDialog card = UIGame.Instance.EnemyActivationDialog;
         quest.Table.Looking = () =>
         {
-            if (UIGame.Instance.EnemyActivationDialog is { IsVisible: true } card && card.TextTarget.Text.StartsWith($"{signed} (if he sees "))
-                cards.Add(card.Order.TextReach.Text + card.Order.TextRules.Text);
+            if (card.IsVisible && card.Order.TextReach.Text.Contains(OrvikLocalization.Get("Q09_PORTER_NAME_OTHERWISE")))
+                targets.Add(card.TextTarget.Text);
         };
         quest.Table.EndRound();
-        Assert.Contains(OrvikLocalization.Get("Q09_PORTER_NAME_OTHERWISE"), Assert.Single(cards));
+        string name = OrvikLocalization.Get(GameData.Game.ActivePlayers.ElementAt(wanted).Model!.KeyName);
+        Assert.StartsWith($"{name} (if he sees ", Assert.Single(targets));
         Assert.Empty(quest.Complaints);
     }
 
