@@ -30,6 +30,8 @@ public sealed class LongTermsTests
     public void The_porter_goes_for_his_attacker_or_the_hero_in_the_ledger_and_back_to_the_door_if_he_sees_nobody(bool isAttacked)
     {
         using ShippedQuest quest = Enter();
+        // Those who know the usual rules of a card still have to read his.
+        GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
         quest.Table.Answers.Add("Q09_WIRE_RING");
         Use(quest, "VOLUMES");
         Use(quest, "PAGES");

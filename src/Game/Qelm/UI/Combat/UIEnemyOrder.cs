@@ -42,10 +42,14 @@ public sealed class UIEnemyOrder : Component
         // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late. From an
         // enemy's second card on, the rule book behind "moves" is enough.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
-        bool isKnown = GameData.Game.HasPlayedQuest;
         bool isDescribed = enemy.TempTargetOverride != "";
-        string otherwise = damage <= 0 ? ""
-            : isDescribed ? TellNobodyThere(enemy) : TellOtherwise(target, speed, range);
+        // Someone with a name of his own can have his own habits, which nobody has read before.
+        string habits = $"{enemy.KeyName}_OTHERWISE";
+        bool hasHabits = isDescribed && OrvikLocalization.Exists(habits);
+        bool isKnown = GameData.Game.HasPlayedQuest && !hasHabits;
+        string otherwise = hasHabits ? OrvikLocalization.Get(habits)
+            : damage <= 0 ? ""
+            : isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE") : TellOtherwise(target, speed, range);
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
@@ -71,13 +75,6 @@ public sealed class UIEnemyOrder : Component
             (true, true) => ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
         };
         return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
-    }
-
-    /// <summary>Someone with a name of his own can have his own habits, too, in the term of that name with "_OTHERWISE".</summary>
-    private static string TellNobodyThere(SerializedEnemy enemy)
-    {
-        string habits = $"{enemy.KeyName}_OTHERWISE";
-        return OrvikLocalization.Get(OrvikLocalization.Exists(habits) ? habits : "UI_ORDER_NOBODY_THERE");
     }
 
     private static string DescribeAttack(string? target, int damage, int range)
