@@ -109,6 +109,7 @@ public sealed class CombatPictures : HubPictures
     [Fact]
     public void Weapons()
     {
+        Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Combat, Game.ActivePlayers[1].HeroId));
         Hub.HeroWeaponSelectDialog.SyncTo(Game.ActivePlayers[1], _hand);
         Hub.HeroWeaponSelectDialog.Show();
         Save("weapons");
