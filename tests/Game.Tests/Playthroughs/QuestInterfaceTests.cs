@@ -328,6 +328,16 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void A_round_begins_with_the_board_even_if_players_looked_at_enemies_last()
+    {
+        GameSceneController.Instance.View = GameView.Enemy;
+        GamePhases.Change(GamePhase.Shadow, displayDialog: false, recordChange: true, fromUndo: false);
+        Assert.Equal(GameView.Enemy, GameSceneController.Instance.View);
+        GamePhases.Change(GamePhase.Hero, displayDialog: false, recordChange: true, fromUndo: false);
+        Assert.Equal(GameView.Normal, GameSceneController.Instance.View);
+    }
+
+    [Fact]
     public void An_enemy_that_is_shown_alone_stays_before_the_camera_when_another_is_defeated()
     {
         SerializedEnemy first = SpawnHand(), last = SpawnHand();

@@ -25,6 +25,8 @@ public static class GamePhases
         if (!recordChange) return;
         game.MessageCache.AddMessage(phase);
         game.QuestSummary.CurrentRound = MasterMessageCache.GetCurrentRoundId();
+        // Whatever players looked at last, they plan their turn on the board.
+        if (phase == GamePhase.Hero && GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
         if (phase == GamePhase.Hero && game.HasPlayedQuest && GameController.IsInitialized && GameController.Instance.RoundCount == 1)
             RemindOfPrice();
     }
