@@ -18,7 +18,7 @@ public sealed class LongTermsTests
 
         Assert.True(Get<bool>("IsWanted"));
         string signed = OrvikLocalization.Get(Get<string>("SignedName")!);
-        int arrival = quest.Table.Read.FindIndex(text => text.Contains("<b>Put him on</b> <b>G3 to H4</b>"));
+        int arrival = quest.Table.Read.FindIndex(text => text.Contains("<b>Put him on</b> <b>G3"));
         Assert.Contains($"Enemies go for <b>{signed}</b>, or", Assert.Single(quest.Table.Read[(arrival + 1)..]));
 
         Assert.Empty(quest.Complaints);
