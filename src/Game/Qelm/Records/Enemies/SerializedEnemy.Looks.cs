@@ -7,6 +7,9 @@ public sealed partial class SerializedEnemy
 {
     private static readonly Color UnknownColor = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>The colour of the figure's base as a sign in a text.</summary>
+    public string ColorChip => string.Format(CultureInfo.InvariantCulture, "<sprite={0}>", (int)PlasticId);
+
     public string GetNameKey() => KeyName;
 
     /// <summary>
@@ -16,10 +19,9 @@ public sealed partial class SerializedEnemy
     public string GetNameLocalized(bool ignoreIsNamedSyntax)
     {
         bool isCharacter = IsNamed && !ignoreIsNamedSyntax;
-        string chip = string.Format(CultureInfo.InvariantCulture, "<sprite={0}>", (int)PlasticId);
         string name = Localize(isCharacter ? Model?.GetBasicNameKeyFromType() : KeyName);
         bool isColorFirst = PersistentGameObject.Instance.CurrentLanguageSettings is { ShowColorBeforeEnemyName: true };
-        string full = isColorFirst ? $"{chip} {name}" : $"{name} {chip}";
+        string full = isColorFirst ? $"{ColorChip} {name}" : $"{name} {ColorChip}";
         return isCharacter ? $"{full} ({GetLocalizedNameNoColor()})" : full;
     }
 

@@ -27,13 +27,13 @@ public static class EnemyHabits
     /// <param name="isNamed">Whether the text before it speaks of these enemies alone, so that the number needs no name.</param>
     public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind, bool isNamed)
     {
-        SerializedEnemy first = ofOneKind[0];
-        if (ofOneKind.All(enemy => enemy.Health == first.Health))
-            return isNamed
-                ? OrvikLocalization.Format("UI_HABITS_HEALTH_ONLY", first.Health)
-                : OrvikLocalization.Format("UI_HABITS_HEALTH", first.GetLocalizedNameNoColor(), first.Health);
-        return string.Join(' ', ofOneKind.Select(enemy =>
-            OrvikLocalization.Format("UI_HABITS_HEALTH", enemy.GetNameLocalized(ignoreIsNamedSyntax: false), enemy.Health)));
+        string health = ofOneKind.All(enemy => enemy.Health == ofOneKind[0].Health)
+            ? $"{ofOneKind[0].Health}"
+            : string.Join(", ", ofOneKind.GroupBy(enemy => enemy.Health, enemy => enemy.ColorChip)
+                .Select(equals => $"{string.Concat(equals)} {equals.Key}"));
+        return isNamed
+            ? OrvikLocalization.Format("UI_HABITS_HEALTH_ONLY", health)
+            : OrvikLocalization.Format("UI_HABITS_HEALTH", ofOneKind[0].GetLocalizedNameNoColor(), health);
     }
 
     internal static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
