@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 [Trait("Category", "Slow")]
@@ -37,6 +39,8 @@ public sealed class LongTermsTests
         Use(quest, "PAGES");
         Set("Read", Get<int>("Pages") - 1);
         Use(quest, "LEDGER");
+        // At the end of this round no Notice-Server comes, who could send him after somebody else.
+        Set("Round", 2);
         int wanted = Get<int>("Signed");
         if (isAttacked)
         {
@@ -53,7 +57,9 @@ public sealed class LongTermsTests
         };
         quest.Table.EndRound();
         string name = OrvikLocalization.Get(GameData.Game.ActivePlayers.ElementAt(wanted).Model!.KeyName);
-        Assert.StartsWith($"{name} (if he sees ", Assert.Single(targets));
+        Assert.Equal($"{name} (if in sight)", Assert.Single(targets));
+        Assert.Contains(GameData.Game.MessageCache.GetRounds().Values.SelectMany(round => round),
+            entry => Regex.IsMatch(entry.GetResolvedDisplayMessage(), $"Porter.* goes for <b>{name}</b>: "));
         Assert.Empty(quest.Complaints);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
 
-    public void LoadTargetName(string? termKey) => _targetName = string.IsNullOrEmpty(termKey) ? "" : OrvikLocalization.Get(termKey);
+    public void LoadTargetName(string name) => _targetName = name;
 
     public void LoadEnemy(SerializedEnemy? enemy)
     {

@@ -32,7 +32,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     {
         GameController.Instance.SetCurrentEnemyActivation(request);
         if (request.Enemy is not { } enemy) return;
-        Card.LoadTargetName(GetTargetKey(enemy));
+        Card.LoadTargetName(NameTarget(enemy));
         Card.LoadEnemy(enemy);
         Card.LoadActivationText(GetActivationText(request.Message, request.Message?.GetResolvedMessage()));
         Card.LoadActivationValues(
@@ -91,7 +91,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     {
         if (!Card.IsMinimized) return;
         if (GameController.Instance.GetCurrentEnemyActivation() is not { Enemy: { } enemy, Message: var message }) return;
-        Card.LoadTargetName(GetTargetKey(enemy));
+        Card.LoadTargetName(NameTarget(enemy));
         Card.LoadEnemy(enemy);
         // Resolved as a new message, it might draw other words than the players have read.
         Card.LoadActivationText(GetActivationText(message, MessageRequestUtils.ResolveTerm(message?.Key ?? "", message?.Arguments)));
@@ -120,8 +120,19 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         return isNameless ? OrvikLocalization.Get("ENEMY_CONFUSION_ACTIVATION_01") : text;
     }
 
-    /// <summary>The name of whom the enemy turns to.</summary>
-    private static string? GetTargetKey(SerializedEnemy enemy) => enemy.TempTargetOverride != ""
-        ? enemy.TempTargetOverride
-        : GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model?.KeyName;
+    /// <summary>Whom the enemy turns to. The quest's own words for it can take the hero's name.</summary>
+    private static string NameTarget(SerializedEnemy enemy)
+    {
+        string hero = GetHeroKey(enemy) is { } key ? OrvikLocalization.Get(key) : "";
+        return enemy.TempTargetOverride == "" ? hero : OrvikLocalization.Format(enemy.TempTargetOverride, hero);
+    }
+
+    /// <summary>The same for the log, whose arguments are keys that take none themselves: there the hero's name is enough.</summary>
+    private static string? GetTargetKey(SerializedEnemy enemy) =>
+        enemy.TempTargetOverride == "" || OrvikLocalization.Get(enemy.TempTargetOverride).Contains("{0}", StringComparison.Ordinal)
+            ? GetHeroKey(enemy)
+            : enemy.TempTargetOverride;
+
+    private static string? GetHeroKey(SerializedEnemy enemy) =>
+        GameData.Game.ActivePlayers.ElementAtOrDefault(enemy.TargetPlayerIndex)?.Model?.KeyName;
 }
