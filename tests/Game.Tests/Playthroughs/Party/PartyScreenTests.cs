@@ -74,6 +74,19 @@ public sealed class PartyScreenTests : PartyStage
         Assert.Equal("FEAT_TESSALY_02", TessalysFeat);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_partys_first_card_comes_with_what_XP_is_for(bool isFirst)
+    {
+        if (!isFirst) Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
+        Complete("FEAT_TESSALY_01");
+        OpenFromPartyMenu("Feats");
+        Click("Claim");
+        string told = Hub.FeatsDialog.DialogSelectNewFeat.RewardDescription.Text;
+        Assert.Equal(isFirst, told.Contains(OrvikLocalization.Get("UI_CARD_FOR_XP_FIRST")));
+    }
+
     [Fact]
     public void A_feat_that_is_done_says_that_its_reward_still_waits()
     {

@@ -57,11 +57,14 @@ public sealed class UIFeatChoice : UIDialogAlpha
 
     public void OnContinueClicked() => NewFeatSelected(null);
 
-    /// <summary>A new card comes with its rule, since it may be used at once.</summary>
+    /// <summary>A new card comes with its rule, since it may be used at once, and the party's first with what XP is for.</summary>
     private static string DescribeRewards(FeatModel feat)
     {
         string rewards = OrvikTools.DotLists(Feats.GetRewardDescription()).Trim();
-        return string.Join('\n', [rewards, .. feat.Rewards.OfType<XPCardModel>().Select(FeatRewards.Describe)]);
+        string[] cards = [.. feat.Rewards.OfType<XPCardModel>().Select(FeatRewards.Describe)];
+        int owned = Game.UnlockedSkills.Count + Game.UnlockedLegends.Count + Game.UnlockedCompanions.Count;
+        string[] lesson = cards.Length > 0 && owned == cards.Length ? [OrvikLocalization.Get("UI_CARD_FOR_XP_FIRST")] : [];
+        return string.Join('\n', [rewards, .. cards, .. lesson]);
     }
 
     private static void Offer(UIFeatMiniView view, string? featId)
