@@ -45,7 +45,7 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
-    /// <summary>The banner of a phase hangs where they do.</summary>
+    /// <summary>In a tall window the banner of a phase hangs where they do; in a wide one it is enough to read at a time.</summary>
     private static bool IsPlaceTaken => Hub.MessageDialog.IsVisible || Hub.PhaseTransition.IsDisplayingPhase;
 
     private static bool IsInCityService =>
