@@ -49,6 +49,17 @@ public sealed class QuestLogTests : IDisposable
         Assert.False(UIGame.Instance.QuestLog.IsVisible);
     }
 
+    [Fact]
+    public void The_rules_of_the_newest_round_come_first_in_the_order_of_their_telling()
+    {
+        MasterMessageCache log = _stage.Game.MessageCache;
+        log.AddMessage("UI_WOUND", QuestEntryType.Instruction, null, null);
+        _stage.Quest.QuestBB!.SetValue("Round", 2);
+        log.AddMessage("UI_YES", QuestEntryType.Instruction, null, null);
+        log.AddMessage("UI_NONE", QuestEntryType.Instruction, null, null);
+        Assert.Equal(["UI_YES", "UI_NONE", "UI_WOUND"], log.GetRules().Select(rule => rule.MessageKey));
+    }
+
     private void OpenLog()
     {
         UIGame.Instance.ResetForScene(UIScene.Game);

@@ -55,12 +55,16 @@ public sealed partial class MasterMessageCache
     /// <summary>Null for a round without entries.</summary>
     public Stack<QuestLogEntry>? GetEntriesForRound(int roundId) => GetRounds().GetValueOrDefault(roundId);
 
-    /// <summary>The rules that hold now, the oldest first.</summary>
+    /// <summary>The rules that hold now: the newest round's first, and those of one round in the order in which they were told.</summary>
     public List<QuestLogEntry> GetRules()
     {
         ReadAgain();
         int first = Math.Max(0, _allEntries.FindLastIndex(entry => entry.MessageKey == NewRulesTitle));
-        return [.. _allEntries.Skip(first).Where(entry => entry.EntryType == QuestEntryType.Instruction)];
+        return
+        [
+            .. _allEntries.Skip(first).Where(entry => entry.EntryType == QuestEntryType.Instruction)
+                .GroupBy(entry => entry.RoundId).Reverse().SelectMany(round => round)
+        ];
     }
 
     public bool CanUndo() => _allEntries.Count > _readCount;
