@@ -63,8 +63,9 @@ public sealed class EnemyActivationDialogTests : IDisposable
         (_hand.TempTargetOverride, _hand.AttackLogicOverrideGUID) = ("Q08_WHOM", logic);
         Open();
         Assert.Equal(isUsual, Card.Order.TextOrder.Object.IsActive);
-        Assert.StartsWith("If that hero is then next to this enemy: 1 damage.", OrvikTools.StripHTMLTags(Card.Order.TextReach.Text));
-        Assert.EndsWith(OrvikLocalization.Get("UI_ORDER_NOBODY_THERE"), Card.Order.TextReach.Text);
+        string[] lines = Card.Order.TextReach.Text.Split('\n');
+        Assert.Equal(OrvikLocalization.Get("UI_ORDER_NOBODY_THERE"), lines[0]);
+        Assert.StartsWith("If that hero is then next to this enemy: 1 damage.", OrvikTools.StripHTMLTags(lines[1]));
     }
 
     [Fact]

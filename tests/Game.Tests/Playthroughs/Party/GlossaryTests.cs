@@ -155,7 +155,8 @@ public sealed partial class GlossaryTests : PartyStage
         GameController.Instance.PerformEnemyActivation(Game.Enemies[0]);
         UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
         Quest.Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
-        string rule = OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH");
+        Assert.StartsWith(OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH"), card.Order.TextReach.Text);
+        string rule = OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", card.TextTarget.Text);
         Assert.Equal((!isLater, isLater), (card.Order.TextReach.Text.Contains(rule), card.Order.TextRules.Text.Contains(rule)));
 
         // Until then the card is shielded from a double click.

@@ -43,16 +43,12 @@ public sealed class UIEnemyOrder : Component
         // enemy's second card on, the rule book behind "moves" is enough.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         bool isDescribed = enemy.TempTargetOverride != "";
-        // Someone with a name of his own can have his own habits, which nobody has read before.
-        string habits = $"{enemy.KeyName}_OTHERWISE";
-        bool hasHabits = isDescribed && OrvikLocalization.Exists(habits);
-        bool isKnown = GameData.Game.HasPlayedQuest && !hasHabits;
-        string otherwise = hasHabits ? OrvikLocalization.Get(habits)
-            : damage <= 0 ? ""
-            : isDescribed ? OrvikLocalization.Get("UI_ORDER_NOBODY_THERE") : TellOtherwise(target, speed, range);
+        bool isKnown = GameData.Game.HasPlayedQuest;
+        string otherwise = damage <= 0 || isDescribed ? "" : TellOtherwise(target, speed, range);
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
+            TellWithoutAttack(enemy, damage, speed),
             damage > 0 ? DescribeAttack(isDescribed ? null : target, damage, range) : "",
             isKnown ? "" : otherwise,
         ];
@@ -63,17 +59,26 @@ public sealed class UIEnemyOrder : Component
     }
 
     /// <summary>
-    /// What to do where the order can't be carried out as it stands: a line for each case that this card can meet. The rule book
-    /// tells the same at length, from TERM_ENEMY_MOVE_1 on.
+    /// When nobody is attacked. It stands above the attack, which players then needn't read. Someone with a name of his own can have
+    /// his own habits.
+    /// </summary>
+    private static string TellWithoutAttack(SerializedEnemy enemy, int damage, int speed)
+    {
+        string habits = $"{enemy.KeyName}_OTHERWISE";
+        bool isDescribed = enemy.TempTargetOverride != "";
+        if (isDescribed && OrvikLocalization.Exists(habits)) return OrvikLocalization.Get(habits);
+        if (damage <= 0) return "";
+        return OrvikLocalization.Get(
+            isDescribed ? "UI_ORDER_NOBODY_THERE" : speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
+    }
+
+    /// <summary>
+    /// What to do where the attack can't be carried out as it stands. The rule book tells the same at length, from
+    /// TERM_ENEMY_MOVE_1 on.
     /// </summary>
     private static string TellOtherwise(string target, int speed, int range)
     {
-        string[] cases = (Moves: speed > 0, Shoots: range > 1) switch
-        {
-            (false, _) => ["UI_ORDER_OUT_OF_REACH"],
-            (true, false) => ["UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
-            (true, true) => ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH", "UI_ORDER_NOBODY_IN_REACH"],
-        };
+        string[] cases = speed > 0 && range > 1 ? ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH"] : ["UI_ORDER_OUT_OF_REACH"];
         return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
     }
 
