@@ -63,6 +63,32 @@ public sealed class LongTermsTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Theory]
+    [InlineData(true, "Q09_HOLD_THROW", 6, 40)]
+    [InlineData(true, "Q09_HOLD_KEEP", 7, 80)]
+    [InlineData(false, "Q09_HOLD_THROW", 6, 40)]
+    public void Who_has_the_last_page_can_buy_one_round_at_the_clerks_last_door(bool hasReadBefore, string answer, int doors, int pay)
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.Answers.AddRange(["Q09_WIRE_RING", answer]);
+        Use(quest, "VOLUMES");
+        Use(quest, "PAGES");
+        Set("Read", Get<int>("Pages") - 1);
+        Set("Clock", 6);
+        if (hasReadBefore) Use(quest, "LEDGER");
+        quest.Table.EndRound();
+        Assert.Equal(!hasReadBefore, quest.Table.Read.Any(text => text.EndsWith("hold him up, at a price.")));
+        if (!hasReadBefore) Use(quest, "LEDGER");
+        Assert.Empty(quest.Table.Answers);
+        Assert.Equal((doors, pay), (QuestClock.Count, Get<int>("Pay")));
+
+        quest.Table.EndRound();
+        Assert.Equal(answer == "Q09_HOLD_KEEP", TablePlayer.IsOver);
+        if (!TablePlayer.IsOver) quest.Table.EndRound();
+        Assert.True(TablePlayer.IsOver);
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>It has no name for the porter, who then hunts like everybody else.</summary>
     [Fact]
     public void A_game_saved_before_the_lamp_announced_its_way_goes_on_and_tells_it()
@@ -72,11 +98,12 @@ public sealed class LongTermsTests
         Use(quest, "VOLUMES");
         quest.Table.EndRound();
         quest.Table.EndRound();
-        foreach (string name in (string[])["Route", "Porter"]) GameController.Instance.QuestBB!.Source.RemoveVariable(name);
+        foreach (string name in (string[])["Route", "Porter", "Pay"]) GameController.Instance.QuestBB!.Source.RemoveVariable(name);
         Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
         quest.Engine.StepUntil(() => !saving.IsRunning);
         quest.Reload();
 
+        Assert.Equal(80, Get<int>("Pay"));
         Use(quest, "PAGES");
         Assert.Contains(OrvikLocalization.Get("Q09_ROUTE_3"), ShownGoal);
         Set("Read", Get<int>("Pages") - 1);
