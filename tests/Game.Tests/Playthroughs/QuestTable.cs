@@ -117,7 +117,7 @@ public static class QuestTable
         [
             // Two heroes have no time to walk to both indexes together.
             new("Q09_DOOR? Q09_VOLUMES Q09_PAGES Q09_LEDGER* ! Q09_EXIT", "Q09_LEAVE_YES Q09_CHOICE_READ", Leaves: "Q9_Ledger=READ_OUT",
-                Says: "Q09_LIVING Q09_SALLOW", Pair: "Q09_DOOR? & Q09_VOLUMES Q09_PAGES Q09_LEDGER* ! Q09_EXIT"),
+                Says: "Q09_LIVING Q09_SALLOW", Pair: "Q09_DOOR? & Q09_VOLUMES Q09_PAGES Q09_LEDGER* ! Q09_EXIT", IsForThree: true),
             new("Q09_CRANK Q09_PAGES Q09_LEDGER Q09_VOLUMES Q09_DESK Q09_LEDGER* Q09_EXIT Q09_EXIT",
                 "Q09_SEEN_YES Q09_WIRE_RING Q09_LEAVE_NO Q09_LEAVE_YES Q09_CHOICE_KEEP", Leaves: "Q9_Ledger=KEPT, ShopExtraSlots=1",
                 Given: "Q1_Odo=CARRIED, N1_Beam=BURIED, Quest_4=LOSE, ShopExtraSlots=0",
