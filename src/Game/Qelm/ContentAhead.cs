@@ -36,8 +36,8 @@ public static class ContentAhead
         Task largest = Task.WhenAll(
             library.ReadAhead(DataConstants.UI_AB_NAME, InterfaceName, typeof(SceneObject)),
             library.ReadAhead(DataConstants.DATABASE_AB_NAME, DatabaseName, typeof(DatabaseModel)));
-        foreach (string pack in (string[])[AudioController.DefaultPack, DataConstants.ITEMS_AB_NAME, DataConstants.UITEXTURES_AB_NAME,
-            DataConstants.SHARED_MATERIALS_AB_NAME]) library.OpenAhead(pack);
+        foreach (string pack in (string[])[AudioController.DefaultPack, DataConstants.AB_STORY_MSG_BACKGROUNDS, DataConstants.ITEMS_AB_NAME,
+            DataConstants.UITEXTURES_AB_NAME, DataConstants.SHARED_MATERIALS_AB_NAME]) library.OpenAhead(pack);
         return largest;
     }
 

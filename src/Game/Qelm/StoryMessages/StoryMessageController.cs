@@ -6,7 +6,6 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class StoryMessageController
 {
-    private const string BackgroundPack = "qelm/storymessagebackgrounds";
     private const string CharacterPack = "qelm/storymessagecharacters";
 
     private readonly string?[] _choicesText = new string?[MessageController.MAX_NUM_CHOICES];
@@ -74,7 +73,7 @@ public sealed class StoryMessageController
     private static IEnumerator ShowRoutine(IMessageRequest request, StoryMessageSettings settings)
     {
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
-        yield return loader.LoadBundleRoutine(BackgroundPack);
+        yield return loader.LoadBundleRoutine(DataConstants.AB_STORY_MSG_BACKGROUNDS);
         yield return loader.LoadBundleRoutine(CharacterPack);
 
         UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;

@@ -75,7 +75,7 @@ public partial class UIStoryMessageDialog
         base.OnTweenHideFinished();
         foreach (UIStoryMessageCharacter view in Characters) view.Clear();
         ImageBackground.Texture = null;
-        PersistentGameObject.Instance.ABLoader.UnloadBundle(BackgroundPack);
+        PersistentGameObject.Instance.ABLoader.UnloadBundle(DataConstants.AB_STORY_MSG_BACKGROUNDS);
     }
 
     private IEnumerator SetTheStage()

@@ -3,8 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>Tells the story on the whole screen: a place, its speakers, a text and the players' answers.</summary>
 public partial class UIStoryMessageDialog : UIDialogAlpha
 {
-    private const string BackgroundPack = "qelm/storymessagebackgrounds";
-
     public OpacityGroup ParentMessage = null!;
     public Label TextMessage = null!;
 
@@ -107,7 +105,8 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     private void SetBackground(StoryMessageBackgroundType type)
     {
         if (type == StoryMessageBackgroundType.None || !Enum.IsDefined(type)) return;
-        ImageBackground.Texture = PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(BackgroundPack, GetBackgroundPath(type));
+        ImageBackground.Texture =
+            PersistentGameObject.Instance.ABLoader.LoadAsset<Texture>(DataConstants.AB_STORY_MSG_BACKGROUNDS, GetBackgroundPath(type));
     }
 
     private void LoadCharacters(StoryMessageCharacterSettings[] places)
