@@ -52,6 +52,30 @@ public sealed class NewcomerTests
     }
 
     [Fact]
+    public void Each_round_one_lever_of_the_lock_is_up_and_turns_are_lost_unless_somebody_uses_it()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.Use(0, Thing("Q01_LOOK"));
+        BlackboardSource board = GameController.Instance.QuestBB!.Source;
+        (board.GetVariable("HasChosen")!.Value, board.GetVariable("Turned")!.Value) = (true, 5);
+        Assert.Equal((5, true, false), EndRound());
+        quest.Table.Use(0, Thing("Q01_YARDLEVER"));
+        Assert.Equal((5, false, true), EndRound());
+        Assert.Equal((2, true, false), EndRound());
+        Assert.Equal((0, false, true), EndRound());
+
+        (int Turned, bool IsYardLeverUp, bool IsPathLeverUp) EndRound()
+        {
+            quest.Table.EndRound();
+            int turned = (int)board.GetVariable("Turned")!.Value!;
+            return (turned, Thing("Q01_YARDLEVER").Object.IsActive, Thing("Q01_PATHLEVER").Object.IsActive);
+        }
+
+        static GameInteractable Thing(string id) => ((GameEntity)GameEntity.GetEntity(id)!).Get<GameInteractable>()!;
+    }
+
+    [Fact]
     public void New_enemies_are_introduced_with_what_they_usually_do()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
