@@ -251,14 +251,29 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
-    public void The_cards_of_the_heroes_keep_their_size_below_the_question_for_an_enemy()
+    public void The_cards_of_the_heroes_stay_whole_below_the_question_for_an_enemy()
     {
-        foreach (UIHeroMiniView card in _hub.HeroMenu.MiniViews) card.Object.IsSwitchedOn = true;
-        _hub.HeroMenu.SetVisibility(true, tween: false);
+        ShowHeroes(4);
         Ask(new EnemySelectMessageRequest("Whom?"));
-        var cards = (LayoutRect)_hub.HeroMenu.HeroMiniViewContent.Transform;
-        Assert.Equal(Vector3.One, cards.LocalScale);
-        Assert.True(Box.CoveredArea!.Value.Y >= ScreenSpace.Cover(cards).Top);
+        Assert.DoesNotContain(_hub.HeroMenu.MiniViews, card => card.ShowsOnlyFace);
+        Assert.True(Box.CoveredArea!.Value.Y >= ScreenSpace.Cover((LayoutRect)_hub.HeroMenu.HeroMiniViewContent.Transform).Top);
+    }
+
+    [Theory]
+    [InlineData(2, 1, false)]
+    [InlineData(2, 4, false)]
+    [InlineData(4, 1, true)]
+    [InlineData(4, 4, true)]
+    public void Beside_a_message_about_a_place_the_heroes_keep_their_cards_or_their_faces(int heroes, int sentences, bool onlyFaces)
+    {
+        ShowHeroes(heroes);
+        Ask(new MessageRequest(string.Concat(Enumerable.Repeat(Long, sentences)), () => { }) { Settings = { HasDefaultFocus = true } });
+        UIHeroMiniView last = _hub.HeroMenu.MiniViews[heroes - 1];
+        Assert.Equal(onlyFaces, last.ShowsOnlyFace);
+        Assert.True(ScreenSpace.Cover((LayoutRect)last.Transform).Right <= Box.CoveredArea!.Value.X);
+        _player.Click("Continue");
+        _engine.Step(60);
+        Assert.False(last.ShowsOnlyFace);
     }
 
     [Fact]
@@ -278,6 +293,12 @@ public sealed class MessageBoxTests : IDisposable
             (Box.TextMessage.Text, Box.TextTitle.Text, Box.LabelChallengeNumber.Text));
         Assert.Equal(dice, RandomGenerator.Rules.State);
         _player.Click("Дальше");
+    }
+
+    private void ShowHeroes(int count)
+    {
+        for (int i = 0; i < 4; i++) _hub.HeroMenu.MiniViews[i].Object.IsSwitchedOn = i < count;
+        _hub.HeroMenu.SetVisibility(true, tween: false);
     }
 
     private void Ask(IMessageRequest request)

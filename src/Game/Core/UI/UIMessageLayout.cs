@@ -163,8 +163,8 @@ public sealed class UIMessageLayout : Component
     }
 
     /// <summary>
-    /// A long text gets a low box, as wide as the heroes' cards can make room for. The longest lie on the cards, if need be without
-    /// their title.
+    /// A long text gets a low box beside the heroes' cards, or as wide as their faces alone leave it. The longest lie on the cards, if
+    /// need be without their title.
     /// </summary>
     private void FitLongText()
     {
@@ -172,8 +172,10 @@ public sealed class UIMessageLayout : Component
         hub.MessageDialog.LeaveOutNewcomers();
         if (TryWidth(_widthBesideBoard, isLow: false)) return;
         float room = ((LayoutRect)_frame.Transform).Size.X - _frame.Padding.Sum(0);
-        float roomBesideCards = room - hub.HeroMenu.HeroMiniViewContent.Get<UIHeroRow>()!.LeastWidth;
-        if (TryWidth(roomBesideCards, isLow: true) || TryWidth(room, isLow: true)) return;
+        UIHeroRow cards = hub.HeroMenu.HeroMiniViewContent.Get<UIHeroRow>()!;
+        float besideCards = room - cards.Width;
+        if (besideCards > _widthBesideBoard && TryWidth(besideCards, isLow: true)) return;
+        if (TryWidth(room - cards.LeastWidth, isLow: true) || TryWidth(room, isLow: true)) return;
         TryWidth(room, isLow: true, hasTitle: false);
     }
 

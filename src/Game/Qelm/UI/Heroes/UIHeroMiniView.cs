@@ -11,6 +11,12 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
     public Image HeroImage = null!;
     public Label HeroName = null!;
 
+    /// <summary>Stands in for the name beside the face.</summary>
+    public Label? NameOnFace;
+
+    /// <summary>Cuts off what lies beside the face.</summary>
+    public ClippingMask? FaceMask;
+
     /// <summary>Shows while the hero has no wound.</summary>
     public SceneObject? Unhurt;
 
@@ -35,6 +41,17 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
 
     public bool IsHighlighted => Highlight.IsActive;
 
+    public bool ShowsOnlyFace
+    {
+        get => NameOnFace is { Object.IsSwitchedOn: true };
+        set
+        {
+            if (value == ShowsOnlyFace || NameOnFace == null || FaceMask == null) return;
+            NameOnFace.Object.IsSwitchedOn = FaceMask.Enabled = value;
+            HeroName.Object.IsSwitchedOn = !value;
+        }
+    }
+
     public string GetHeroId() => _heroID;
 
     public void Reset()
@@ -56,6 +73,7 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
         string face = hero.TextureCropAssetPath;
         SetTexture(face == "" ? null : PersistentGameObject.Instance.ABLoader.LoadAsset<Picture>(face));
         HeroName.Term = hero.KeyName;
+        NameOnFace?.Term = hero.KeyName;
         SetHeroHealth(player.HealthState);
         SetOptionalHeroColors(hero.ColorDark);
         _heroID = player.HeroId;

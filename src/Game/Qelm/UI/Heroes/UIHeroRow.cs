@@ -1,46 +1,57 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// The cards of all heroes. A message that needs the height of the whole screen lies on their row; beside it they are smaller,
-/// so that the last one stays in sight.
+/// The cards of all heroes. Beside a message that takes their room they show the faces and names alone, since smaller cards could not
+/// be read. One that leaves no room for the faces either lies on them.
 /// </summary>
 public sealed class UIHeroRow : Component
 {
     /// <summary>Between the last card and the message.</summary>
     private const float Gap = 12;
 
-    /// <summary>Smaller cards could not be read: a message that leaves less room lies on them.</summary>
-    private const float Smallest = 0.6f;
+    /// <summary>The next message often follows at once.</summary>
+    private const float SecondsToUnfold = 0.4f;
 
-    /// <summary>How fast they change their size, by second.</summary>
-    private const float Rate = 16;
+    [Saved] private Grid _grid = null!;
+    [Saved] private float _cardWidth;
+    [Saved] private float _faceWidth;
 
-    /// <summary>How far the cards reach when they are smallest, with the gap beside them.</summary>
-    public float LeastWidth => MathF.Ceiling(FindWidth((LayoutRect)Transform) * Smallest + Gap);
+    private bool _wasTight;
+    private float _secondsFree = SecondsToUnfold;
+
+    /// <summary>How far whole cards reach, with the gap beside them.</summary>
+    public float Width => FindWidth(_cardWidth);
+
+    /// <summary>How far the faces alone reach, with the gap beside them.</summary>
+    public float LeastWidth => FindWidth(_faceWidth);
 
     protected override void OnLateUpdate()
     {
-        var row = (LayoutRect)Transform;
-        float scale = 1;
-        if (!Screen.IsPortrait && UIGame.Instance.MessageDialog.CoveredArea is { } box)
-        {
-            Area place = ScreenSpace.Cover(row);
-            float unit = place.Width / (row.Size.X * row.LocalScale.X);
-            float besideBox = ((box.X - place.X) / unit - Gap) / FindWidth(row);
-            if (box.Y < place.Y + row.Size.Y * unit && besideBox is >= Smallest and < 1) scale = besideBox;
-        }
-        if (row.LocalScale.X == scale) return;
-        float next = Settings.SkipAnimations ? scale : float.Lerp(scale, row.LocalScale.X, MathF.Exp(-Rate * Clock.FrameTime));
-        if (MathF.Abs(next - scale) < 0.002f) next = scale;
-        row.LocalScale = new(next, next, 1);
+        bool isTight = !Screen.IsPortrait && UIGame.Instance.MessageDialog.CoveredArea is { } box && LeavesOnlyFaces(box);
+        // A message may move above the cards after its first frame.
+        bool staysTight = isTight && _wasTight;
+        _wasTight = isTight;
+        _secondsFree = staysTight ? 0 : _secondsFree + Clock.FrameTime;
+        bool showsFaces = staysTight || (!Screen.IsPortrait && !Settings.SkipAnimations && _secondsFree < SecondsToUnfold);
+        foreach (UIHeroMiniView card in UIGame.Instance.HeroMenu.MiniViews) card.ShowsOnlyFace = showsFaces;
+        if (!Screen.IsPortrait) _grid.CellSize = _grid.CellSize with { X = showsFaces ? _faceWidth : _cardWidth };
     }
 
-    private static float FindWidth(LayoutRect row)
+    private bool LeavesOnlyFaces(Area box)
     {
-        UIHeroMiniView[] cards = UIGame.Instance.HeroMenu.MiniViews;
+        var row = (LayoutRect)Transform;
+        Area place = ScreenSpace.Cover(row);
+        float unit = place.Width / row.Size.X;
+        // Half a unit may be lost in rounding.
+        float room = (box.X - place.X) / unit + 0.5f;
+        return box.Y < place.Top && room < Width && room >= LeastWidth;
+    }
+
+    private float FindWidth(float card)
+    {
         int count = 0;
-        foreach (UIHeroMiniView card in cards)
-            if (card.Object.IsActive) count++;
-        return row.Size.X * Math.Max(1, count) / cards.Length;
+        foreach (UIHeroMiniView view in UIGame.Instance.HeroMenu.MiniViews)
+            if (view.Object.IsActive) count++;
+        return count * (card + _grid.Spacing.X) - _grid.Spacing.X + Gap;
     }
 }
