@@ -65,6 +65,11 @@ public sealed class NewcomerTests
         Assert.Equal((2, true, false), EndRound());
         Assert.Equal((0, false, true), EndRound());
 
+        // The key in the chest can be all that the wheel still needs.
+        board.GetVariable("Turned")!.Value = (int)board.GetVariable("Needed")!.Value! - 1;
+        quest.Table.Use(1, Thing("Q01_CHEST"));
+        Assert.True(TablePlayer.IsOver);
+
         (int Turned, bool IsYardLeverUp, bool IsPathLeverUp) EndRound()
         {
             quest.Table.EndRound();
