@@ -75,16 +75,18 @@ public sealed class PartyScreenTests : PartyStage
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_partys_first_card_comes_with_what_XP_is_for(bool isFirst)
+    [InlineData("", "UI_CARD_FOR_XP_FIRST")]
+    [InlineData("COMPANION_PELLAM_1", null)]
+    [InlineData("COMPANION_TESSALY_1", "UI_CARD_OVER_LIMIT")]
+    public void A_new_card_says_what_XP_is_for_and_when_the_hero_has_no_room(string owned, string? remark)
     {
-        if (!isFirst) Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
+        if (owned != "") Game.UnlockedCompanions.Add(owned);
         Complete("FEAT_TESSALY_01");
         OpenFromPartyMenu("Feats");
         Click("Claim");
         string told = Hub.FeatsDialog.DialogSelectNewFeat.RewardDescription.Text;
-        Assert.Equal(isFirst, told.Contains(OrvikLocalization.Get("UI_CARD_FOR_XP_FIRST")));
+        foreach (string term in (string[])["UI_CARD_FOR_XP_FIRST", "UI_CARD_OVER_LIMIT"])
+            Assert.Equal(term == remark, told.Contains(OrvikLocalization.Format(term, UIHeroXPCardDialog.Allowance)));
     }
 
     [Fact]

@@ -57,14 +57,23 @@ public sealed class UIFeatChoice : UIDialogAlpha
 
     public void OnContinueClicked() => NewFeatSelected(null);
 
-    /// <summary>A new card comes with its rule, since it may be used at once, and the party's first with what XP is for.</summary>
+    /// <summary>A new card comes with its rule, since it may be used at once.</summary>
     private static string DescribeRewards(FeatModel feat)
     {
         string rewards = OrvikTools.DotLists(Feats.GetRewardDescription()).Trim();
         string[] cards = [.. feat.Rewards.OfType<XPCardModel>().Select(FeatRewards.Describe)];
+        string? remark = cards.Length > 0 ? RemarkOnXP(feat.HeroSource, cards.Length) : null;
+        return string.Join('\n', ((string?[])[rewards, .. cards, remark]).OfType<string>());
+    }
+
+    /// <summary>The party's first card comes with what XP is for, and one that a hero has no room for with what to do then.</summary>
+    private static string? RemarkOnXP(HeroModel? hero, int newCards)
+    {
         int owned = Game.UnlockedSkills.Count + Game.UnlockedLegends.Count + Game.UnlockedCompanions.Count;
-        string[] lesson = cards.Length > 0 && owned == cards.Length ? [OrvikLocalization.Get("UI_CARD_FOR_XP_FIRST")] : [];
-        return string.Join('\n', [rewards, .. cards, .. lesson]);
+        if (owned == newCards) return OrvikLocalization.Get("UI_CARD_FOR_XP_FIRST");
+        return hero != null && ProvidedPages.HasToChoose(hero)
+            ? OrvikLocalization.Format("UI_CARD_OVER_LIMIT", UIHeroXPCardDialog.Allowance)
+            : null;
     }
 
     private static void Offer(UIFeatMiniView view, string? featId)
