@@ -41,6 +41,7 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
 
     public bool IsHighlighted => Highlight.IsActive;
 
+    /// <summary>The face and the name take less than half of the card's width.</summary>
     public bool ShowsOnlyFace
     {
         get => NameOnFace is { Object.IsSwitchedOn: true };
@@ -49,6 +50,8 @@ public sealed partial class UIHeroMiniView : Component, IUIClickable, IPointerCl
             if (value == ShowsOnlyFace || NameOnFace == null || FaceMask == null) return;
             NameOnFace.Object.IsSwitchedOn = FaceMask.Enabled = value;
             HeroName.Object.IsSwitchedOn = !value;
+            // Its ring reaches onto the face, and would be cut through.
+            Feat?.Object.IsSwitchedOn = !value;
         }
     }
 
