@@ -105,12 +105,12 @@ public static class QuestTable
                 Chooses: OnBank("West")),
             new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST Q08_SLIP_EAST !! Q08_SLIP_EAST !! "
                 + "Q08_SLUICE_WEST* Q08_SLIP_EAST !! Q08_ROOF_WEST Q08_SLIP_EAST !!",
-                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP",
+                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP", Always: "Q08_LOAD_2",
                 Leaves: "SidedWithVelmorand?=False", Says: "Q08_EARLY Q08_THIEF_WEST Q08_ROOF_STAYS Q08_HELD", Seed: 2),
             // Two or three heroes have no time for the Notice-Server on the bank that is to drown, who was there first.
             new("& Q08_ORDER_WEST Q08_FERRY Q08_WIDOW Q08_ORDER_EAST Q08_SCHOOL Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_CREST: "
                 + "Q08_SLUICE_WEST* Q08_ROOF_WEST !!",
-                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_0", Leaves: "SidedWithVelmorand?=False", Seed: 2,
+                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_2", Leaves: "SidedWithVelmorand?=False", Seed: 2,
                 IsForPair: true, IsForThree: true, Chooses: OnBank("East")),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
