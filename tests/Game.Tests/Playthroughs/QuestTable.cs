@@ -14,6 +14,9 @@ public static class QuestTable
     private const string TwoRounds = "A2Q07_GANG1? A2Q07_GANG2? | A2Q07_GANG2? A2Q07_GANG3? | ",
         TwoMore = "A2Q07_GANG3? A2Q07_GANG4? | A2Q07_GANG4? A2Q07_GANG1? | ";
 
+    /// <summary>Out of the mill's gears with as many as there is room for.</summary>
+    private const string KickAll = "Q05_KICK_4 Q05_KICK_3 Q05_KICK_2 Q05_KICK_1";
+
     /// <summary>How much an attack in the second act usually does.</summary>
     private const int UsualDamage = 7;
 
@@ -65,16 +68,17 @@ public static class QuestTable
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING Q05_CART_2: Q05_SMITH? Q05_HOIST Q05_CART_3: "
                 + "Q05_GEARS Q05_HOPPER Q05_CART_4: Q05_CART_5: Q05_PARSON? Q05_GEARS Q05_HOPPER Q05_CART_6: "
                 + "Q05_EDDA Q05_BRAKE ! Q05_GEARS*?",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER", Chooses: WolvesFirst, IsForThree: true,
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER Q05_CHASE_RAKED Q05_GOSSIP_BRAKE", Always: KickAll,
+                Chooses: WolvesFirst, IsForThree: true,
                 Pair: "& Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOIST Q05_CART_2: Q05_HOIST Q05_FOG_1: Q05_HOPPER Q05_CART_3: "
                     + "Q05_GEARS* Q05_CART_4: Q05_HOPPER Q05_CART_5: Q05_GEARS* Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_GEARS*"),
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_SMITH Q05_HOPPER Q05_GRATING | Q05_GEARS* Q05_HOPPER Q05_CART_4: Q05_CART_5: "
                 + "Q05_GRATING Q05_PARSON Q05_GEARS* Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_FOG_1: Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
-                Says: "Q05_RACE_FULL Q05_WOLVES Q05_HORSES_SHY_1", Chooses: WolvesLast),
+                Says: "Q05_RACE_FULL Q05_WOLVES Q05_HORSES_SHY_1", Always: KickAll, Chooses: WolvesLast),
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING Q05_CART_2: Q05_HOIST Q05_BIN Q05_CART_3: "
                 + "Q05_GEARS Q05_HOPPER Q05_CART_4: Q05_CART_5: Q05_GEARS Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_GEARS*?",
-                "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_SMITH_GONE Q05_CART_7_FEWER", Chooses: WolvesLast),
+                "Q05_CHOICE_STILL", Says: "Q05_BIN Q05_SMITH_GONE Q05_CART_7_FEWER", Always: KickAll, Chooses: WolvesLast),
         ]),
         ["STORY_QUEST_6"] = ("Quest_6",
         [
