@@ -5,6 +5,9 @@ public static class ActionPrice
 {
     private const int UsualActions = 2;
 
+    /// <summary>By then the players know how many actions a hero has.</summary>
+    private const int RoundsToLearn = 2;
+
     /// <summary>A quest that gives the heroes a better start declares this variable.</summary>
     private const string FirstRoundVariable = "FirstRoundActions";
 
@@ -24,12 +27,13 @@ public static class ActionPrice
 
     /// <summary>
     /// Says before an action which of the hero's it is. Moves and Breathes happen on the table, so a hero of whom none is
-    /// noted may have had more. Null for one too many, which has its price instead, and for a party that has played before,
-    /// unless this round is an unusual one.
+    /// noted may have had more. Null for one too many, which has its price instead, and for players who know it, unless this
+    /// round is an unusual one.
     /// </summary>
     private static string? Count(string heroId)
     {
-        if (GameData.Game.HasPlayedQuest && ActionsInRound == UsualActions) return null;
+        bool isKnown = GameData.Game.HasPlayedQuest || GameController.IsInitialized && GameController.Instance.RoundCount > RoundsToLearn;
+        if (isKnown && ActionsInRound == UsualActions) return null;
         string? key = CountActions(heroId) switch
         {
             0 => "UI_FIRST_ACTION",
