@@ -18,7 +18,7 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
 
     public Markup Expand()
     {
-        complaints.Allow(quest, "code", "size", "height", "lean", "outcome");
+        complaints.Allow(quest, "code", "size", "height", "outcome");
         if (quest.Named("Setup").Count() != 1) complaints.Report(quest, "A quest needs one Setup.");
         List<Markup> board = [.. quest.Children.Where(child => !RuleElements.Contains(child.Name))];
         return quest.Write($"""
@@ -53,21 +53,9 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
             <Copy of="@Quest Rig" id="rig" at="{Centre.X} 0 {Centre.Z}" size="{_size.X} {_size.Y}">
               <Change part="lamp" pool="{pool} {pool + 9.5f}"/>
               <Slot/>
-              <Slot/>
             </Copy>
-            """, View(), quest.Named("Light").Select(light => light.Write($"<Change part='lamp'/>")[0].Inherit(light)))
+            """, quest.Named("Light").Select(light => light.Write($"<Change part='lamp'/>")[0].Inherit(light)))
             .ConvertAll(rig => rig.Default("height", quest["height"]));
-    }
-
-    /// <summary>Looks down more steeply than on other boards, where something high would hide cells. Tall windows do so anyway.</summary>
-    private List<Markup> View()
-    {
-        const float usual = 50;
-        float lean = complaints.Read(quest, "lean", 0f);
-        return lean == 0 ? [] : quest.Write($"""
-            <Change part="camera" lean="{lean}" lean.tall="14"/>
-            <Change part="boardplace" turn="{usual + lean} -8 0" turn.tall="64 0 0"/>
-            """);
     }
 
     private List<Markup> Variables() => quest.Write($"""

@@ -32,12 +32,13 @@ public sealed class Platform : Model
     private static void Cell(MeshBuilder b, int x, int z)
     {
         const int planks = 4;
-        const float gap = 0.022f;
+        // Wider than between planks, or nobody could tell the cells.
+        const float gap = 0.036f;
         for (int i = 0; i < planks; i++)
         {
             float from = x + gap + (1 - 2 * gap) * i / planks, width = (1 - 2 * gap) / planks;
-            b.Paint = Palette.Oak.Towards(Palette.Pine, 0.4f * b.Random.NextSingle()).Vary(b.Random, 0.14f);
-            b.Block(new(from + 0.006f, -0.06f, z + gap), new(from + width - 0.006f, b.Jitter(0.005f) - 0.004f, z + 1 - gap),
+            b.Paint = Palette.Oak.Towards(Palette.Pine, 0.4f * b.Random.NextSingle()).Vary(b.Random, 0.07f);
+            b.Block(new(from + 0.001f, -0.06f, z + gap), new(from + width - 0.001f, b.Jitter(0.005f) - 0.004f, z + 1 - gap),
                 0.013f, 0.003f, 3);
         }
     }
