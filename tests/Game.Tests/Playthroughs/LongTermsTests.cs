@@ -21,7 +21,9 @@ public sealed class LongTermsTests
         Assert.True(Get<bool>("IsWanted"));
         string signed = OrvikLocalization.Get(Get<string>("SignedName")!);
         int arrival = quest.Table.Read.FindIndex(text => text.Contains("<b>Put him on</b> <b>G3"));
-        Assert.Contains($"Enemies go for <b>{signed}</b>, or", Assert.Single(quest.Table.Read[(arrival + 1)..]));
+        Assert.Collection(quest.Table.Read[(arrival + 1)..],
+            wayOut => Assert.StartsWith("To win, use the door", wayOut),
+            hunt => Assert.Matches($"^Enemies now go for <b>{signed}</b>, or .*\n.* The porter follows only", hunt));
 
         Assert.Empty(quest.Complaints);
     }
@@ -34,13 +36,14 @@ public sealed class LongTermsTests
         using ShippedQuest quest = Enter();
         // Those who know the usual rules of a card still have to read his.
         GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
+        quest.Table.EndRound();
         quest.Table.Answers.Add("Q09_WIRE_RING");
         Use(quest, "VOLUMES");
         Use(quest, "PAGES");
         Set("Read", Get<int>("Pages") - 1);
         Use(quest, "LEDGER");
-        // At the end of this round no Notice-Server comes, who could send him after somebody else.
-        Set("Round", 2);
+        // Elsewhere he would send the porter after his own target.
+        TablePlayer.Foes.Single(foe => foe.Model!.Type == EnemyTypes.Harbinger).ActivationId = "ACT_HARBINGER_1";
         int wanted = Get<int>("Signed");
         if (isAttacked)
         {
