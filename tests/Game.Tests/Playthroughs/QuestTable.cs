@@ -67,14 +67,14 @@ public static class QuestTable
         ["STORY_QUEST_5"] = ("Quest_5",
         [
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING Q05_CART_2: Q05_SMITH? Q05_HOIST Q05_CART_3: "
-                + "Q05_GEARS Q05_HOPPER Q05_CART_4: Q05_CART_5: Q05_PARSON? Q05_GEARS Q05_HOPPER Q05_CART_6: "
-                + "Q05_EDDA Q05_BRAKE ! Q05_GEARS*?",
-                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER Q05_CHASE_RAKED Q05_GOSSIP_BRAKE", Always: KickAll,
+                + "Q05_GEARS Q05_HOPPER Q05_CART_4: Q05_CART_5: Q05_GRATING Q05_PARSON? Q05_BRAKE Q05_HOPPER Q05_CART_6: "
+                + "Q05_EDDA Q05_GEARS ! Q05_GEARS? ! Q05_GEARS?",
+                "Q05_CHOICE_TURNING", Leaves: "Q5_Mill=TURNING", Says: "Q05_FATHER Q05_CHASE_HOISTED Q05_GOSSIP_BRAKE", Always: KickAll,
                 Chooses: WolvesFirst, IsForThree: true,
                 Pair: "& Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOIST Q05_CART_2: Q05_HOIST Q05_FOG_1: Q05_HOPPER Q05_CART_3: "
                     + "Q05_GEARS* Q05_CART_4: Q05_HOPPER Q05_CART_5: Q05_GEARS* Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_GEARS*"),
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_SMITH Q05_HOPPER Q05_GRATING | Q05_GEARS* Q05_HOPPER Q05_CART_4: Q05_CART_5: "
-                + "Q05_GRATING Q05_PARSON Q05_GEARS* Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_FOG_1: Q05_GEARS*",
+                + "Q05_GRATING Q05_PARSON? Q05_GEARS* Q05_HOPPER Q05_CART_6: Q05_EDDA Q05_BRAKE Q05_FOG_1: Q05_GEARS*",
                 "Q05_ASK_HANDS Q05_CHOICE_STILL", Leaves: "Q5_Mill=STILL", Given: "Q1_Odo=BROKEN",
                 Says: "Q05_RACE_FULL Q05_WOLVES Q05_HORSES_SHY_1", Always: KickAll, Chooses: WolvesLast),
             new("& Q05_HOIST Q05_HOIST Q05_GRATING | Q05_GEARS Q05_HOPPER Q05_GRATING Q05_CART_2: Q05_HOIST Q05_BIN Q05_CART_3: "
@@ -399,7 +399,7 @@ public static class QuestTable
         ]),
     };
 
-    /// <summary>No cart is loaded and no wedding leaves before a wolf is gone, and no dead man works before the Slivers are.</summary>
+    /// <summary>No cart is loaded and no wedding leaves before a wolf is gone, and no dead man rakes before the Slivers are.</summary>
     private static SerializedEnemy? WolvesFirst(SerializedEnemy[] foes, int attacks) =>
         Array.Find(foes, foe => foe.Model!.Type == EnemyTypes.Wolf)
             ?? foes.Where(foe => foe.Model!.Type == EnemyTypes.Fae).MinBy(foe => foe.Health);
