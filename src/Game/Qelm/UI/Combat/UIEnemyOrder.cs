@@ -44,39 +44,37 @@ public sealed class UIEnemyOrder : Component
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         bool isDescribed = enemy.TempTargetOverride != "";
         bool isKnown = GameData.Game.HasPlayedQuest;
-        string otherwise = damage <= 0 || isDescribed ? "" : TellOtherwise(target, speed, range);
+        string rules = damage <= 0 || isDescribed ? "" : TellRules(target, speed, range);
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
-            TellWithoutAttack(enemy, damage, speed),
+            TellOtherwise(enemy, isDescribed, damage, speed),
             damage > 0 ? DescribeAttack(isDescribed ? null : target, damage, range) : "",
-            isKnown ? "" : otherwise,
+            isKnown ? "" : rules,
         ];
         TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
-        TextRules.Text = isKnown ? otherwise : "";
+        TextRules.Text = isKnown ? rules : "";
         TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
     /// <summary>
-    /// When nobody is attacked. It stands above the attack, which players then needn't read. Someone with a name of his own can have
-    /// his own habits.
+    /// What happens when nobody can be attacked. It stands above the attack, which players then needn't read. An enemy with a name of
+    /// its own can have a term of its own for it.
     /// </summary>
-    private static string TellWithoutAttack(SerializedEnemy enemy, int damage, int speed)
+    private static string TellOtherwise(SerializedEnemy enemy, bool isDescribed, int damage, int speed)
     {
-        string habits = $"{enemy.KeyName}_OTHERWISE";
-        bool isDescribed = enemy.TempTargetOverride != "";
-        if (isDescribed && OrvikLocalization.Exists(habits)) return OrvikLocalization.Get(habits);
+        string ownTerm = $"{enemy.KeyName}_OTHERWISE";
+        if (isDescribed && OrvikLocalization.Exists(ownTerm)) return OrvikLocalization.Get(ownTerm);
         if (damage <= 0) return "";
         return OrvikLocalization.Get(
             isDescribed ? "UI_ORDER_NOBODY_THERE" : speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
     }
 
     /// <summary>
-    /// What to do where the attack can't be carried out as it stands. The rule book tells the same at length, from
-    /// TERM_ENEMY_MOVE_1 on.
+    /// How near the enemy goes to its target, and whom it attacks instead. The rule book tells it at length, from TERM_ENEMY_MOVE_1 on.
     /// </summary>
-    private static string TellOtherwise(string target, int speed, int range)
+    private static string TellRules(string target, int speed, int range)
     {
         string[] cases = speed > 0 && range > 1 ? ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH"] : ["UI_ORDER_OUT_OF_REACH"];
         return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
