@@ -6,8 +6,6 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class StoryMessageController
 {
-    private const string CharacterPack = "qelm/storymessagecharacters";
-
     private readonly string?[] _choicesText = new string?[MessageController.MAX_NUM_CHOICES];
     private readonly bool[] _choicesEnabled = new bool[MessageController.MAX_NUM_CHOICES];
 
@@ -74,7 +72,7 @@ public sealed class StoryMessageController
     {
         AssetBundleLoader loader = PersistentGameObject.Instance.ABLoader;
         yield return loader.LoadBundleRoutine(DataConstants.AB_STORY_MSG_BACKGROUNDS);
-        yield return loader.LoadBundleRoutine(CharacterPack);
+        yield return loader.LoadBundleRoutine(DataConstants.AB_STORY_MSG_CHARACTERS);
 
         UIStoryMessageDialog dialog = UIGame.Instance.StoryMessageDialog;
         // A dialog that is fading out would take the message along, and the tree would wait for good.
