@@ -63,7 +63,8 @@ public sealed class UIFeatChoice : UIDialogAlpha
         string rewards = OrvikTools.DotLists(Feats.GetRewardDescription()).Trim();
         string[] cards = [.. feat.Rewards.OfType<XPCardModel>().Select(FeatRewards.Describe)];
         string? remark = cards.Length > 0 ? RemarkOnXP(feat.HeroSource, cards.Length) : null;
-        return string.Join('\n', ((string?[])[rewards, .. cards, remark]).OfType<string>());
+        string?[] lines = [rewards, .. cards, remark];
+        return string.Join('\n', lines.Where(line => line != null));
     }
 
     /// <summary>The party's first card comes with what XP is for, and one that a hero has no room for with what to do then.</summary>
