@@ -32,7 +32,7 @@ public sealed class Platform : Model
     private static void Cell(MeshBuilder b, int x, int z)
     {
         const int planks = 4;
-        // Wider than between planks, or nobody could tell the cells.
+        // Wider than between planks, or nobody could tell the cells apart.
         const float gap = 0.036f;
         for (int i = 0; i < planks; i++)
         {

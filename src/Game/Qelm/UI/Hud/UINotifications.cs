@@ -45,7 +45,7 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsSceneCovered => Hub.StoryMessageDialog.IsVisible || Hub.HeroAttackDialog.IsVisible;
 
-    /// <summary>In a tall window the banner of a phase hangs where they do; in a wide one it is enough to read at a time.</summary>
+    /// <summary>In a tall window the banner of a phase hangs where they do; in a wide one, one text at a time is enough.</summary>
     private static bool IsPlaceTaken => Hub.MessageDialog.IsVisible || Hub.PhaseTransition.IsDisplayingPhase;
 
     private static bool IsInCityService =>
