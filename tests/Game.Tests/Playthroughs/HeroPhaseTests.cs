@@ -197,11 +197,14 @@ public sealed class HeroPhaseTests : IDisposable
         Assert.Equal(string.Join('\n', notes.Select(key => OrvikLocalization.Format(key, "Tessaly", 2, "Back"))), prices[1]);
     }
 
-    [Fact]
-    public void Who_has_played_before_is_told_only_what_an_action_costs()
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 3)]
+    public void Who_has_played_a_quest_or_two_rounds_is_told_only_what_an_action_costs(bool hasPlayedQuest, int round)
     {
         SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
-        GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_2", LogEntryType.Quest));
+        if (hasPlayedQuest) GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_2", LogEntryType.Quest));
+        GameController.Instance.QuestBB!.SetValue("Round", round);
         Assert.Equal("", ActionPrice.Announce(tessaly.HeroId, ActionIconType.Interact));
         GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Interact, tessaly.HeroId));
         Assert.Equal(OrvikLocalization.Format("UI_SAME_ACTION_TWICE", "Tessaly", 2),
