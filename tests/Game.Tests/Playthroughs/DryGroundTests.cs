@@ -17,7 +17,7 @@ public sealed class DryGroundTests
         foreach (SerializedEnemy enemy in game.Enemies) enemy.Tier = 2;
         (int forkmen, int materials) = (game.Enemies.Count, CountMaterials());
         quest.Table.Habits.Add("A2Q01_ORDER_GOLD");
-        var desk = ((GameEntity)GameEntity.GetEntity("A2Q01_DESK")!).Get<GameInteractable>()!;
+        GameInteractable desk = TablePlayer.Thing("A2Q01_DESK");
 
         game.Gold = 39;
         quest.Table.Use(0, desk);
@@ -39,7 +39,7 @@ public sealed class DryGroundTests
         BlackboardSource board = GameController.Instance.QuestBB!.Source;
         (board.GetVariable("IsWicketShut")!.Value, board.GetVariable("Papers")!.Value) = (true, 3);
         quest.Table.Habits.AddRange(["A2Q01_ORDER_PAPER", "A2Q01_MORE_KEEP", "A2Q01_BRIBE_NOT"]);
-        var desk = ((GameEntity)GameEntity.GetEntity("A2Q01_DESK")!).Get<GameInteractable>()!;
+        GameInteractable desk = TablePlayer.Thing("A2Q01_DESK");
         string choose = OrvikLocalization.Get("A2Q01_WHOM_ELSE");
 
         (int Forkmen, int Papers, bool HasChosen) Visit(int hero)
@@ -68,7 +68,7 @@ public sealed class DryGroundTests
         quest.Table.Habits.Add("A2Q01_REASON");
         GameData.Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
         GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: true)!.EquippedTrinketId = "TRINKET5_ID_PLUS";
-        var desk = ((GameEntity)GameEntity.GetEntity("A2Q01_DESK")!).Get<GameInteractable>()!;
+        GameInteractable desk = TablePlayer.Thing("A2Q01_DESK");
         UIMessageViewer box = UIGame.Instance.MessageDialog;
 
         string[] help = Array.ConvertAll(["HERO_TESSALY", "HERO_PELLAM"], hero =>
@@ -95,7 +95,7 @@ public sealed class DryGroundTests
         quest.Table.Settle();
         Assert.NotEqual("WIN", ShippedQuest.Mark("Quest_1").Value);
         GameController.Instance.QuestBB!.SetValue("Waiting", 1);
-        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity("A2Q01_HOIST")!).Get<GameInteractable>()!);
+        quest.Table.Use(0, "A2Q01_HOIST");
         Assert.Equal("WIN", ShippedQuest.Mark("Quest_1").Value);
         Assert.Empty(quest.Complaints);
     }

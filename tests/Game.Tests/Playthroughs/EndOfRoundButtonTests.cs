@@ -18,7 +18,7 @@ public sealed class EndOfRoundButtonTests : IDisposable
     [Fact]
     public void It_is_grey_only_while_a_press_could_be_meant_for_the_text_before_it()
     {
-        _quest.Table.BeginToUse(0, ((GameEntity)GameEntity.GetEntity("S01_GATE")!).Get<GameInteractable>()!);
+        _quest.Table.BeginToUse(0, TablePlayer.Thing("S01_GATE"));
         string text = OrvikLocalization.Get("S01_LAID")[..20];
         _quest.Table.SettleUntil(() => !UIGame.Instance.IsDialogOpen && _quest.Table.Read[^1].StartsWith(text, StringComparison.Ordinal));
 

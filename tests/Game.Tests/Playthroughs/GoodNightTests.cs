@@ -13,8 +13,7 @@ public sealed class GoodNightTests
     {
         using var quest = new ShippedQuest(Quest, heroCount: 2, "Quest_6=WIN");
         quest.Table.Settle();
-        foreach (string thing in (string[])["A2Q11_HATCH", "A2Q11_DRAVMIR"])
-            quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity(thing)!).Get<GameInteractable>()!);
+        foreach (string thing in (string[])["A2Q11_HATCH", "A2Q11_DRAVMIR"]) quest.Table.Use(0, thing);
         quest.Table.EndRound();
         int company = TablePlayer.Foes.Count();
         Assert.NotEqual(0, company);

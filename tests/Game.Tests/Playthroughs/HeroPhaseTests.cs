@@ -189,7 +189,7 @@ public sealed class HeroPhaseTests : IDisposable
             {
                 if (Hub.MessageDialog.IsVisible && Hub.MessageDialog.TextPrice.Object.IsActive) price = Hub.MessageDialog.TextPrice.Text;
             };
-            Table.Use(tessaly.Index, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+            Table.Use(tessaly.Index, "Q01_WHEEL");
             return price;
         });
         Assert.Null(prices[0]);
@@ -235,7 +235,7 @@ public sealed class HeroPhaseTests : IDisposable
     public void A_hero_whose_use_is_still_being_told_is_acting_and_not_idle()
     {
         GameController.Instance.QuestBB!.SetValue("HasChosen", true);
-        Table.BeginToUse(0, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+        Table.BeginToUse(0, TablePlayer.Thing("Q01_WHEEL"));
         Engine.Step(10);
         Assert.Equal(["UI_ACTING", "UI_NO_ACTION_NOTED"], NotesOnCards());
         Table.Settle();

@@ -12,9 +12,9 @@ public sealed class IlvainesCellarTests
         foreach (string store in (string[])["Fees", "Pages", "Jars"])
         {
             GameController.Instance.QuestBB!.SetValue(store, GameController.Instance.QuestBB!.GetValue<int>("Armfuls") - 1);
-            quest.Table.Use(0, Find($"Q11_{store.ToUpperInvariant()}"));
+            quest.Table.Use(0, $"Q11_{store.ToUpperInvariant()}");
         }
-        GameInteractable cask = Find("Q11_CASK");
+        GameInteractable cask = TablePlayer.Thing("Q11_CASK");
         int CountRefusals() => quest.Table.Read.Count(text => text.Contains(OrvikLocalization.Get("Q11_HEAVED_ALREADY")));
 
         quest.Table.Use(0, cask);
@@ -30,6 +30,4 @@ public sealed class IlvainesCellarTests
         Assert.Equal(1, CountRefusals());
         Assert.Empty(quest.Complaints);
     }
-
-    private static GameInteractable Find(string thing) => ((GameEntity)GameEntity.GetEntity(thing)!).Get<GameInteractable>()!;
 }

@@ -42,7 +42,7 @@ public sealed class LongTermsTests
         Use(quest, "PAGES");
         Set("Read", Get<int>("Pages") - 1);
         Use(quest, "LEDGER");
-        // Elsewhere he would send the porter after his own target.
+        // In other quests, this card of the Notice-Server sends those who act after him for his own target.
         TablePlayer.Foes.Single(foe => foe.Model!.Type == EnemyTypes.Harbinger).ActivationId = "ACT_HARBINGER_1";
         int wanted = Get<int>("Signed");
         if (isAttacked)
@@ -128,8 +128,7 @@ public sealed class LongTermsTests
         return quest;
     }
 
-    private static void Use(ShippedQuest quest, string thing) =>
-        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity($"Q09_{thing}")!).Get<GameInteractable>()!);
+    private static void Use(ShippedQuest quest, string thing) => quest.Table.Use(0, $"Q09_{thing}");
 
     private static T? Get<T>(string name) => GameController.Instance.QuestBB!.GetValue<T>(name);
 

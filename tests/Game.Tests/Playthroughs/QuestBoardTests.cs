@@ -14,17 +14,17 @@ public sealed class QuestBoardTests
         using var quest = new ShippedQuest("STORY_QUEST_1");
         quest.Table.Settle();
         Assert.False(Board.AllGameGridCoords[Yard].isActive);
-        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Table.Use(0, "Q01_LOOK");
         Assert.Equal((false, false), (Sees(Yard, Room), Sees(Towpath, Room)));
         string shut = ShippedQuest.Situation;
 
-        quest.Table.BeginToUse(0, Thing("Q01_DOOR"));
+        quest.Table.BeginToUse(0, TablePlayer.Thing("Q01_DOOR"));
         quest.Table.SettleUntil(() => UIGame.Instance.MessageDialog.TextMessage.Text == OrvikLocalization.Get("Q01_LAY_ROOM"));
         Assert.Equal((true, false), (Sees(Yard, Room), Sees(Towpath, Room)));
-        Assert.True(Thing("Q01_ODO").Object.IsActive);
+        Assert.True(TablePlayer.Thing("Q01_ODO").Object.IsActive);
 
         quest.Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
-        quest.Engine.StepUntil(() => Thing("Q01_DOOR").Object.IsActive);
+        quest.Engine.StepUntil(() => TablePlayer.Thing("Q01_DOOR").Object.IsActive);
         Assert.Equal(shut, ShippedQuest.Situation);
     }
 
@@ -36,7 +36,7 @@ public sealed class QuestBoardTests
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", window: new Cell(width, height));
         quest.Table.Settle();
-        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Table.Use(0, "Q01_LOOK");
         quest.Engine.Step(90);
         Assert.All(Board.AllGameGridCoords.Keys, cell =>
         {
@@ -53,7 +53,7 @@ public sealed class QuestBoardTests
     {
         using var quest = new ShippedQuest("STORY_QUEST_1");
         quest.Table.Settle();
-        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Table.Use(0, "Q01_LOOK");
         quest.Engine.Step(90);
         foreach (GameInteractable thing in Stage.FindAll<GameInteractable>())
         {
@@ -108,7 +108,7 @@ public sealed class QuestBoardTests
     {
         using var quest = new ShippedQuest("STORY_QUEST_1");
         quest.Table.Settle();
-        quest.Table.Use(0, Thing("Q01_LOOK"));
+        quest.Table.Use(0, "Q01_LOOK");
         quest.Table.Settle();
         quest.Engine.Step(90);
         Board.IsLosEnabled = true;
@@ -133,9 +133,9 @@ public sealed class QuestBoardTests
         quest.Table.Settle();
         quest.Table.EndRound();
         Transform[] names = Array.ConvertAll(["Q05_GRATING", "Q05_HOIST", "Q05_BIN", "Q05_HOPPER"],
-            guid => Thing(guid).Object.FindBelow<BoardCaption>()!.Transform);
+            guid => TablePlayer.Thing(guid).Object.FindBelow<BoardCaption>()!.Transform);
         Vector3[] places = Array.ConvertAll(names, name => name.LocalPosition);
-        quest.Table.BeginToUse(0, Thing("Q05_GEARS"));
+        quest.Table.BeginToUse(0, TablePlayer.Thing("Q05_GEARS"));
         quest.Engine.StepUntil(() => PersistentGameObject.Instance.Messages.IsShowingMessage);
         for (int frame = 0; frame < 120; frame++)
         {
@@ -143,8 +143,6 @@ public sealed class QuestBoardTests
             Assert.All(names, (name, i) => Assert.InRange(Vector3.Distance(name.LocalPosition, places[i]), 0, 0.1f));
         }
     }
-
-    private static GameInteractable Thing(string guid) => ((GameEntity)GameEntity.GetEntity(guid)!).Get<GameInteractable>()!;
 
     private static bool Sees(Cell3 from, Cell3 to) => !Board.IsBlocked(Board.AllGameGridCoords[from], Board.AllGameGridCoords[to]);
 }

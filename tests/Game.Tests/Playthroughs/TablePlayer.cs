@@ -78,6 +78,11 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         if (isToLose && !IsOver) ScreenWatch.Fail("The game said that the end of this round loses the quest, and it goes on.");
     }
 
+    /// <summary>What heroes can use on the board, by the id that its scene gives it.</summary>
+    public static GameInteractable Thing(string id) => ((GameEntity)GameEntity.GetEntity(id)!).Get<GameInteractable>()!;
+
+    public void Use(int hero, string thing) => Use(hero, Thing(thing));
+
     /// <summary>Drags a hero onto a thing, which must be in sight and clear of the interface.</summary>
     public void Use(int hero, GameInteractable thing)
     {

@@ -84,8 +84,7 @@ public sealed class WinterAtTheEyrieTests
         Assert.Empty(quest.Complaints);
     }
 
-    private static GameInteractable Drift(int number) =>
-        ((GameEntity)GameEntity.GetEntity($"Q12_DRIFT{number}")!).Get<GameInteractable>()!;
+    private static GameInteractable Drift(int number) => TablePlayer.Thing($"Q12_DRIFT{number}");
 
     private static SceneObject CardOf(SerializedEnemy enemy) => UIGame.Instance.EnemyMenu.GetMiniTab(enemy)!.Object;
 
