@@ -20,7 +20,7 @@ public sealed class NewcomerTests
         }
 
         // The wheel can't be shut yet, so a hero who tries has done nothing.
-        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity("Q01_WHEEL")!).Get<GameInteractable>()!);
+        quest.Table.Use(0, "Q01_WHEEL");
         EndRound();
         Assert.Contains("<b>Tessaly, Pellam</b>", UIGame.Instance.MessageDialog.TextMessage.Text);
         quest.Table.Press("No");
@@ -49,43 +49,6 @@ public sealed class NewcomerTests
         }
         Assert.Equal(heroCount / 2, GameData.Game.Enemies.Count);
         Assert.Contains(quest.Table.Read, text => text.Contains(OrvikLocalization.Get("Q01_EARLY")));
-    }
-
-    [Theory, InlineData(2), InlineData(4)]
-    public void The_wheel_of_the_lock_jams_on_each_half_of_its_way_until_somebody_uses_the_lever_that_is_up(int heroCount)
-    {
-        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
-        quest.Table.Settle();
-        quest.Table.Answers.Add("Q01_ODO_TAKE");
-        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO"]) quest.Table.Use(0, Thing(id));
-        Assert.Equal(["Q01_YARDLEVER"], ThingsUp());
-        // With the key it still has a second half.
-        foreach (string id in (string[])["Q01_CHEST", "Q01_YARDLEVER"]) quest.Table.Use(0, Thing(id));
-        Assert.Equal(["Q01_WHEEL"], ThingsUp());
-        while (ThingsUp() is ["Q01_WHEEL"]) quest.Table.Use(0, Thing("Q01_WHEEL"));
-        Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
-        quest.Table.EndRound();
-        quest.Reload();
-        Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
-        quest.Table.Use(1, Thing("Q01_PATHLEVER"));
-        while (!TablePlayer.IsOver) quest.Table.Use(1, Thing("Q01_WHEEL"));
-
-        static string[] ThingsUp() =>
-            [.. ((string[])["Q01_WHEEL", "Q01_YARDLEVER", "Q01_PATHLEVER"]).Where(id => Thing(id).Object.IsActive)];
-
-        static GameInteractable Thing(string id) => ((GameEntity)GameEntity.GetEntity(id)!).Get<GameInteractable>()!;
-    }
-
-    [Fact]
-    public void The_key_in_the_chest_can_finish_the_wheel()
-    {
-        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
-        quest.Table.Settle();
-        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity("Q01_LOOK")!).Get<GameInteractable>()!);
-        BlackboardSource board = GameController.Instance.QuestBB!.Source;
-        board.GetVariable("Turned")!.Value = (int)board.GetVariable("Needed")!.Value! - 1;
-        quest.Table.Use(1, ((GameEntity)GameEntity.GetEntity("Q01_CHEST")!).Get<GameInteractable>()!);
-        Assert.True(TablePlayer.IsOver);
     }
 
     [Fact]

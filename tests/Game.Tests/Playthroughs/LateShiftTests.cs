@@ -1,0 +1,41 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What it takes to shut the lock.</summary>
+[Trait("Category", "Slow")]
+public sealed class LateShiftTests
+{
+    [Theory, InlineData(2), InlineData(4)]
+    public void The_wheel_of_the_lock_jams_on_each_half_of_its_way_until_somebody_uses_the_lever_that_is_up(int heroCount)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
+        quest.Table.Settle();
+        quest.Table.Answers.Add("Q01_ODO_TAKE");
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO"]) quest.Table.Use(0, id);
+        Assert.Equal(["Q01_YARDLEVER"], ThingsUp());
+        // With the key it still has a second half.
+        foreach (string id in (string[])["Q01_CHEST", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        Assert.Equal(["Q01_WHEEL"], ThingsUp());
+        while (ThingsUp() is ["Q01_WHEEL"]) quest.Table.Use(0, "Q01_WHEEL");
+        Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
+        quest.Table.EndRound();
+        quest.Reload();
+        Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
+        quest.Table.Use(1, "Q01_PATHLEVER");
+        while (!TablePlayer.IsOver) quest.Table.Use(1, "Q01_WHEEL");
+
+        static string[] ThingsUp() =>
+            [.. ((string[])["Q01_WHEEL", "Q01_YARDLEVER", "Q01_PATHLEVER"]).Where(id => TablePlayer.Thing(id).Object.IsActive)];
+    }
+
+    [Fact]
+    public void The_key_in_the_chest_can_finish_the_wheel()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.Use(0, "Q01_LOOK");
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        board.SetValue("Turned", board.GetValue<int>("Needed") - 1);
+        quest.Table.Use(1, "Q01_CHEST");
+        Assert.True(TablePlayer.IsOver);
+    }
+}
