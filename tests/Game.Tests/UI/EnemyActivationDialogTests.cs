@@ -131,15 +131,12 @@ public sealed class EnemyActivationDialogTests : IDisposable
 
     /// <summary>The longest order, the longest card and several conditions share the room of one card.</summary>
     [Theory]
-    [InlineData("English", 1280, 720, false)]
-    [InlineData("Russian", 1280, 720, false)]
-    [InlineData("Russian", 1280, 720, true)]
-    [InlineData("English", 900, 1600, false)]
-    [InlineData("Russian", 900, 1600, false)]
-    [InlineData("Russian", 900, 1600, true)]
-    public void No_text_of_a_card_runs_into_the_next(string language, int width, int height, bool isLater)
+    [InlineData("English", 1280, 720)]
+    [InlineData("Russian", 1280, 720)]
+    [InlineData("English", 900, 1600)]
+    [InlineData("Russian", 900, 1600)]
+    public void No_text_of_a_card_runs_into_the_next(string language, int width, int height)
     {
-        if (isLater) _stage.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
         TermTables.CurrentLanguage = language;
         Screen.Resize(width, height);
         _hand.IsSlowed = _hand.IsEnfeebled = _hand.IsExposed = true;
@@ -151,7 +148,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
             Card.Order.SyncTo(_hand, "Meruvel", damage: 12, speed: 4, range: 3);
             _stage.Campaign.Engine.Step(2);
             Label[] texts = [.. Card.Order.Object.FindAllBelow<Label>().Where(text => text.Object.IsActive)];
-            Assert.Equal(isLater ? 6 : 5, texts.Length);
+            Assert.Equal(5, texts.Length);
             Assert.All(texts, text => Assert.True(text.Layout.Size.Y <= text.Rect.Size.Y + 1, text.Text));
         });
         Assert.All([Card.Order.TextReach, Card.TextActivation], text => Assert.True(text.Size >= 20, $"{text.Size}: {text.Text}"));

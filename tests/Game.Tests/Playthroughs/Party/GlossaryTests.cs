@@ -143,21 +143,16 @@ public sealed partial class GlossaryTests : PartyStage
         Assert.Equal((false, "Line of sight"), (tip.Object.IsActive, PageTitle));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_an_enemy_does_otherwise_stands_below_its_attack_and_later_below_its_card(bool isLater)
+    [Fact]
+    public void An_enemys_card_begins_with_whom_it_attacks_and_links_to_how_it_moves()
     {
         Quest.Table.Settle();
-        if (isLater) Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_1", LogEntryType.Quest));
         QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_REANIMATE_CORE' tier='1'/>").Run();
         Quest.Table.Settle();
         GameController.Instance.PerformEnemyActivation(Game.Enemies[0]);
         UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
         Quest.Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
-        Assert.StartsWith(OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH"), card.Order.TextReach.Text);
-        string rule = OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", card.TextTarget.Text);
-        Assert.Equal((!isLater, isLater), (card.Order.TextReach.Text.Contains(rule), card.Order.TextRules.Text.Contains(rule)));
+        Assert.StartsWith(OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", card.TextTarget.Text), card.Order.TextReach.Text);
 
         // Until then the card is shielded from a double click.
         Quest.Engine.Step(60);

@@ -67,8 +67,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         // The usual order speaks of guard dice and Breath. A quest that has an enemy go for what has neither plays a card of its own,
         // which must say what happens.
         bool isToldByCard = _enemy is { TempTargetOverride: not "", AttackLogicOverrideGUID: not "" } && TextActivationParent.IsSwitchedOn;
-        foreach (SceneObject part in Order.OrderParent)
-            part.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
+        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
         WoundOffer.SyncTo(GameData.Game.ActivePlayers);
     }
 

@@ -10,13 +10,10 @@ public sealed class UIEnemyOrder : Component
     private const int PlainSight = 2;
 
     /// <summary>What every activation does, unless its card says otherwise.</summary>
-    public SceneObject[] OrderParent = [];
+    public SceneObject OrderParent = null!;
 
     public Label TextOrder = null!;
     public Label TextReach = null!;
-
-    /// <summary>Below what is special about this enemy: the rules that players have read on every card of their first quest.</summary>
-    public Label TextRules = null!;
 
     public Label TextConditions = null!;
 
@@ -42,42 +39,31 @@ public sealed class UIEnemyOrder : Component
         // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late. From an
         // enemy's second card on, the rule book behind "moves" is enough.
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
-        bool isDescribed = enemy.TempTargetOverride != "";
-        bool isKnown = GameData.Game.HasPlayedQuest;
-        string rules = damage <= 0 || isDescribed ? "" : TellRules(target, speed, range);
+        // What a quest describes may be anybody.
+        string? named = enemy.TempTargetOverride == "" ? target : null;
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
-            TellOtherwise(enemy, isDescribed, damage, speed),
-            damage > 0 ? DescribeAttack(isDescribed ? null : target, damage, range) : "",
-            isKnown ? "" : rules,
+            TellOutOfReach(enemy, named, damage, speed),
+            damage > 0 ? DescribeAttack(named, damage, range) : "",
+            damage > 0 && named != null && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
         ];
         TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
-        TextRules.Text = isKnown ? rules : "";
-        TextRules.Object.IsSwitchedOn = TextRules.Text != "";
     }
 
     /// <summary>
-    /// What happens when nobody can be attacked. It stands above the attack, which players then needn't read. An enemy with a name of
-    /// its own can have a term of its own for it.
+    /// Whom the enemy attacks when it can't attack its target. It stands above the attack, which players needn't read if that is
+    /// nobody. The rule book tells it at length, from TERM_ENEMY_MOVE_1 on. An enemy with a name of its own can have a term of its own.
     /// </summary>
-    private static string TellOtherwise(SerializedEnemy enemy, bool isDescribed, int damage, int speed)
+    private static string TellOutOfReach(SerializedEnemy enemy, string? target, int damage, int speed)
     {
         string ownTerm = $"{enemy.KeyName}_OTHERWISE";
-        if (isDescribed && OrvikLocalization.Exists(ownTerm)) return OrvikLocalization.Get(ownTerm);
+        if (target == null && OrvikLocalization.Exists(ownTerm)) return OrvikLocalization.Get(ownTerm);
         if (damage <= 0) return "";
-        return OrvikLocalization.Get(
-            isDescribed ? "UI_ORDER_NOBODY_THERE" : speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
-    }
-
-    /// <summary>
-    /// How near the enemy goes to its target, and whom it attacks instead. The rule book tells it at length, from TERM_ENEMY_MOVE_1 on.
-    /// </summary>
-    private static string TellRules(string target, int speed, int range)
-    {
-        string[] cases = speed > 0 && range > 1 ? ["UI_ORDER_IN_REACH", "UI_ORDER_OUT_OF_REACH"] : ["UI_ORDER_OUT_OF_REACH"];
-        return string.Join('\n', cases.Select(key => OrvikLocalization.Format(key, target)));
+        if (target == null) return OrvikLocalization.Get("UI_ORDER_NOBODY_THERE");
+        string nobody = OrvikLocalization.Get(speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
+        return $"{OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", target)} {nobody}";
     }
 
     private static string DescribeAttack(string? target, int damage, int range)
