@@ -28,6 +28,23 @@ public sealed class LateShiftTests
     }
 
     [Fact]
+    public void After_a_try_in_vain_the_next_one_says_that_it_turns_the_wheel_and_does()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        // The third finds it stuck as ever.
+        foreach ((int turned, bool isLoose) in ((int, bool)[])[(0, false), (1, true), (1, false)])
+        {
+            quest.Table.Read.Clear();
+            quest.Table.Use(1, "Q01_WHEEL");
+            Assert.Equal(isLoose, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("Q01_TURN_LOOSE"))));
+            Assert.Equal(turned, GameController.Instance.QuestBB!.GetValue<int>("Turned"));
+        }
+    }
+
+    [Fact]
     public void The_key_in_the_chest_can_finish_the_wheel()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
