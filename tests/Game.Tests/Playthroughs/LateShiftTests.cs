@@ -44,6 +44,24 @@ public sealed class LateShiftTests
         }
     }
 
+    [Theory, InlineData(2, 0), InlineData(2, 1), InlineData(4, 0), InlineData(4, 1)]
+    public void Enemies_come_for_the_wheel_in_the_same_rounds_whether_or_not_any_are_left(int heroCount, int left)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
+        quest.Table.Settle();
+        quest.Table.EndRound();
+        quest.Table.Answers.Add("Q01_ODO_TAKE");
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO"]) quest.Table.Use(0, id);
+        var withCompany = new List<int>();
+        for (int round = 2; round <= 8; round++)
+        {
+            foreach (SerializedEnemy enemy in GameData.Game.Enemies.Skip(left).ToArray()) GameController.Instance.RemoveEnemy(enemy);
+            quest.Table.EndRound();
+            if (GameData.Game.Enemies.Count > left) withCompany.Add(round);
+        }
+        Assert.Equal([2, 4, 6, 8], withCompany);
+    }
+
     [Fact]
     public void The_key_in_the_chest_can_finish_the_wheel()
     {

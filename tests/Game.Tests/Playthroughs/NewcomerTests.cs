@@ -37,20 +37,6 @@ public sealed class NewcomerTests
         Assert.Equal(GamePhase.Shadow, GameData.Game.CurrentGamePhase);
     }
 
-    [Theory, InlineData(2), InlineData(4)]
-    public void Whoever_has_beaten_everybody_at_the_lock_meets_somebody_in_the_next_round_too(int heroCount)
-    {
-        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
-        quest.Table.Settle();
-        for (int round = 1; round <= 5; round++)
-        {
-            foreach (SerializedEnemy enemy in GameData.Game.Enemies.ToArray()) GameController.Instance.RemoveEnemy(enemy);
-            quest.Table.EndRound();
-        }
-        Assert.Equal(heroCount / 2, GameData.Game.Enemies.Count);
-        Assert.Contains(quest.Table.Read, text => text.Contains(OrvikLocalization.Get("Q01_EARLY")));
-    }
-
     [Fact]
     public void New_enemies_are_introduced_with_what_they_usually_do()
     {
