@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 [Trait("Category", "Slow")]
@@ -8,16 +10,8 @@ public sealed class TwoDykesTests
     [InlineData("East", "West")]
     public void For_the_last_round_only_the_enemies_on_the_dyke_that_is_left_recover(string lost, string held)
     {
-        using var quest = new ShippedQuest("STORY_QUEST_8", heroCount: 3);
-        quest.Table.Follow(new Way(""));
-        quest.Table.Settle();
+        using ShippedQuest quest = Open(lost);
         GlobalBlackboard board = GameController.Instance.QuestBB!;
-        board.SetValue("Orders", 2);
-        board.SetValue($"Warned{lost}", 2);
-        board.SetValue("IsCrest", true);
-        quest.Table.Answers.Add($"Q08_OPEN_{lost.ToUpperInvariant()}_YES");
-        quest.Table.Use(0, ((GameEntity)GameEntity.GetEntity($"Q08_SLUICE_{lost.ToUpperInvariant()}")!).Get<GameInteractable>()!);
-
         string?[] onHeldDyke = [board.GetValue<string>($"Server{held}"), board.GetValue<string>($"Thief{held}")];
         Assert.Equal(3, TablePlayer.Foes.Count());
         foreach (SerializedEnemy foe in TablePlayer.Foes) foe.Health = 1;
@@ -25,5 +19,49 @@ public sealed class TwoDykesTests
         Assert.Equal(onHeldDyke.Order(), TablePlayer.Foes.Where(foe => foe.Health == foe.StartingHealth).Select(foe => foe.GUID).Order());
         Assert.Equal(3, TablePlayer.Foes.Count());
         Assert.Empty(quest.Complaints);
+    }
+
+    /// <summary>Its goal has fewer arguments, and keeps its own text until it changes.</summary>
+    [Theory]
+    [InlineData("Q08_TASK_HOLD", 2)]
+    [InlineData("Q08_TASK_LAST", 1)]
+    public void A_game_saved_by_an_older_version_with_a_sluice_open_ends_in_the_round_that_it_was_told(string task, int lastRound)
+    {
+        using ShippedQuest quest = Open("West");
+        GameController.Instance.QuestBB!.SetValue("Task", task);
+        GameController.Instance.QuestBB.Source.RemoveVariable("LastRound");
+        ref GameObjectiveData goal = ref GameData.Game.CurrentObjectiveData;
+        (goal.CurrentObjective, goal.Arguments) = ("Hold it", goal.Arguments[..^1]);
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
+        quest.Engine.StepUntil(() => !saving.IsRunning);
+        quest.Reload();
+
+        Assert.Equal("Hold it", ShownGoal);
+        for (int round = 1; round <= lastRound; round++)
+        {
+            Assert.False(TablePlayer.IsOver);
+            quest.Table.Use(1, "Q08_SLIP_EAST");
+            Assert.Contains($"round\u00A0{lastRound}<", ShownGoal);
+            quest.Table.EndRound();
+        }
+        Assert.Equal("WIN", ShippedQuest.Mark("Quest_8").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static string ShownGoal => UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text;
+
+    /// <summary>The first round, with the sluice of a bank open.</summary>
+    private static ShippedQuest Open(string bank)
+    {
+        var quest = new ShippedQuest("STORY_QUEST_8", heroCount: 3);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        board.SetValue("Orders", 2);
+        board.SetValue($"Warned{bank}", 2);
+        board.SetValue("IsCrest", true);
+        quest.Table.Answers.Add($"Q08_OPEN_{bank.ToUpperInvariant()}_YES");
+        quest.Table.Use(0, $"Q08_SLUICE_{bank.ToUpperInvariant()}");
+        return quest;
     }
 }
