@@ -205,7 +205,7 @@ public sealed class SharedRulesTests : SharedRulesFixture
     public void The_second_wound_warns_and_the_third_loses_the_quest()
     {
         Table.Settle();
-        foreach (string told in (string[])["a first wound", "One more, and the quest is lost", "nobody sails"])
+        foreach (string told in (string[])["the first of three", "one more loses the quest", "nobody sails"])
         {
             Assert.False(TablePlayer.IsOver);
             Table.Read.Clear();
@@ -231,7 +231,7 @@ public sealed class SharedRulesTests : SharedRulesFixture
 
         var player = new TestPlayer(Shipped.Engine);
         // The first may be from the card before, noted late.
-        foreach (string told in (string[])["a first wound", "second wound"])
+        foreach (string told in (string[])["the first of three", "the second of three"])
         {
             Shipped.Engine.Step(60);
             player.Click("WoundSomebody");
