@@ -62,6 +62,28 @@ public sealed class LateShiftTests
         Assert.Equal([2, 4, 6, 8], withCompany);
     }
 
+    /// <summary>Its wheel could be turned from the moment in which Odo was gone, and had farther to go.</summary>
+    [Fact]
+    public void A_game_saved_before_the_wheel_had_levers_can_still_be_won()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR"]) quest.Table.Use(0, id);
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        board.SetValue("HasChosen", true);
+        board.SetValue("Needed", 10);
+        foreach (string name in (string[])["Until", "IsLoose", "Lever", "NeededBefore"]) board.Source.RemoveVariable(name);
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
+        quest.Engine.StepUntil(() => !saving.IsRunning);
+        quest.Reload();
+
+        while (TablePlayer.Thing("Q01_WHEEL").Object.IsActive) quest.Table.Use(1, "Q01_WHEEL");
+        quest.Table.Use(1, "Q01_PATHLEVER");
+        while (!TablePlayer.IsOver) quest.Table.Use(1, "Q01_WHEEL");
+        Assert.Equal("WIN", ShippedQuest.Mark("Quest_1").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
     [Fact]
     public void The_key_in_the_chest_can_finish_the_wheel()
     {
