@@ -1,3 +1,5 @@
+using Orvik.Qelm.UI;
+
 namespace Rendmark.Game.Tests.Playthroughs;
 
 /// <summary>What it takes to shut the lock.</summary>
@@ -15,13 +17,13 @@ public sealed class LateShiftTests
         // With the key it still has a second half.
         foreach (string id in (string[])["Q01_CHEST", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
         Assert.Equal(["Q01_WHEEL"], ThingsUp());
-        while (ThingsUp() is ["Q01_WHEEL"]) quest.Table.Use(0, "Q01_WHEEL");
+        Turn(quest, () => ThingsUp() is not ["Q01_WHEEL"]);
         Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
         quest.Table.EndRound();
         quest.Reload();
         Assert.Equal(["Q01_PATHLEVER"], ThingsUp());
         quest.Table.Use(1, "Q01_PATHLEVER");
-        while (!TablePlayer.IsOver) quest.Table.Use(1, "Q01_WHEEL");
+        Turn(quest, () => TablePlayer.IsOver);
 
         static string[] ThingsUp() =>
             [.. ((string[])["Q01_WHEEL", "Q01_YARDLEVER", "Q01_PATHLEVER"]).Where(id => TablePlayer.Thing(id).Object.IsActive)];
@@ -35,13 +37,39 @@ public sealed class LateShiftTests
         quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
         foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
         // The third finds it stuck as ever.
-        foreach ((int turned, bool isLoose) in ((int, bool)[])[(0, false), (1, true), (1, false)])
+        foreach ((int hero, int turned, bool isLoose) in ((int, int, bool)[])[(0, 0, false), (1, 1, true), (0, 1, false)])
         {
             quest.Table.Read.Clear();
-            quest.Table.Use(1, "Q01_WHEEL");
+            quest.Table.Use(hero, "Q01_WHEEL");
             Assert.Equal(isLoose, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("Q01_TURN_LOOSE"))));
             Assert.Equal(turned, GameController.Instance.QuestBB!.GetValue<int>("Turned"));
+            if (hero == 1) quest.Table.EndRound();
         }
+    }
+
+    [Fact]
+    public void Each_hero_can_use_the_wheel_once_a_round_and_neither_Back_nor_a_refusal_costs_anything()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        string refusal = OrvikLocalization.Get("Q01_TURNED_ALREADY");
+
+        quest.Table.BeginToUse(1, TablePlayer.Thing("Q01_WHEEL"));
+        quest.Table.Press(UIGame.Instance.MessageDialog.ButtonBack.Object);
+        quest.Table.Settle();
+        int actions = GameData.Game.SavedActionIcons.Count;
+        foreach ((int hero, int cost, bool isRefused) in ((int, int, bool)[])[(1, 1, false), (1, 0, true), (0, 1, false), (0, 0, true)])
+        {
+            quest.Table.Read.Clear();
+            quest.Table.Use(hero, "Q01_WHEEL");
+            Assert.Equal((actions += cost, isRefused), (GameData.Game.SavedActionIcons.Count, quest.Table.Read.Contains(refusal)));
+        }
+        quest.Table.EndRound();
+        quest.Table.Read.Clear();
+        quest.Table.Use(0, "Q01_WHEEL");
+        Assert.DoesNotContain(refusal, quest.Table.Read);
     }
 
     [Theory, InlineData(2, 0), InlineData(2, 1), InlineData(4, 0), InlineData(4, 1)]
@@ -77,9 +105,9 @@ public sealed class LateShiftTests
         quest.Engine.StepUntil(() => !saving.IsRunning);
         quest.Reload();
 
-        while (TablePlayer.Thing("Q01_WHEEL").Object.IsActive) quest.Table.Use(1, "Q01_WHEEL");
+        Turn(quest, () => !TablePlayer.Thing("Q01_WHEEL").Object.IsActive);
         quest.Table.Use(1, "Q01_PATHLEVER");
-        while (!TablePlayer.IsOver) quest.Table.Use(1, "Q01_WHEEL");
+        Turn(quest, () => TablePlayer.IsOver);
         Assert.Equal("WIN", ShippedQuest.Mark("Quest_1").Value);
         Assert.Empty(quest.Complaints);
     }
@@ -94,5 +122,16 @@ public sealed class LateShiftTests
         board.SetValue("Turned", board.GetValue<int>("Needed") - 1);
         quest.Table.Use(1, "Q01_CHEST");
         Assert.True(TablePlayer.IsOver);
+    }
+
+    /// <summary>Everybody has a go in each round.</summary>
+    private static void Turn(ShippedQuest quest, Func<bool> isDone)
+    {
+        for (int next = 0; !isDone(); next++)
+        {
+            int hero = next % GameData.Game.ActivePlayerCount;
+            if (next > 0 && hero == 0) quest.Table.EndRound();
+            quest.Table.Use(hero, "Q01_WHEEL");
+        }
     }
 }
