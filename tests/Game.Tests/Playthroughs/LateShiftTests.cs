@@ -90,7 +90,7 @@ public sealed class LateShiftTests
         Assert.Equal([2, 4, 6, 8], withCompany);
     }
 
-    /// <summary>Its wheel could be turned from the moment in which Odo was gone, and had farther to go.</summary>
+    /// <summary>Its wheel could be turned from the moment in which Odo was gone, had farther to go, and hung higher.</summary>
     [Fact]
     public void A_game_saved_before_the_wheel_had_levers_can_still_be_won()
     {
@@ -101,10 +101,19 @@ public sealed class LateShiftTests
         board.SetValue("HasChosen", true);
         board.SetValue("Needed", 10);
         foreach (string name in (string[])["Until", "IsLoose", "Lever", "NeededBefore"]) board.Source.RemoveVariable(name);
+        GameInteractable wheel = TablePlayer.Thing("Q01_WHEEL");
+        Vector3 place = wheel.Transform.Position;
+        wheel.Transform.Position = place with { Y = 1 };
+        string[] levers = ["Q01_YARDLEVER", "Q01_PATHLEVER"];
+        foreach (string lever in levers) TablePlayer.Thing(lever).Get<GameVisibility>()!.SetVisibility(true, animate: false);
         Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
         quest.Engine.StepUntil(() => !saving.IsRunning);
         quest.Reload();
 
+        quest.Table.EndRound();
+        Assert.Equal(place, TablePlayer.Thing("Q01_WHEEL").Transform.Position);
+        Assert.Equal(5, GameController.Instance.QuestBB!.GetValue<int>("Needed"));
+        Assert.All(levers, lever => Assert.False(TablePlayer.Thing(lever).Object.IsActive));
         Turn(quest, () => !TablePlayer.Thing("Q01_WHEEL").Object.IsActive);
         quest.Table.Use(1, "Q01_PATHLEVER");
         Turn(quest, () => TablePlayer.IsOver);
