@@ -21,10 +21,15 @@ public sealed partial class SightTextTests
         quest.Table.Follow(QuestTable.Rows[id].Ways[0]);
         quest.Table.Settle();
         var faults = new List<string>();
-        foreach (string text in quest.Table.Read.Distinct())
+        string[][] texts = [.. quest.Table.Read.Distinct()
+            .Select(text => SentenceEnd().Split(OrvikTools.StripHTMLTags(text).Replace('\u00A0', ' ')))];
+        Cell[] screens = [.. texts.SelectMany(text => text).Where(sentence => Screens().IsMatch(sentence))
+            .SelectMany(sentence => Block().Matches(sentence)).SelectMany(CellsOf)];
+        faults.AddRange(screens.Where(HasFloor).Select(cell => $"{NameOf(cell)} hides nobody"));
+        foreach (string[] text in texts)
         {
             Cell[] named = [];
-            foreach (string sentence in SentenceEnd().Split(OrvikTools.StripHTMLTags(text)))
+            foreach (string sentence in text)
             {
                 Match[] blocks = [.. Block().Matches(sentence.Split("but for")[0]).Cast<Match>()];
                 if (blocks.Length > 0) named = [.. blocks.SelectMany(CellsOf)];
@@ -32,7 +37,8 @@ public sealed partial class SightTextTests
                 if (Wall().IsMatch(sentence))
                     faults.AddRange(blocks.Where(block => !IsColumn(block)).SelectMany(CellsOf).Where(HasFloor)
                         .Select(cell => $"{NameOf(cell)} is no wall: {sentence}"));
-                else if (Open().IsMatch(sentence)) faults.AddRange(FindBlocked(named).Select(way => $"{way} is blocked: {sentence}"));
+                else if (Open().IsMatch(sentence))
+                    faults.AddRange(FindBlocked(named, screens).Select(way => $"{way} is blocked: {sentence}"));
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -46,6 +52,9 @@ public sealed partial class SightTextTests
 
     [GeneratedRegex(@"\b(is|are|counts? as) wall\b")]
     private static partial Regex Wall();
+
+    [GeneratedRegex(@"\bnobody sees through them\b")]
+    private static partial Regex Screens();
 
     [GeneratedRegex(@"\bsees? (across|over|past)\b|\bblocks? sight\b|\b(is|are) (the )?(river|water)\b")]
     private static partial Regex Open();
@@ -64,15 +73,17 @@ public sealed partial class SightTextTests
             for (int z = front; z <= back; z++) yield return new Cell(x, z);
     }
 
-    /// <summary>The ways over these cells, along rows and columns, from the floor on one side to that on the other.</summary>
-    private static IEnumerable<string> FindBlocked(Cell[] cells)
+    /// <summary>The ways over these cells and no screen, along rows and columns, from the floor on one side to that on the other.</summary>
+    private static IEnumerable<string> FindBlocked(Cell[] cells, Cell[] screens)
     {
         foreach (Cell step in (Cell[])[new(1, 0), new(0, 1)])
         {
             foreach (Cell first in cells.Where(cell => !cells.Contains(new Cell(cell.X - step.X, cell.Y - step.Y))))
             {
                 Cell end = first;
-                while (cells.Contains(end)) end = new Cell(end.X + step.X, end.Y + step.Y);
+                bool isScreened = false;
+                for (; cells.Contains(end); end = new Cell(end.X + step.X, end.Y + step.Y)) isScreened |= screens.Contains(end);
+                if (isScreened) continue;
                 GameGridCoordinates? from = FloorOf(new Cell(first.X - step.X, first.Y - step.Y)), to = FloorOf(end);
                 if (from != null && to != null && Board.IsBlocked(from, to))
                     yield return $"{CellNames.Of(from.GetGridCoords())} to {CellNames.Of(to.GetGridCoords())}";

@@ -5,6 +5,21 @@ namespace Rendmark.Game.Tests.Playthroughs;
 [Trait("Category", "Slow")]
 public sealed class TwoDykesTests
 {
+    /// <summary>Until a hero goes over and draws them towards the ferry, or the river takes the reeds away.</summary>
+    [Fact]
+    public void Nobody_on_one_dyke_can_shoot_those_who_wait_on_the_other()
+    {
+        using ShippedQuest quest = Begin();
+        Assert.Empty(FindWatchers("J7"));
+        Assert.Empty(FindWatchers("J8"));
+        Assert.Superset(new HashSet<string> { "D2", "E1", "E2", "E3" }, FindWatchers("J4"));
+        quest.Reload();
+        Assert.Empty(FindWatchers("J7"));
+        OpenSluice(quest, "West");
+        Assert.Equal(16, FindWatchers("J7").Count);
+        Assert.Empty(quest.Complaints);
+    }
+
     [Theory]
     [InlineData("West", "East")]
     [InlineData("East", "West")]
@@ -21,6 +36,20 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void A_game_saved_by_an_older_version_goes_on_without_reeds()
+    {
+        using ShippedQuest quest = Begin();
+        GameEntity.RemoveEntity("Q08_REEDS");
+        GameSceneController.Instance.DynamicBlockedCoordinates.Clear();
+        Save(quest);
+        quest.Reload();
+        Assert.Equal(16, FindWatchers("J7").Count);
+        Assert.False(Stage.FindObject("reeds")?.IsActive);
+        OpenSluice(quest, "West");
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>Its goal has fewer arguments, and keeps its own text until it changes.</summary>
     [Theory]
     [InlineData("Q08_TASK_HOLD", 2)]
@@ -32,8 +61,7 @@ public sealed class TwoDykesTests
         GameController.Instance.QuestBB.Source.RemoveVariable("LastRound");
         ref GameObjectiveData goal = ref GameData.Game.CurrentObjectiveData;
         (goal.CurrentObjective, goal.Arguments) = ("Hold it", goal.Arguments[..^1]);
-        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
-        quest.Engine.StepUntil(() => !saving.IsRunning);
+        Save(quest);
         quest.Reload();
 
         Assert.Equal("Hold it", ShownGoal);
@@ -48,20 +76,47 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    private static void Save(ShippedQuest quest)
+    {
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
+        quest.Engine.StepUntil(() => !saving.IsRunning);
+    }
+
     private static string ShownGoal => UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text;
+
+    /// <summary>The cells of Velmorand's dyke from which this one can be seen.</summary>
+    private static HashSet<string> FindWatchers(string name)
+    {
+        GameSceneController board = GameSceneController.Instance;
+        GameGridCoordinates[] dykes = [.. board.AllGameGridCoords.Values.Where(cell => cell.isActive && cell.GetGridCoords().Y == 1)];
+        GameGridCoordinates target = dykes.Single(cell => CellNames.Of(cell.GetGridCoords()) == name);
+        return [.. dykes.Where(cell => cell.GetGridCoords().X is 3 or 4 && !board.IsBlocked(cell, target))
+            .Select(cell => CellNames.Of(cell.GetGridCoords()))];
+    }
 
     /// <summary>The first round, with the sluice of a bank open.</summary>
     private static ShippedQuest Open(string bank)
     {
+        ShippedQuest quest = Begin();
+        OpenSluice(quest, bank);
+        return quest;
+    }
+
+    private static ShippedQuest Begin()
+    {
         var quest = new ShippedQuest("STORY_QUEST_8", heroCount: 3);
         quest.Table.Follow(new Way(""));
         quest.Table.Settle();
+        return quest;
+    }
+
+    private static void OpenSluice(ShippedQuest quest, string bank)
+    {
         GlobalBlackboard board = GameController.Instance.QuestBB!;
         board.SetValue("Orders", 2);
         board.SetValue($"Warned{bank}", 2);
         board.SetValue("IsCrest", true);
         quest.Table.Answers.Add($"Q08_OPEN_{bank.ToUpperInvariant()}_YES");
         quest.Table.Use(0, $"Q08_SLUICE_{bank.ToUpperInvariant()}");
-        return quest;
     }
 }
