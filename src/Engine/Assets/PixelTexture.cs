@@ -67,6 +67,12 @@ public abstract class PixelTexture : Texture
             else _ = Pixels;
     }
 
+    /// <summary>Like <see cref="Prepare"/>, but not for what the graphics card has already.</summary>
+    internal void PrepareOnce()
+    {
+        if (!IsReady) Prepare();
+    }
+
     /// <summary>Gives up memory and the graphics card's copy; both come back when they are needed.</summary>
     internal void Forget()
     {

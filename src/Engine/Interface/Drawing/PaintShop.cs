@@ -40,23 +40,20 @@ public static class PaintShop
     }
 
     /// <summary>
-    /// Makes the pixels of all pictures that a scene shows, and loads the fonts of its texts, before it is in play. Any
-    /// thread may call it.
+    /// Makes the pixels of all pictures that a scene shows, and loads the fonts of its texts, before it is in play. Those that
+    /// are hidden at first follow while it already is. Any thread may call it.
     /// </summary>
     internal static void Unpack(IReadOnlyList<SceneObject> roots)
     {
-        Graphic[] graphics = [.. roots.SelectMany(root => root.FindAllBelow<Graphic>(includeInactive: true))];
-        IEnumerable<Texture?> textures =
-        [
-            .. graphics.Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite),
-            .. roots.SelectMany(root => root.FindAllBelow<Surroundings>(includeInactive: true)).Select(surroundings => surroundings.Grain),
-        ];
         if (Drawing.IsSeen)
-            Parallel.ForEach(textures.OfType<PixelTexture>().Distinct(), texture =>
-            {
-                if (!texture.IsReady) texture.Prepare();
-            });
-        foreach (Label label in graphics.OfType<Label>()) _ = label.Layout;
+        {
+            PixelTexture[] shown = [.. FindTextures(roots, includeInactive: false)];
+            Parallel.ForEach(shown, texture => texture.PrepareOnce());
+            PixelTexture[] hidden = [.. FindTextures(roots, includeInactive: true).Except(shown)];
+            // One after the other, since the scene's first frames need the other threads.
+            Task.Run(() => Array.ForEach(hidden, texture => texture.PrepareOnce()));
+        }
+        foreach (Label label in FindIn<Label>(roots, includeInactive: true)) _ = label.Layout;
     }
 
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
@@ -113,6 +110,17 @@ public static class PaintShop
         Task.WaitAll([.. Running.Select(work => work.Task)]);
         return Running.Count > 0;
     }
+
+    private static IEnumerable<PixelTexture> FindTextures(IReadOnlyList<SceneObject> roots, bool includeInactive)
+    {
+        IEnumerable<Texture?> ofPictures = FindIn<Graphic>(roots, includeInactive)
+            .Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
+        IEnumerable<Texture?> ofWorlds = FindIn<Surroundings>(roots, includeInactive).Select(surroundings => surroundings.Grain);
+        return ofPictures.Concat(ofWorlds).OfType<PixelTexture>().Distinct();
+    }
+
+    private static IEnumerable<T> FindIn<T>(IReadOnlyList<SceneObject> roots, bool includeInactive) where T : class =>
+        roots.SelectMany(root => root.FindAllBelow<T>(includeInactive));
 
     private static IEnumerator PaintAhead(SceneObject tree, Operation work)
     {
