@@ -8,9 +8,13 @@ namespace Rendmark.Engine.Graphs;
 /// </summary>
 public sealed class DialogueTree : DataAsset, IAfterReading
 {
+    /// <summary>Asking for the stack's room takes as long as a node. What is left at a warning holds far more than these.</summary>
+    private const int NodesPerStackCheck = 16;
+
     [Saved, Inlined] private GraphSerializationData _stored = new();
 
     private int _run;
+    private int _depth;
 
     public DialogueTree() => Blackboard = LocalBlackboard;
 
@@ -169,7 +173,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
     private void Enter(DTNode node)
     {
         // A tree that goes round without ever waiting would end the whole program.
-        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+        if (_depth % NodesPerStackCheck == 0 && !RuntimeHelpers.TryEnsureSufficientExecutionStack())
         {
             Log.Error($"{Name} goes round in circles without a pause and was stopped at {node}.", Owner);
             Stop(false);
@@ -177,7 +181,9 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         }
         int run = _run;
         ActiveNode = node;
+        _depth++;
         NodeStatus status = node.Execute(Agent!, Blackboard);
+        _depth--;
         if (status == NodeStatus.Error && run == _run) Stop(false);
     }
 }
