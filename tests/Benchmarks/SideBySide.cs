@@ -7,12 +7,15 @@ namespace Rendmark.Benchmarks;
 /// </summary>
 public abstract class SideBySide : Benchmark
 {
-    private const int MostRounds = 300;
+    private const int LeastRounds = 300;
 
     /// <summary>A longer one shows as a hitch, in milliseconds.</summary>
     private const double MostInFrame = 16;
 
     private static readonly TimeSpan LongestRun = TimeSpan.FromSeconds(10);
+
+    /// <summary>The runtime compiles anew what is called often, but only some time later.</summary>
+    private static readonly TimeSpan ShortestRun = TimeSpan.FromSeconds(1);
 
     protected abstract string Name { get; }
 
@@ -39,7 +42,7 @@ public abstract class SideBySide : Benchmark
         // Both take turns, so that a busy neighbour slows both. The best round is the least disturbed one.
         double work = double.MaxValue, yardstick = double.MaxValue;
         long start = Stopwatch.GetTimestamp();
-        for (int round = 0; round < MostRounds && Stopwatch.GetElapsedTime(start) < LongestRun; round++)
+        for (int round = 0; !IsEnough(round, Stopwatch.GetElapsedTime(start)); round++)
         {
             work = Math.Min(work, Time(Work));
             yardstick = Math.Min(yardstick, Time(Yardstick));
@@ -48,6 +51,8 @@ public abstract class SideBySide : Benchmark
         Print(Name, $"{work:0.000} ms", $"{YardstickName}: {yardstick:0.000} ms", work / yardstick, Goal, limit,
             isKept: !(LongestFrame > MostInFrame));
     }
+
+    private static bool IsEnough(int rounds, TimeSpan time) => time > LongestRun || (rounds >= LeastRounds && time > ShortestRun);
 
     /// <summary>The better of two runs: the first one still suffers from what ran before it.</summary>
     private static double Time(Action action) => Math.Min(TimeOnce(action), TimeOnce(action));
