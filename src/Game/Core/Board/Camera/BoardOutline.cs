@@ -30,8 +30,8 @@ internal sealed class BoardOutline
             .Concat(rulers.SelectMany(ruler => (Vector3[])[ruler.Bounds.Min, ruler.Bounds.Max]));
         Vector2[] seen = [.. places.Select(place => Vector3.Transform(place, toEye))
             .Select(place => new Vector2(place.X, place.Y) / place.Z - picture.Center)];
-        _upperLeft = [.. seen.Where(point => !seen.Any(other => other != point && other.X <= point.X && other.Y >= point.Y))];
-        _lowerRight = [.. seen.Where(point => !seen.Any(other => other != point && other.X >= point.X && other.Y <= point.Y))];
+        _upperLeft = [.. FindUpperLeft(seen)];
+        _lowerRight = [.. FindUpperLeft(seen.Select(point => -point)).Select(point => -point)];
         _whole = new Area(-picture.Width / 2, -picture.Height / 2, picture.Width, picture.Height);
     }
 
@@ -61,6 +61,18 @@ internal sealed class BoardOutline
             if (change < leastChange) (best, leastChange) = ((size, place), change);
         }
         return best;
+    }
+
+    /// <summary>The points that have no other one to their upper left, from left to right.</summary>
+    private static IEnumerable<Vector2> FindUpperLeft(IEnumerable<Vector2> points)
+    {
+        float highest = float.NegativeInfinity;
+        foreach (Vector2 point in points.OrderBy(point => point.X).ThenByDescending(point => point.Y))
+        {
+            if (point.Y <= highest) continue;
+            highest = point.Y;
+            yield return point;
+        }
     }
 
     /// <summary>Null when a picture of this size is covered wherever it lies.</summary>
