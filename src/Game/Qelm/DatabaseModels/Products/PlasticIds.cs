@@ -10,7 +10,7 @@ public enum PlasticIds
     Purple = 3,
     Unique = 4,
 
-    // These come when the first four are on the table. What has as many notches as one of those differs in lightness.
+    // These come when the first four are on the table.
     Blue = 5,
     Red = 6,
     Sky = 7
