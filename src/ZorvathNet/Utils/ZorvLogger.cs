@@ -26,17 +26,18 @@ public static class ZorvLogger
 
     private const string _kModuleName = "ZorvLogger";
 
-    private static readonly JsonSerializerOptions ExtraForm = new()
+    [ThreadStatic] private static Severity? _threadLogLevel;
+
+    static ZorvLogger() =>
+        Info(_kModuleName, "ZorvLogger initialized", new() { ["IsDebugBuild"] = IsDebugBuild, ["LogLevel"] = ThreadLogLevel });
+
+    /// <summary>Made for the first line that needs it: most players' programs write none, and the start is shorter without it.</summary>
+    private static JsonSerializerOptions ExtraForm => field ??= new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new JsonStringEnumConverter() },
     };
-
-    [ThreadStatic] private static Severity? _threadLogLevel;
-
-    static ZorvLogger() =>
-        Info(_kModuleName, "ZorvLogger initialized", new() { ["IsDebugBuild"] = IsDebugBuild, ["LogLevel"] = ThreadLogLevel });
 
     /// <summary>The level of every thread; while it is null, each thread has its own.</summary>
     public static Severity? GlobalLogLevel { get; set; }

@@ -37,7 +37,6 @@ public static partial class UserCollectionManager
         foreach (ProductModel product in allProducts) AddProductContent(product, GetIsOwned(product));
         PromoArtEnabled = OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_ENABLE_PROMO, false);
         s_isInitialized = true;
-        InitializeEnemyTypeLimits();
     }
 
     public static IReadOnlyList<ProductModel> GetProducts(bool ownedOnly) => ownedOnly ? s_ownedProducts : s_allProducts;
