@@ -44,11 +44,14 @@ public abstract class PixelTexture : Texture
         get
         {
             if (_gpuId != 0) return _gpuId;
-            Prepare();
-            _gpuId = _copies == null ? GpuTextures.Upload(Pixels) : GpuTextures.Upload(_copies);
-            _pixels?.Dispose();
-            _copies?.Dispose();
-            (_pixels, _copies) = (null, null);
+            lock (_gate)
+            {
+                MakeForCard();
+                _gpuId = _copies == null ? GpuTextures.Upload(Pixels) : GpuTextures.Upload(_copies);
+                _pixels?.Dispose();
+                _copies?.Dispose();
+                (_pixels, _copies) = (null, null);
+            }
             return _gpuId;
         }
     }
@@ -58,19 +61,13 @@ public abstract class PixelTexture : Texture
     /// <summary>Whether the texture is drawn much smaller than it is, and would glitter without copies for that.</summary>
     private protected virtual bool HasSmallerCopies => false;
 
-    /// <summary>Makes everything that the graphics card will get. Any thread may call it.</summary>
+    /// <summary>
+    /// Makes everything that the graphics card will get, unless the texture can be drawn already. Any thread may call it.
+    /// </summary>
     internal void Prepare()
     {
         lock (_gate)
-            // The copies begin with the picture itself, so pixels that nobody else has asked for are not kept beside them.
-            if (HasSmallerCopies) _copies ??= new SmallerCopies(Info, _pixels == null ? MakePixels : CopyPixels);
-            else _ = Pixels;
-    }
-
-    /// <summary>Like <see cref="Prepare"/>, but not for what the graphics card has already.</summary>
-    internal void PrepareOnce()
-    {
-        if (!IsReady) Prepare();
+            if (!IsReady) MakeForCard();
     }
 
     /// <summary>Gives up memory and the graphics card's copy; both come back when they are needed.</summary>
@@ -83,6 +80,13 @@ public abstract class PixelTexture : Texture
 
     /// <summary>Fills all of the memory, which holds anything before. Called on any thread.</summary>
     private protected abstract void MakePixels(SKPixmap memory);
+
+    private void MakeForCard()
+    {
+        // The copies begin with the picture itself, so pixels that nobody else has asked for are not kept beside them.
+        if (HasSmallerCopies) _copies ??= new SmallerCopies(Info, _pixels == null ? MakePixels : CopyPixels);
+        else _ = Pixels;
+    }
 
     private void CopyPixels(SKPixmap memory) => _pixels!.ReadPixels(memory);
 

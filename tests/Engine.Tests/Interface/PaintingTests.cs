@@ -45,6 +45,29 @@ public sealed class PaintingTests : IDisposable
         Assert.Equal(1, _painter.Count);
     }
 
+    [Fact]
+    public void What_a_scene_shows_at_first_is_made_before_it_is_in_play_and_the_rest_later()
+    {
+        var scene = new SceneObject("Scene", new LayoutRect());
+        Picture hidden = AddPicture(4000), shown = AddPicture(10);
+        scene.Children[0].IsSwitchedOn = false;
+
+        PaintShop.Unpack([scene]);
+        Assert.True(shown.IsReady);
+        _engine.StepUntil(() => hidden.IsReady);
+
+        Picture AddPicture(int size)
+        {
+            using var pixels = new SKBitmap(size, size);
+            using SKData file = pixels.Encode(SKEncodedImageFormat.Png, 100);
+            Picture picture = Picture.Read(file.ToArray())!;
+            var place = new SceneObject("Picture", new LayoutRect());
+            place.SetParent(scene);
+            place.Add<RawImage>().Texture = picture;
+            return picture;
+        }
+    }
+
     /// <summary>Such pictures grew to gigabytes, the nearer their place was to nothing.</summary>
     [Fact]
     public void A_part_without_room_is_not_painted()

@@ -45,15 +45,16 @@ public static class PaintShop
     /// </summary>
     internal static void Unpack(IReadOnlyList<SceneObject> roots)
     {
+        Component[] parts = [.. roots.SelectMany(root => root.FindAllBelow<Component>(includeInactive: true))];
         if (Drawing.IsSeen)
         {
-            PixelTexture[] shown = [.. FindTextures(roots, includeInactive: false)];
-            Parallel.ForEach(shown, texture => texture.PrepareOnce());
-            PixelTexture[] hidden = [.. FindTextures(roots, includeInactive: true).Except(shown)];
+            PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
+            Parallel.ForEach(shown, texture => texture.Prepare());
+            PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
             // One after the other, since the scene's first frames need the other threads.
-            Task.Run(() => Array.ForEach(hidden, texture => texture.PrepareOnce()));
+            Task.Run(() => Array.ForEach(hidden, texture => texture.Prepare()));
         }
-        foreach (Label label in FindIn<Label>(roots, includeInactive: true)) _ = label.Layout;
+        foreach (Label label in parts.OfType<Label>()) _ = label.Layout;
     }
 
     /// <summary>The picture of a painting, not necessarily painted yet. The caller gives it back in the end.</summary>
@@ -111,16 +112,18 @@ public static class PaintShop
         return Running.Count > 0;
     }
 
-    private static IEnumerable<PixelTexture> FindTextures(IReadOnlyList<SceneObject> roots, bool includeInactive)
-    {
-        IEnumerable<Texture?> ofPictures = FindIn<Graphic>(roots, includeInactive)
-            .Select(graphic => graphic is RawImage image ? image.Texture : (graphic as Image)?.Sprite);
-        IEnumerable<Texture?> ofWorlds = FindIn<Surroundings>(roots, includeInactive).Select(surroundings => surroundings.Grain);
-        return ofPictures.Concat(ofWorlds).OfType<PixelTexture>().Distinct();
-    }
+    /// <summary>No object is active before its scene is in play, so its switches have to tell.</summary>
+    private static bool IsShownAtFirst(SceneObject thing) =>
+        thing.IsSwitchedOn && (thing.Parent == null || IsShownAtFirst(thing.Parent));
 
-    private static IEnumerable<T> FindIn<T>(IReadOnlyList<SceneObject> roots, bool includeInactive) where T : class =>
-        roots.SelectMany(root => root.FindAllBelow<T>(includeInactive));
+    private static IEnumerable<PixelTexture> FindTextures(IEnumerable<Component> parts) =>
+        parts.Select(part => part switch
+        {
+            RawImage image => image.Texture,
+            Image image => image.Sprite,
+            Surroundings surroundings => surroundings.Grain,
+            _ => null,
+        }).OfType<PixelTexture>().Distinct();
 
     private static IEnumerator PaintAhead(SceneObject tree, Operation work)
     {
