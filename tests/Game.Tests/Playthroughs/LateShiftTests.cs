@@ -106,8 +106,7 @@ public sealed class LateShiftTests
         wheel.Transform.Position = place with { Y = 1 };
         string[] levers = ["Q01_YARDLEVER", "Q01_PATHLEVER"];
         foreach (string lever in levers) TablePlayer.Thing(lever).Get<GameVisibility>()!.SetVisibility(true, animate: false);
-        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
-        quest.Engine.StepUntil(() => !saving.IsRunning);
+        quest.Save();
         quest.Reload();
 
         quest.Table.EndRound();

@@ -102,8 +102,7 @@ public sealed class LongTermsTests
         quest.Table.EndRound();
         quest.Table.EndRound();
         foreach (string name in (string[])["Route", "Porter", "Pay"]) GameController.Instance.QuestBB!.Source.RemoveVariable(name);
-        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
-        quest.Engine.StepUntil(() => !saving.IsRunning);
+        quest.Save();
         quest.Reload();
 
         Assert.Equal(80, Get<int>("Pay"));

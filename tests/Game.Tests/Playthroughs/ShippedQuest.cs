@@ -87,6 +87,13 @@ public sealed class ShippedQuest : IDisposable
         Engine.StepUntil(() => !LevelLoader.Instance.IsLoading);
     }
 
+    /// <summary>Saves in the middle of a round, also what a test has changed by hand.</summary>
+    public void Save()
+    {
+        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
+        Engine.StepUntil(() => !saving.IsRunning);
+    }
+
     /// <summary>Takes up the last save, as after a closed window.</summary>
     public void Reload()
     {

@@ -42,7 +42,7 @@ public sealed class TwoDykesTests
         using ShippedQuest quest = Begin();
         GameEntity.RemoveEntity("Q08_REEDS");
         GameSceneController.Instance.DynamicBlockedCoordinates.Clear();
-        Save(quest);
+        quest.Save();
         quest.Reload();
         Assert.Equal(16, FindWatchers("J7").Count);
         Assert.False(Stage.FindObject("reeds")?.IsActive);
@@ -61,7 +61,7 @@ public sealed class TwoDykesTests
         GameController.Instance.QuestBB.Source.RemoveVariable("LastRound");
         ref GameObjectiveData goal = ref GameData.Game.CurrentObjectiveData;
         (goal.CurrentObjective, goal.Arguments) = ("Hold it", goal.Arguments[..^1]);
-        Save(quest);
+        quest.Save();
         quest.Reload();
 
         Assert.Equal("Hold it", ShownGoal);
@@ -74,12 +74,6 @@ public sealed class TwoDykesTests
         }
         Assert.Equal("WIN", ShippedQuest.Mark("Quest_8").Value);
         Assert.Empty(quest.Complaints);
-    }
-
-    private static void Save(ShippedQuest quest)
-    {
-        Routine saving = SaveLoadController.Instance.Start(SaveLoadController.Instance.SaveInTurnRoutine());
-        quest.Engine.StepUntil(() => !saving.IsRunning);
     }
 
     private static string ShownGoal => UIGame.Instance.Objective.Object.FindBelow<RichLabel>()!.Text;
