@@ -8,7 +8,9 @@ namespace Rendmark.Engine.Graphs;
 /// </summary>
 public sealed class DialogueTree : DataAsset, IAfterReading
 {
-    /// <summary>Asking for the stack's room takes as long as a node. What is left at a warning holds far more than these.</summary>
+    /// <summary>
+    /// Asking whether the stack has room takes as long as a node. It has room for far more than these when the answer becomes no.
+    /// </summary>
     private const int NodesPerStackCheck = 16;
 
     [Saved, Inlined] private GraphSerializationData _stored = new();

@@ -31,7 +31,7 @@ public static class ZorvLogger
     static ZorvLogger() =>
         Info(_kModuleName, "ZorvLogger initialized", new() { ["IsDebugBuild"] = IsDebugBuild, ["LogLevel"] = ThreadLogLevel });
 
-    /// <summary>Made for the first line that needs it: most players' programs write none, and the start is shorter without it.</summary>
+    /// <summary>Made when a line first has extra values. At a player's start none has, and the start is shorter without it.</summary>
     private static JsonSerializerOptions ExtraForm => field ??= new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
