@@ -25,7 +25,7 @@ internal sealed class FigureCounts<T>(Func<ProductModel, IEnumerable<(T Key, int
     /// <summary>To be called when the players own something else.</summary>
     public void MarkOutdated() => _isOutdated = true;
 
-    private void CountAgain()
+    public void CountAgain()
     {
         _counts.Clear();
         foreach ((T key, int count) in UserCollectionManager.GetProducts(ownedOnly: true).SelectMany(countsOf))

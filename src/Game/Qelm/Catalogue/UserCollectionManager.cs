@@ -64,6 +64,10 @@ public static partial class UserCollectionManager
 
     public static int GetPlasticIdLimits(PlasticIds plasticId) => s_bases.Get(plasticId);
 
+    public static void InitializeEnemyTypeLimits() => s_figures.CountAgain();
+
+    public static void InitializePlasticIDLimits() => s_bases.CountAgain();
+
     public static EnemyModel[]? GetAllEnemiesFromProduct(string? productID) => GetProduct(productID, false)?.Enemies;
 
     public static bool GetIsOwned(ProductModel? product) => product != null && OrvikPlayerPrefs.GetBool(product.Id, false);
