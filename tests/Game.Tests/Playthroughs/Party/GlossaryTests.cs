@@ -152,7 +152,7 @@ public sealed partial class GlossaryTests : PartyStage
         GameController.Instance.PerformEnemyActivation(Game.Enemies[0]);
         UIEnemyActivationDialog card = Hub.EnemyActivationDialog;
         Quest.Engine.StepUntil(() => card is { IsVisible: true, IsTweening: false });
-        Assert.StartsWith(OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", card.TextTarget.Text), card.Order.TextReach.Text);
+        Assert.Equal(OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH"), card.Order.TextOtherwise.Text);
 
         // Until then the card is shielded from a double click.
         Quest.Engine.Step(60);

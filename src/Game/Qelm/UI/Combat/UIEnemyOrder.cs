@@ -15,6 +15,9 @@ public sealed class UIEnemyOrder : Component
     public Label TextOrder = null!;
     public Label TextReach = null!;
 
+    /// <summary>Stands below the target's name: whoever sees a face there takes it for the one who is hit.</summary>
+    public Label TextOtherwise = null!;
+
     public Label TextConditions = null!;
 
     /// <summary>
@@ -41,10 +44,11 @@ public sealed class UIEnemyOrder : Component
         bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
         // What a quest describes may be anybody.
         string? named = enemy.TempTargetOverride == "" ? target : null;
+        TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
         string[] reach =
         [
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
-            TellOutOfReach(enemy, named, damage, speed),
+            TellNobodyInReach(enemy, named, damage, speed),
             damage > 0 ? DescribeAttack(named, damage, range) : "",
             damage > 0 && named != null && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
         ];
@@ -53,17 +57,16 @@ public sealed class UIEnemyOrder : Component
     }
 
     /// <summary>
-    /// Whom the enemy attacks when it can't attack its target. It stands above the attack, which players needn't read if that is
-    /// nobody. The rule book tells it at length, from TERM_ENEMY_MOVE_1 on. An enemy with a name of its own can have a term of its own.
+    /// What the enemy does when it can attack nobody. It stands above the attack, which players needn't read then. The rule book
+    /// tells it at length, from TERM_ENEMY_MOVE_1 on. An enemy with a name of its own can have a term of its own.
     /// </summary>
-    private static string TellOutOfReach(SerializedEnemy enemy, string? target, int damage, int speed)
+    private static string TellNobodyInReach(SerializedEnemy enemy, string? target, int damage, int speed)
     {
         string ownTerm = $"{enemy.KeyName}_OTHERWISE";
         if (target == null && OrvikLocalization.Exists(ownTerm)) return OrvikLocalization.Get(ownTerm);
         if (damage <= 0) return "";
         if (target == null) return OrvikLocalization.Get("UI_ORDER_NOBODY_THERE");
-        string nobody = OrvikLocalization.Get(speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
-        return $"{OrvikLocalization.Format("UI_ORDER_OUT_OF_REACH", target)} {nobody}";
+        return OrvikLocalization.Get(speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
     }
 
     private static string DescribeAttack(string? target, int damage, int range)
