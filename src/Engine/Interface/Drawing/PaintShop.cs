@@ -51,8 +51,9 @@ public static class PaintShop
             PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
             Parallel.ForEach(shown, texture => texture.Prepare());
             PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
-            // One after the other, since the scene's first frames need the other threads.
-            Task.Run(() => Array.ForEach(hidden, texture => texture.Prepare()));
+            // One after the other, since the scene's first frames need the other threads. What fails here is made when it is shown.
+            Task.Run(() => Array.ForEach(hidden, texture => texture.Prepare()))
+                .ContinueWith(work => Log.Exception(work.Exception!), TaskContinuationOptions.OnlyOnFaulted);
         }
         foreach (Label label in parts.OfType<Label>()) _ = label.Layout;
     }
