@@ -55,15 +55,22 @@ public sealed class HeroPhaseTests : IDisposable
         Assert.False(_player.Sees(answer));
     }
 
-    [Fact]
-    public void Who_drags_a_hero_past_an_open_message_leaves_the_board_where_it_is()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_drags_a_hero_or_an_open_message_over_the_board_leaves_it_where_it_is(bool isMessage)
     {
         QuestStage.ReadTree("<MessageNode key='UI_YES' focusOn='Self' anchor='Bottom'/>").Run();
         Engine.StepUntil(() => Hub.MessageDialog.CoveredArea != null);
         Engine.Step(120);
         Transform eye = GameSceneController.Instance.CameraEncounter.Transform;
         Vector3 place = eye.Position;
-        _player.DragBetween(ScreenWatch.PlaceOf(Hub.HeroMenu.MiniViews[0].Object), Screen.Size * 0.7f);
+        Vector2 start = ScreenWatch.PlaceOf(isMessage ? Hub.MessageDialog.TextMessage.Object : Hub.HeroMenu.MiniViews[0].Object);
+        Vector2 end = Screen.Size * 0.7f;
+        _player.DragBetween(start, end);
+        foreach ((TouchPhase phase, Vector2 finger) in ((TouchPhase, Vector2)[])[(TouchPhase.Began, start), (TouchPhase.Moved, end)])
+        {
+            TouchScreen.Put(0, phase, finger);
+            Engine.Step();
+        }
         Engine.Step(30);
         Assert.Equal(place, eye.Position);
     }

@@ -13,7 +13,8 @@ public sealed partial class InputController
     {
         if (EventSystem.Current == null) return;
         bool isOverInterface = EventSystem.IsPointerOverInterface;
-        if (Pointer.WentDown(0) || Pointer.WentDown(1)) (_mouseDown, _isDragging) = (Pointer.Position, false);
+        if (Pointer.WentDown(0) || Pointer.WentDown(1))
+            (_mouseDown, _isDragging, _beganOnPage) = (Pointer.Position, false, IsOnPage(Pointer.Position));
 
         if (Pointer.WentDown(0))
         {
@@ -27,6 +28,7 @@ public sealed partial class InputController
 
     private void ProcessDrag(bool isOverInterface)
     {
+        if (_beganOnPage) return;
         if (Pointer.IsHeld(0) && (CanPanOverUI || !isOverInterface) && HasLeft(DragThreshold))
             (_isPanning, _panDelta) = (true, Pointer.Movement);
         if (!Pointer.IsHeld(1) || isOverInterface) return;

@@ -22,7 +22,8 @@ public sealed partial class InputController
         IReadOnlyList<Touch> touches = TouchScreen.Touches;
         _isTouching = touches.Count > 0;
         if (touches.Count != 2) _isHoldingTwoFingers = false;
-        if (touches.Count is 0 or > 2 || isTouchPointerOverGameObject()) return;
+        if (touches.Any(touch => touch.Phase == TouchPhase.Began)) _beganOnPage = touches.Any(touch => IsOnPage(touch.Position));
+        if (touches.Count is 0 or > 2 || _beganOnPage || isTouchPointerOverGameObject()) return;
         if (touches.Count == 1) ProcessFinger(touches[0]);
         else ProcessTwoFingers(touches[0], touches[1]);
     }

@@ -53,6 +53,9 @@ public sealed partial class InputController : Component
     private float _scrollDelta, _orbitDelta;
     private bool _isTouching, _isPanning, _isClicking;
 
+    /// <summary>Whoever drags from a page or a card onto the board doesn't mean the board.</summary>
+    private bool _beganOnPage;
+
     public static bool SupportsTouch => TouchScreen.IsSupported;
 
     public bool IsScrolling { get; private set; }
@@ -144,6 +147,10 @@ public sealed partial class InputController : Component
     }
 
     protected override void OnDisabled() => Pointer.IsCaptured = false;
+
+    /// <summary>The signs on a map lie on it, and move with it.</summary>
+    private static bool IsOnPage(Vector2 point) =>
+        HitTest.Foremost(point) is { } met && Canvas.Of(met.Object)?.Kind != CanvasKind.World;
 
     private void MoveCamera()
     {
