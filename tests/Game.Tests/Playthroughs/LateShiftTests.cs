@@ -32,10 +32,7 @@ public sealed class LateShiftTests
     [Fact]
     public void After_a_try_in_vain_the_next_one_says_that_it_turns_the_wheel_and_does()
     {
-        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
-        quest.Table.Settle();
-        quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
-        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        using ShippedQuest quest = GoToWheel(heroCount: 2);
         // The third finds it stuck as ever.
         foreach ((int hero, int turned, bool isLoose) in ((int, int, bool)[])[(0, 0, false), (1, 1, true), (0, 1, false)])
         {
@@ -50,10 +47,7 @@ public sealed class LateShiftTests
     [Fact]
     public void Each_hero_can_use_the_wheel_once_a_round_and_neither_Back_nor_a_refusal_costs_anything()
     {
-        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
-        quest.Table.Settle();
-        quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
-        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        using ShippedQuest quest = GoToWheel(heroCount: 2);
         string refusal = OrvikLocalization.Get("Q01_TURNED_ALREADY");
 
         quest.Table.BeginToUse(1, TablePlayer.Thing("Q01_WHEEL"));
@@ -88,6 +82,19 @@ public sealed class LateShiftTests
             if (GameData.Game.Enemies.Count > left) withCompany.Add(round);
         }
         Assert.Equal([2, 4, 6, 8], withCompany);
+    }
+
+    [Theory, InlineData(2), InlineData(3), InlineData(4)]
+    public void Somebody_comes_when_the_wheel_has_jammed_again_also_in_a_round_without_a_shift(int heroCount)
+    {
+        using ShippedQuest quest = GoToWheel(heroCount);
+        quest.Table.EndRound();
+        GameController.Instance.QuestBB!.SetValue("Turned", heroCount - 1);
+        // The first try may be in vain.
+        for (int hero = 0; TablePlayer.Thing("Q01_WHEEL").Object.IsActive; hero++) quest.Table.Use(hero, "Q01_WHEEL");
+        foreach (SerializedEnemy enemy in GameData.Game.Enemies.ToArray()) GameController.Instance.RemoveEnemy(enemy);
+        quest.Table.EndRound();
+        Assert.NotEmpty(GameData.Game.Enemies);
     }
 
     /// <summary>Its wheel could be turned from the moment in which Odo was gone, had farther to go, and hung higher.</summary>
@@ -130,6 +137,16 @@ public sealed class LateShiftTests
         board.SetValue("Turned", board.GetValue<int>("Needed") - 1);
         quest.Table.Use(1, "Q01_CHEST");
         Assert.True(TablePlayer.IsOver);
+    }
+
+    /// <summary>Odo is gone, and the lever in the yard has freed the wheel.</summary>
+    private static ShippedQuest GoToWheel(int heroCount)
+    {
+        var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
+        quest.Table.Settle();
+        quest.Table.Follow(new Way(Route: "", "Q01_ODO_TAKE", Dice: 0));
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR", "Q01_ODO", "Q01_YARDLEVER"]) quest.Table.Use(0, id);
+        return quest;
     }
 
     /// <summary>Everybody has a go in each round.</summary>
