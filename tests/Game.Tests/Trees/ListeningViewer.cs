@@ -42,6 +42,7 @@ public sealed class ListeningViewer : UIMessageViewer
     protected override void OnCreated()
     {
         MiniTabParent = FactionTabParent = new SceneObject("illustrations");
+        ParentChallengeControls = ParentLuckyCharm = new SceneObject("number");
         TextMessage = LayoutRect.Create("text").Object.Add<Label>();
         ButtonContinue = LayoutRect.Create("continue").Object.Add<Button>();
     }

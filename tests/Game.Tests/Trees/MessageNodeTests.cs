@@ -80,18 +80,25 @@ public sealed class MessageNodeTests : IDisposable
     }
 
     [Fact]
-    public void Touching_a_thing_on_the_board_answers_once()
+    public void Touching_a_thing_on_the_board_answers_once_and_closes_the_question()
     {
         InputController input = _stage.AddBoard();
         SceneObject[] doors = [AddDoor("left", -3), AddDoor("right", 3), AddDoor("other", 0)];
-        _stage.Play("doors", new InteractMessageNode("which?", doors[0], doors[1]) { Branches = Outcomes(3) }, new MessageNode("end"));
+        List<Branch> ways = [.. Outcomes(2), new Branch { Steps = [new EndNode()] }];
+        DialogueTreeController tree = _stage.Play("doors", new InteractMessageNode("which?", doors[0], doors[1]) { Branches = ways });
 
         _stage.Touch(new Vector3(0, 0, 10));
         Assert.Equal("which?", _stage.Viewer.Text);
-        _stage.Touch(doors[1].Transform.Position);
-        Assert.Equal("way 2", _stage.Viewer.Text);
+        _stage.Touch(doors[0].Transform.Position);
         Assert.Null(input.ClickHandler);
         Assert.All(doors, door => Assert.Equal(InteractFlags.Normal, door.Get<Door>()!.Flags));
+        _stage.Engine.StepUntil(() => _stage.Viewer.Text == "way 1");
+
+        _stage.Back();
+        Assert.Equal("which?", _stage.Viewer.Text);
+        _stage.Touch(doors[1].Transform.Position);
+        _stage.Engine.StepUntil(() => !tree.IsRunning);
+        Assert.False(_stage.Messages.IsShowingMessage);
     }
 
     private static SceneObject AddDoor(string name, float x)

@@ -30,7 +30,7 @@ public sealed class InteractMessageNode : PlayerMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         Prepare();
-        _message.CallbackContinue = IfWaiting(() => Finish(null));
+        _message.CallbackContinue = IfWaiting(OnMessageContinue);
         _message.Settings.ShowContinue = _showContinue.Value;
         EndInteraction();
         _isOffering = true;
@@ -62,25 +62,29 @@ public sealed class InteractMessageNode : PlayerMessageNode
     /// <summary>Takes every press, so that nothing else on the board answers while the players choose.</summary>
     private bool OnClick(Vector2 screenPosition, bool pressed)
     {
-        if (Input.InputCamera?.Camera is not { } camera) return true;
+        UIMessageViewer box = UIGame.Instance.MessageDialog;
+        if (box.IsTweening || Input.InputCamera?.Camera is not { } camera) return true;
         int count = InputController.RaycastScreen(camera.ScreenRay(screenPosition), out RayHit[] hits);
         for (int i = 0; i < count; i++)
         {
             SceneObject? touched = (hits[i].Collider?.Object.FindAbove<IClickable>() as Component)?.Object;
             if (touched?.Get<ICanInteract>() is not { CanInteract: true } || touched.Get<IEntity>() is not { } entity) continue;
             _selectedEntity.Value = entity.GUID;
-            Finish(entity.GUID);
+            EndInteraction();
+            // Without it the box would stay when no other message follows, and the board closed to the players.
+            box.OnButtonContinueClicked(forceInput: true);
             break;
         }
         return true;
     }
 
-    private void Finish(string? guid)
+    private void OnMessageContinue()
     {
         EndInteraction();
         AcceptAnswer();
         List<SceneObject> things = _interactableGameObjects.Value ?? [];
-        Continue(guid == null ? 0 : things.FindIndex(thing => thing.Exists() && thing.Get<IEntity>()?.GUID == guid) + 1);
+        string? touched = _selectedEntity.Value;
+        Continue(touched == null ? 0 : things.FindIndex(thing => thing.Exists() && thing.Get<IEntity>()?.GUID == touched) + 1);
     }
 
     private void EndInteraction()

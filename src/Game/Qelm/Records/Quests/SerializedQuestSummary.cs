@@ -5,7 +5,7 @@ public sealed partial class SerializedQuestSummary : IAfterReading
 {
     private const int ActionKinds = 3;
 
-    /// <summary>Gold gained less gold lost, but never below 0.</summary>
+    /// <summary>Gold gained less gold lost, so below 0 for a quest that took more than it gave.</summary>
     public int ObtainedGold;
 
     /// <summary>The time of the scene up to which <see cref="QuestTotalTime"/> is counted.</summary>
