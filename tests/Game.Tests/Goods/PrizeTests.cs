@@ -61,7 +61,7 @@ public sealed class PrizeTests : IDisposable
             var haul = new Haul(isSingle: true);
             GoodsStage.Give(id);
             haul.Add(UserCollectionManager.GetItem(id, true)!, 1, id);
-            return haul.Describe("", null).Contains(OrvikLocalization.Get("UI_TREASURE_MATERIALS"));
+            return haul.BuildTreasureMessage("", null).Contains(OrvikLocalization.Get("UI_TREASURE_MATERIALS"));
         }
         Assert.Equal([true, false, false], from id in (string[])["MAT_HAZEL", "MAT_CORD", "MAT_HAZEL"] select IsToldWith(id));
     }

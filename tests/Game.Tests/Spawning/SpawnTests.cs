@@ -131,7 +131,7 @@ public sealed class SpawnTests : IDisposable
     [InlineData(EnemySize.ThreeByTwo, "0 0, 1 0, 0 1, 1 1, 2 0, 2 1", 0)]
     public void A_figure_needs_room_for_its_size(EnemySize size, string spaces, int count)
     {
-        List<Transform> chosen = SpawnSpaces.Choose(size, ReadSpaces(spaces));
+        List<Transform> chosen = SpawnSpaces.GetEligibleSpaces(size, ReadSpaces(spaces));
         Assert.Equal(count, chosen.Distinct().Count());
     }
 
@@ -142,7 +142,7 @@ public sealed class SpawnTests : IDisposable
     public void A_figure_leaves_its_place_to_whoever_came_before_it(EnemySize size, string spaces, int x, int z)
     {
         _stage.Campaign.AddWolf("First").SpawnPositions.Add(Vector3.Zero);
-        List<Transform> chosen = SpawnSpaces.Choose(size, ReadSpaces(spaces));
+        List<Transform> chosen = SpawnSpaces.GetEligibleSpaces(size, ReadSpaces(spaces));
         Assert.Contains(new Vector3(x, 0, z), chosen.Select(space => space.Position));
     }
 
@@ -163,7 +163,7 @@ public sealed class SpawnTests : IDisposable
         wolf.SpawnPositions = FigurePlace.Find(wolf.Model, new Vector3(x, 0, z));
         Assert.Equal(cells, CellNames.Of(wolf.SpawnPositions));
         List<Transform> spaces = [.. wolf.SpawnPositions.Select(place => $"{place.X} {place.Z}").Append("9 9").SelectMany(ReadSpaces)];
-        Assert.Equal(new Vector3(9, 0, 9), Assert.Single(SpawnSpaces.Choose(EnemySize.OneByOne, spaces)).Position);
+        Assert.Equal(new Vector3(9, 0, 9), Assert.Single(SpawnSpaces.GetEligibleSpaces(EnemySize.OneByOne, spaces)).Position);
     }
 
     [Theory]

@@ -119,7 +119,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
     protected override void OnLateUpdate()
     {
         if (IsLosEnabled) Sight.FollowCamera();
-        else if (UIGame.IsInitialized) Hover.Refresh();
+        else if (UIGame.IsInitialized) Hover.PerformHighlightRaycast();
     }
 
     private static void MoveCameraCallback()

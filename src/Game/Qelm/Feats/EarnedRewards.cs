@@ -24,7 +24,7 @@ internal sealed class EarnedRewards
     }
 
     /// <summary>Names the last reward; empty when there was none.</summary>
-    public string Describe() => _lastReward.Describe("", null);
+    public string Describe() => _lastReward.BuildTreasureMessage("", null);
 
     private void UnlockCard(XPCardModel card, List<string> unlocked)
     {

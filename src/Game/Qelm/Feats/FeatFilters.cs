@@ -9,7 +9,7 @@ internal static class FeatFilters
     /// <summary>Every hero can carry it like a rune, but it has no magic that a feat could be about.</summary>
     private const string PlainRune = "WEAPON_POLEAXE";
 
-    public static bool AreMet(FeatModel feat, SerializedPlayer? player, SerializedEnemy? enemy) =>
+    public static bool CheckParameters(FeatModel feat, SerializedPlayer? player, SerializedEnemy? enemy) =>
         CheckHero(feat, player) && CheckEnemy(feat, enemy) && CheckAttack(feat, player, enemy) && CheckParty(feat, player);
 
     private static bool CheckHero(FeatModel feat, SerializedPlayer? player)

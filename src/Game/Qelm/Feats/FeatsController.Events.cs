@@ -12,7 +12,7 @@ public sealed partial class FeatsController
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttack,
             FeatTiming.AfterAttackOrInteract))
-            if (IsOpenTo(feat, player.HeroId) && FeatFilters.AreMet(feat, player, enemy))
+            if (IsOpenTo(feat, player.HeroId) && FeatFilters.CheckParameters(feat, player, enemy))
                 CountAttack(progress, feat, progress.CurrentRoundCount + 1, damage, weaknessDamage, excessWeaknessDamage);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class FeatsController
         int weaknessDamage, int excessWeaknessDamage)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.PostHeroAttackPostRegister))
-            if (IsOpenTo(feat, player.HeroId) && FeatFilters.AreMet(feat, player, enemy))
+            if (IsOpenTo(feat, player.HeroId) && FeatFilters.CheckParameters(feat, player, enemy))
                 CountAttack(progress, feat, GetRoundCount(progress, feat, player, enemy), damage, weaknessDamage, excessWeaknessDamage);
     }
 
@@ -31,7 +31,7 @@ public sealed partial class FeatsController
     public void ProgressEnemyDefeated(SerializedEnemy enemy, SerializedPlayer? player, bool diedFromAffliction)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.EnemyDefeat))
-            if ((player == null || IsOpenTo(feat, player.HeroId)) && FeatFilters.AreMet(feat, player, enemy)
+            if ((player == null || IsOpenTo(feat, player.HeroId)) && FeatFilters.CheckParameters(feat, player, enemy)
                 && FeatFilters.Passes(feat.DiedFromAffliction, diedFromAffliction))
                 Add(progress, feat, CountInRound(progress, feat, progress.CurrentRoundCount + 1, 1));
     }
@@ -42,7 +42,7 @@ public sealed partial class FeatsController
     public void ProgressHeroInjured(SerializedPlayer? player)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(FeatTiming.HeroInjured))
-            if (player != null && IsValidSource(feat, player.HeroId) && FeatFilters.AreMet(feat, player, null))
+            if (player != null && IsValidSource(feat, player.HeroId) && FeatFilters.CheckParameters(feat, player, null))
                 Add(progress, feat, 1);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class FeatsController
             bool isRightType = feat.InteractableType.Enable
                 ? countsFire || feat.InteractableType.Value == type
                 : type != InteractableType.SightToken;
-            if (isRightType && IsValidSource(feat, player.HeroId) && FeatFilters.AreMet(feat, player, null)
+            if (isRightType && IsValidSource(feat, player.HeroId) && FeatFilters.CheckParameters(feat, player, null)
                 && (isRemoved || !feat.RequireObjectRemove.Enable) && FeatFilters.Passes(feat.FirstTimeInteracted, !isKnown))
                 Add(progress, feat, CountInRound(progress, feat, progress.CurrentRoundCount + 1, 1));
         }
@@ -100,7 +100,7 @@ public sealed partial class FeatsController
     private void CountForOwners(FeatTiming timing, SerializedEnemy? enemy, Func<FeatModel, bool>? condition = null)
     {
         foreach ((SerializedFeatProgress progress, FeatModel feat) in GetOpenFeats(timing))
-            if (FeatFilters.AreMet(feat, GetPlayerOf(feat), enemy) && condition?.Invoke(feat) != false)
+            if (FeatFilters.CheckParameters(feat, GetPlayerOf(feat), enemy) && condition?.Invoke(feat) != false)
                 Add(progress, feat, 1);
     }
 

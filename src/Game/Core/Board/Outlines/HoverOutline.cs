@@ -3,7 +3,7 @@ namespace Orvik.Core;
 /// <summary>The line around what lies below the pointer and can be used, or can be a dragged hero's target.</summary>
 internal sealed class HoverOutline(GameSceneController board)
 {
-    private const float FarthestHit = 100;
+    private const float MAX_DIST = 100;
 
     private IGameOutline? _target;
 
@@ -22,7 +22,7 @@ internal sealed class HoverOutline(GameSceneController board)
     }
 
     /// <summary>Looks once a frame what the pointer is on now.</summary>
-    public void Refresh()
+    public void PerformHighlightRaycast()
     {
         if (board.CameraEncounter?.Camera is not { } camera || !TryGetPointer(out Vector2 pointer)) return;
         int count = InputController.RaycastScreen(camera.ScreenRay(pointer), out RayHit[] hits);
@@ -58,7 +58,7 @@ internal sealed class HoverOutline(GameSceneController board)
     {
         IGameOutline? found = null;
         (collider, point) = (null, Vector3.Zero);
-        float nearest = FarthestHit;
+        float nearest = MAX_DIST;
         foreach (RayHit hit in hits)
         {
             if (hit.Distance >= nearest || hit.Collider is not { } touched) continue;

@@ -36,13 +36,13 @@ internal abstract class EnemyBuyer(SpawnParams order)
     protected void DropIneligible()
     {
         for (int i = Pool.Count - 1; i >= 0; i--)
-            if (!IsEligible(Pool[i])) Pool.RemoveAt(i);
+            if (!IsEnemyEligible(Pool[i])) Pool.RemoveAt(i);
     }
 
-    protected bool IsEligible(EnemyModel model) => model.IsRandomEligible && Fits(model);
+    protected bool IsEnemyEligible(EnemyModel model) => model.IsRandomEligible && Fits(model);
 
     /// <summary>The wearer of a tarnished brooch meets the mercenary who wants it back.</summary>
-    protected EnemyModel? DrawModel()
+    protected EnemyModel? GetRandomEnemy()
     {
         if (GameData.Game.GetEquippedTrinketOnActive(TrinketModel.TrinketAbilityType.TarnishedBrooch, out bool isUpgraded) && !isUpgraded
             && UserCollectionManager.GetEnemy(EnemyFilter.TarnishedMercenary, true) is { IsRandomSpecial: true } mercenary

@@ -31,7 +31,7 @@ internal sealed class ManyEnemiesBuyer(SpawnParams order) : EnemyBuyer(order)
                 _countOfPool = 0;
                 continue;
             }
-            EnemyModel model = DrawModel()!;
+            EnemyModel model = GetRandomEnemy()!;
             Speaker = model;
             _comesAgain |= model.Type == EnemyTypes.Reanimate;
             yield return Wait.Frame;
@@ -90,7 +90,7 @@ internal sealed class ManyEnemiesBuyer(SpawnParams order) : EnemyBuyer(order)
         List<Transform> spaces = [];
         if (Order.Grids != null)
         {
-            spaces = SpawnSpaces.Choose(model.Size, _spaces);
+            spaces = SpawnSpaces.GetEligibleSpaces(model.Size, _spaces);
             if (spaces.Count == 0) return false;
             _taken.UnionWith(spaces);
             _spaces.RemoveAll(_taken.Contains);
@@ -118,7 +118,7 @@ internal sealed class ManyEnemiesBuyer(SpawnParams order) : EnemyBuyer(order)
     private bool ComesAgain(EnemyModel model)
     {
         bool isDrawn = Order.DuplicateSpawn > 0 && RandomGenerator.Rules.Float(0, 1) < Order.DuplicateSpawn;
-        if (!isDrawn && !_comesAgain || !IsEligible(model)) return false;
+        if (!isDrawn && !_comesAgain || !IsEnemyEligible(model)) return false;
         _comesAgain = false;
         return true;
     }

@@ -35,7 +35,7 @@ internal sealed class SingleEnemyBuyer(SpawnParams order) : EnemyBuyer(order)
         foreach (EnemyModel model in Pool.OrderByDescending(GetHighestTier))
         {
             if (eligible == null) return model;
-            spaces = SpawnSpaces.Choose(model.Size, eligible);
+            spaces = SpawnSpaces.GetEligibleSpaces(model.Size, eligible);
             if (spaces.Count > 0) return model;
         }
         return null;

@@ -26,7 +26,7 @@ public class SpawnEnemy : SpawnMessageNode
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        Discard();
+        ClearEnemies();
         if (_model != null)
         {
             if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;

@@ -41,7 +41,7 @@ public abstract class SpawnMessageNode : MessageNode
 
     protected override void OnMessageUndo()
     {
-        Discard();
+        ClearEnemies();
         base.OnMessageUndo();
     }
 
@@ -58,13 +58,13 @@ public abstract class SpawnMessageNode : MessageNode
                 tracker.SpawnCount = Math.Min(tracker.SpawnCount + 1, model.SpawnCountPerQuest);
         Replay.Interrupt();
         Dialog.ClearEnemyViews();
-        Discard();
+        ClearEnemies();
     }
 
     protected override void OnReset()
     {
         Replay.Forget();
-        Discard();
+        ClearEnemies();
     }
 
     /// <summary>Shows the message. Players can continue once the enemies' rules are loaded, so no later step waits for them.</summary>
@@ -78,7 +78,7 @@ public abstract class SpawnMessageNode : MessageNode
         return status;
     }
 
-    protected virtual void Discard()
+    protected virtual void ClearEnemies()
     {
         if (_waiting is { IsRunning: true })
         {

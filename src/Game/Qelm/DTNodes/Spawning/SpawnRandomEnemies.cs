@@ -50,7 +50,7 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
         if (GameSceneController.IsInitialized) GameSceneController.Instance.View = GameView.Normal;
-        Discard();
+        ClearEnemies();
         _spawning = Start(SpawnRoutine());
         return NodeStatus.Running;
     }
@@ -61,10 +61,10 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
         base.OnInterrupted();
     }
 
-    protected override void Discard()
+    protected override void ClearEnemies()
     {
         _spawning?.Stop();
-        base.Discard();
+        base.ClearEnemies();
     }
 
     protected override void DefaultCameraFocus()

@@ -18,7 +18,7 @@ public sealed class SpawnRandomEnemy : SpawnEnemy
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard)
     {
-        List<EnemyModel> eligible = UserCollectionManager.GetEnemies(true).Reverse().Where(IsEligible).ToList();
+        List<EnemyModel> eligible = UserCollectionManager.GetEnemies(true).Reverse().Where(IsEnemyEligible).ToList();
         if (eligible.Count == 0)
         {
             OrvikDebug.LogWarning($"{agent.Object.Name} - {GetType().Name}: No eligible enemy, skipping...");
@@ -30,7 +30,7 @@ public sealed class SpawnRandomEnemy : SpawnEnemy
         return base.OnExecute(agent, blackboard);
     }
 
-    private bool IsEligible(EnemyModel model) =>
+    private bool IsEnemyEligible(EnemyModel model) =>
         model.IsRandomEligible && _criteria.IsValid(model) && _maxTier.Value >= model.MinTier && model.MaxTier >= _minTier.Value
         && GameData.Game.CanSpawnAtRandom(model, pending: 0);
 }

@@ -9,7 +9,7 @@ internal static class SpawnSpaces
     /// The spaces for one figure, by chance; none when it doesn't fit. It stands on another only where there is no room beside:
     /// then the players find a place.
     /// </summary>
-    public static List<Transform> Choose(EnemySize size, List<Transform> eligible)
+    public static List<Transform> GetEligibleSpaces(EnemySize size, List<Transform> eligible)
     {
         List<Transform> free = eligible.FindAll(space => !IsTaken(space));
         List<Transform> spaces = ChooseAmong(size, free);

@@ -12,7 +12,7 @@ public sealed partial class GiveTreasure
         if (arguments[0].ArgType != MessageArgumentTypes.VariableString) arguments[0].ArgType = MessageArgumentTypes.LocalizationKey;
         string? key = arguments[0].ResolveArgument(returnAsKey: true, beginningOfSentence: true);
         string introduction = string.IsNullOrEmpty(key) ? "" : OrvikLocalization.Get(key);
-        arguments[1] = new MessageArgument(MessageArgumentTypes.RawText, _haul.Describe(introduction, DescribeRemoval()));
+        arguments[1] = new MessageArgument(MessageArgumentTypes.RawText, _haul.BuildTreasureMessage(introduction, DescribeRemoval()));
     }
 
     private string? DescribeRemoval() => _isRemoveEntityEnabled && GameEntity.Exists(_entityGUID.Value)

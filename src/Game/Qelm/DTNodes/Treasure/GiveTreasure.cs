@@ -91,7 +91,7 @@ public sealed partial class GiveTreasure : MessageNode
     {
         int gold = _explicitGold?.Value ?? 0;
         bool givesGold = _isGoldEnabled;
-        if (_isLootEnabled) new LootDraw(_haul, $"{Tree.Agent?.Object.Name} - {GetType().Name}").Give(_lootEntries);
+        if (_isLootEnabled) new LootDraw(_haul, $"{Tree.Agent?.Object.Name} - {GetType().Name}").GiveLoot(_lootEntries);
         if (_isRawMaterialEnabled) GiveRawMaterials();
         if (_isItemEnabled)
         {

@@ -68,7 +68,7 @@ internal sealed class Haul(bool isSingle)
 
     /// <param name="introduction">What the message says before.</param>
     /// <param name="toRemove">What the players are to take off the board, if anything.</param>
-    public string Describe(string introduction, string? toRemove)
+    public string BuildTreasureMessage(string introduction, string? toRemove)
     {
         string told = string.Join(Paragraph, new[]
         {

@@ -9,7 +9,7 @@ internal sealed class LootDraw(Haul haul, string giver)
     private const float CommonBesideUncommon = 0.95f;
     private const float SecondOfCommon = 0.61f;
 
-    public void Give(LootEntry[] entries)
+    public void GiveLoot(LootEntry[] entries)
     {
         if (GameData.GlobalBB is not { } global)
         {

@@ -14,7 +14,7 @@ public sealed class UIStoryMessageCharacter : Component
     public OpacityGroup NameParent = null!;
     public Label NameCharacter = null!;
 
-    public void Load(StoryMessageCharacterSettings settings)
+    public void LoadCharacter(StoryMessageCharacterSettings settings)
     {
         if (settings.Character == null)
         {

@@ -117,7 +117,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
         for (int i = 0; i < places.Length; i++)
         {
             if (places[i] is { IsSpeaking: true, IsOptionalHero: true, Character: { } hero }) ReplaceMissingHero(places[i], hero);
-            Characters[i].Load(places[i]);
+            Characters[i].LoadCharacter(places[i]);
         }
     }
 
