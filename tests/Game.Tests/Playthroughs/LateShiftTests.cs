@@ -106,7 +106,7 @@ public sealed class LateShiftTests
         foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR"]) quest.Table.Use(0, id);
         GlobalBlackboard board = GameController.Instance.QuestBB!;
         board.SetValue("HasChosen", true);
-        board.SetValue("Needed", 10);
+        (board.GetVariable("Needed")!.Value, board.GetVariable("Turned")!.Value) = (10, 9);
         foreach (string name in (string[])["Until", "IsLoose", "Lever", "NeededBefore"]) board.Source.RemoveVariable(name);
         GameInteractable wheel = TablePlayer.Thing("Q01_WHEEL");
         Vector3 place = wheel.Transform.Position;
@@ -118,7 +118,9 @@ public sealed class LateShiftTests
 
         quest.Table.EndRound();
         Assert.Equal(place, TablePlayer.Thing("Q01_WHEEL").Transform.Position);
-        Assert.Equal(5, GameController.Instance.QuestBB!.GetValue<int>("Needed"));
+        board = GameController.Instance.QuestBB!;
+        Assert.Equal((4, 5), (board.GetValue<int>("Turned"), board.GetValue<int>("Needed")));
+        board.SetValue("Turned", 0);
         Assert.All(levers, lever => Assert.False(TablePlayer.Thing(lever).Object.IsActive));
         Turn(quest, () => !TablePlayer.Thing("Q01_WHEEL").Object.IsActive);
         quest.Table.Use(1, "Q01_PATHLEVER");
