@@ -9,6 +9,11 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
 {
     private const string EnemiesBefore = "EnemiesBefore";
 
+    /// <summary>The index of whoever uses a thing that each hero can use once a round.</summary>
+    private const string ThisHero = "ThisHero";
+
+    private const int MostHeroes = 4;
+
     /// <summary>The component that runs these steps.</summary>
     /// <param name="owner">The element that they stand in.</param>
     public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps)
@@ -47,6 +52,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Goal" => Goal(Only(step, "key", "final")),
         "Tick" => Tick(Only(step, "by", "more")),
         "Once" => Once(Only(step, "name")),
+        "OncePerHero" => OncePerHero(Only(step, "name", "key")),
         "Run" => Only(step, "script").Write($"<StartDialogueTreeNode dialogueTreeController='{complaints.Require(step, "script")}'/>"),
         "Win" => Only(step).Write($"<EndEncounter endQuest='true' isVictory='true'/><EndNode/>"),
         "Lose" => Only(step).Write($"<EndEncounter endQuest='true'/><EndNode/>"),
@@ -160,7 +166,8 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     }
 
     /// <summary>The numbers that a step needs, besides those that every quest has.</summary>
-    public string[] NumbersOf(Markup step) => TurnOf(step) is { } turn ? [turn, EnemiesBefore] : [];
+    public string[] NumbersOf(Markup step) => step.Name == "OncePerHero" ? [ThisHero, .. LastRoundsOf(step)]
+        : TurnOf(step) is { } turn ? [turn, EnemiesBefore] : [];
 
     /// <summary>The variable that counts how often the lines of a Spawn were told; null if it has only one.</summary>
     private string? TurnOf(Markup step) => step.Name == "Spawn" && LinesOf(step) is [var first, _, ..] ? $"{first}_TURN" : null;
@@ -207,6 +214,29 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
             </ConditionNode>
             """, step.Children);
     }
+
+    /// <summary>Whoever comes again in the same round reads why not, and has done nothing.</summary>
+    private List<Markup> OncePerHero(Markup step) => step.Write($"""
+        <GetPlayerIntField field="Index" resultInt="{Shared(ThisHero)}"/>
+        <ConditionNode><Slot/></ConditionNode>
+        """, LastRoundsOf(step).SelectMany((lastRound, hero) => step.Write($"""
+            <Branch>
+              <CheckVariable variable="{Shared(ThisHero)}" value="{hero}"/>
+              <ConditionNode>
+                <Branch>
+                  <CheckVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
+                  <BlockInteractionFeatProgress/>
+                  <MessageNode key="{complaints.Require(step, "key")}"/>
+                  <EndNode/>
+                </Branch>
+              </ConditionNode>
+              <SetVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
+            </Branch>
+            """)));
+
+    /// <summary>The variables that hold the round in which each hero last got past the step.</summary>
+    private IEnumerable<string> LastRoundsOf(Markup step) =>
+        Enumerable.Range(0, MostHeroes).Select(hero => complaints.Require(step, "name") + hero);
 
     /// <summary>The elements of the quest that an attribute names, as in "#south, #lock".</summary>
     private IEnumerable<Markup> Find(Markup step, string attribute, params string[] kinds)
