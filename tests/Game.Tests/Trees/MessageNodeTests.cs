@@ -45,6 +45,14 @@ public sealed class MessageNodeTests : IDisposable
     }
 
     [Fact]
+    public void Who_skips_a_question_ends_its_tree()
+    {
+        _stage.Play("question", new MultipleChoiceMessageNode("how?", new MessageChoice("pay"), new MessageChoice("talk")));
+        _stage.Answer(-1);
+        Assert.Equal(0, _stage.Stack.NumProcesses);
+    }
+
+    [Fact]
     public void Only_an_answer_that_has_told_something_counts_as_given_before()
     {
         MessageChoice back = new("back"), ostra = new("Ostra");

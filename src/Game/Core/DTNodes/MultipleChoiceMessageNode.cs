@@ -43,8 +43,8 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
     protected virtual void OnChoice(int index)
     {
         AcceptAnswer();
-        // An answer that only turns to the next question has told nothing.
-        _message.Choices[index].WasChosen = FindWay(index) is not MultipleChoiceMessageNode;
+        // Players may skip the question. And an answer that only turns to the next one has told nothing.
+        if (index >= 0) _message.Choices[index].WasChosen = FindWay(index) is not MultipleChoiceMessageNode;
         Continue(index);
     }
 }
