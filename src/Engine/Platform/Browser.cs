@@ -2,7 +2,7 @@ using static SDL.SDL3;
 
 namespace Rendmark.Engine.Platform;
 
-/// <summary>Shows pages in the player's browser.</summary>
+/// <summary>Shows pages in the player's browser, and folders in the program for files.</summary>
 public static class Browser
 {
     /// <summary>Hands an address to the system; tests put their own in its place.</summary>
@@ -20,14 +20,22 @@ public static class Browser
             Log.Warning($"This is no address of a page: {address}");
             return false;
         }
+        return TryShow(page);
+    }
+
+    /// <summary>False when there is no such folder, or no program for files.</summary>
+    public static bool OpenFolder(string folder) => Directory.Exists(folder) && TryShow(new Uri(Path.GetFullPath(folder)));
+
+    private static bool TryShow(Uri place)
+    {
         try
         {
-            Show(page.AbsoluteUri);
+            Show(place.AbsoluteUri);
             return true;
         }
         catch (InvalidOperationException error)
         {
-            Log.Warning($"No browser can be started. {error.Message}");
+            Log.Warning($"No program can be started that shows {place}. {error.Message}");
             return false;
         }
     }

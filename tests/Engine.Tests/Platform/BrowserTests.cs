@@ -23,4 +23,16 @@ public sealed class BrowserTests : IDisposable
         Assert.Equal(opens, Browser.Open(address));
         Assert.Equal(opens ? 1 : 0, _shown.Count);
     }
+
+    [Fact]
+    public void Opens_folders_that_are_there()
+    {
+        string folder = Directory.CreateTempSubdirectory("Party #1 ").FullName;
+        Assert.True(Browser.OpenFolder(folder));
+        Assert.Equal(folder, new Uri(Assert.Single(_shown)).LocalPath);
+        Assert.Contains("%231", _shown[0]);
+        Directory.Delete(folder);
+        Assert.False(Browser.OpenFolder(folder));
+        Assert.Single(_shown);
+    }
 }

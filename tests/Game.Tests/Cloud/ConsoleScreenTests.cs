@@ -40,10 +40,21 @@ public sealed class ConsoleScreenTests
         string shown = string.Concat(Stage.Find<ConsoleContentController>()!.Object.FindAllBelow<Label>().Select(label => label.Text));
         Assert.Contains("RefreshToken", shown);
         Assert.All(stage.Service.Tokens.Secrets, secret => Assert.DoesNotContain(secret, shown));
-        stage.Click("Back", "Clear");
+        stage.Click("Back", "Files");
+        Assert.Equal(Folders.Data, FindFolderOf("Files"));
         player.Click("Clear");
         stage.Await(() => table.MaxIndex == -1);
         stage.Title.AssertNoErrors();
+
+        string FindFolderOf(string button)
+        {
+            Action<string> browser = Browser.Show;
+            string opened = "";
+            Browser.Show = address => opened = new Uri(address).LocalPath;
+            player.Click(button);
+            Browser.Show = browser;
+            return opened;
+        }
 
         void WriteLines(int count)
         {

@@ -69,6 +69,9 @@ public sealed class ConsoleContentController : Component, ITableViewDataSource
 
     public void OnDeletePlayerPrefButtonClicked() => KeyValueStore.DeleteAll();
 
+    /// <summary>Shows the saves and all else that the game keeps on this computer.</summary>
+    public void RevealLocalFilesInFinderButtonClicked() => Browser.OpenFolder(Folders.Data);
+
     private static string Describe(string key, Type type)
     {
         string value = SecretKeys.Contains(key) ? "••• <i>(string)</i>"
