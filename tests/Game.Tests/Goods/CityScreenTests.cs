@@ -385,6 +385,28 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_developers_add_to_the_armory_leaves_alone_what_lies_on_the_bench()
+    {
+        Give("WEAPON_PART_A_ICE_STORM");
+        _stage.OpenArmory();
+        _stage.PressByKeys(_stage.Armory.WeaponViews[0].ButtonArrowRight.Object);
+        UIArmoryDialog.SaveCurrentPlayerWeapons();
+        string sword = Tessaly.DefaultWeaponsBuild[0].Id, rune = "WEAPON_RUNE_ICE_STORM";
+        _stage.PressByKeys(_stage.Armory.WeaponViews[0].ButtonArrowRight.Object);
+        _stage.Armory.OnAddAllWeaponPartsClicked();
+        _stage.Armory.OnAddAllRuneWeaponsClicked();
+
+        ArmoryController bench = WorldMapSceneController.Instance.ArmoryController;
+        string?[] weapons =
+            [.. bench.WeaponsData.Select(hand => hand.Model?.Id), .. bench.GetAvailableWeapons().Select(weapon => weapon.Id)];
+        Assert.Equal(weapons.Distinct(), weapons);
+        Assert.Equal((sword, true, true), (weapons[0], weapons.Contains(rune), weapons.Length > 3));
+        Assert.True(bench.WeaponsData[0].HasAvailableParts(WeaponPartSlots.A));
+        _stage.Player.Press(Key.Escape);
+        Assert.Equal((sword, true), (Tessaly.EquippedWeapons[0].Id, Party.SharedWeaponIds.Contains(rune)));
+    }
+
+    [Fact]
     public void A_save_from_within_the_armory_has_the_new_part_and_a_later_one_does_not_bring_the_old_back()
     {
         Give("WEAPON_PART_A_SWORD_2");

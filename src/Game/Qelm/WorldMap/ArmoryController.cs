@@ -18,22 +18,16 @@ public sealed class ArmoryController
     public void SetSelectedHero(int index)
     {
         _availableWeapons.Clear();
+        foreach (ArmoryWeapon hand in WeaponsData) hand.Clear();
         SelectedPlayer = index < 0 ? null : GameData.Game.AllPlayers[index];
-        if (SelectedPlayer == null)
-        {
-            foreach (ArmoryWeapon hand in WeaponsData) hand.Clear();
-            return;
-        }
+        if (SelectedPlayer == null) return;
         AddSharedWeapons();
         SetWeaponData();
     }
 
-    /// <summary>Starts the choice anew with the runes that nobody carries.</summary>
-    public void AddSharedWeapons()
-    {
-        _availableWeapons.Clear();
-        _availableWeapons.AddRange(GameData.Game.GetOwnedRuneWeapons());
-    }
+    /// <summary>Adds the runes that nobody carries to the choice, but for those that lie on the bench already.</summary>
+    public void AddSharedWeapons() => _availableWeapons.AddRange(GameData.Game.GetOwnedRuneWeapons().FindAll(rune =>
+        !_availableWeapons.Exists(other => other.Id == rune.Id) && !Array.Exists(WeaponsData, hand => hand.Model?.Id == rune.Id)));
 
     /// <summary>Adds the hero's own weapons that rest at present, and puts the others into the hands.</summary>
     public void SetWeaponData()

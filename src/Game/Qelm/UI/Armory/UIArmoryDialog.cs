@@ -105,7 +105,9 @@ public sealed class UIArmoryDialog : UIDialogAlpha
         AudioController.Post(AudioConstants.UI_CLICK);
         if (Armory.SelectedPlayer?.Model is not { } hero) return;
         AddMissing(UserCollectionManager.GetWeaponParts(true).Where(part => hero.StartingWeapons.Any(own => own.Class == part.Class)));
-        Armory.SetWeaponData();
+        // The hands may hold what the hero doesn't have yet.
+        foreach (ArmoryWeapon hand in Armory.WeaponsData)
+            if (hand.ToSerialized() is { } built) hand.SetWeaponData(built);
         SyncHands();
     }
 
