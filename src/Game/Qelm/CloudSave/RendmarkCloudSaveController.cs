@@ -72,7 +72,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         UITitlescreen.Instance.TextSyncFailed.Text =
             IsSignedIn ? UITitlescreen.Instance.CloudState.DescribeForNotice() : OrvikLocalization.Get("UI_SIGNED_OUT_HERE");
         UITitlescreen.Instance.PanelZorvConnectSyncFailed.Show();
-        if (!_isAsked) UITitlescreen.Instance.Start(HideFailureRoutine(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
+        if (!_isAsked) UITitlescreen.Instance.Start(CoroutineHideSyncFailed(UITitlescreen.Instance.PanelZorvConnectSyncFailed));
         _isAsked = false;
     }
 
@@ -108,7 +108,7 @@ public sealed class RendmarkCloudSaveController : CloudSaveController
         }
     }
 
-    private static IEnumerator HideFailureRoutine(UIDialogAlpha panel)
+    private static IEnumerator CoroutineHideSyncFailed(UIDialogAlpha panel)
     {
         yield return Wait.Seconds(FailureSeconds);
         if (panel.IsVisible) panel.Hide();

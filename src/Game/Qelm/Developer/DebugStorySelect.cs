@@ -36,7 +36,7 @@ public sealed class DebugStorySelect : Component
         ActBBVariableEditor.Initialize();
         _availableStories = [];
         PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty += CloseStory;
-        Start(LoadStoriesRoutine());
+        Start(CoroutineLoadStories());
     }
 
     /// <summary>Elsewhere a board or map passes the keys on.</summary>
@@ -70,7 +70,7 @@ public sealed class DebugStorySelect : Component
         GameData.Instance.SetData(null, isLoading: false);
     }
 
-    private IEnumerator LoadStoriesRoutine()
+    private IEnumerator CoroutineLoadStories()
     {
         ActBBVariableEditor.BBVariableLoading.IsSwitchedOn = true;
         yield return Loader.LoadBundlesRoutine([.. Packs.Where(pack => !Loader.IsLoaded(pack))]);
