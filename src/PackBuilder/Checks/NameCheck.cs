@@ -25,6 +25,7 @@ public sealed class NameCheck
         SoundEvent { IsSet: true } sound when _sounds.Count > 0 && !_sounds.Exists(table => table.Knows(sound.Name)) =>
             $"No table of sounds has the event \"{sound}\".",
         string { Length: > 0 } name => FindFault(field, name),
+        Parameter<string> { VariableName: null, Value: { Length: > 0 } id } when IsId(field) => FindUnknownId(id),
         IEnumerable<string> names when IsId(field) => names.Select(FindUnknownId).FirstOrDefault(fault => fault != null),
         _ => null,
     };

@@ -103,6 +103,15 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Empty(_content.TryBuild().Problems);
         Write("qelm/data.pack/Quest.asset.xml", "<QuestModel id='Q'\n requiredHeroes='COAT, NOBODY'/>");
         Assert.Equal("Nothing has the id \"NOBODY\".", Assert.Single(_content.TryBuild().Problems).Message);
+
+        Write("qelm/data.pack/Quest.asset.xml", "<QuestModel id='Q'/>");
+        Write("qelm/act1.pack/Scenes/Mill.scene.xml",
+            "<Scene><Object name='Mill'><DialogueTreeController><Tree><Variable name='Film' type='string' value='Q'/>\n"
+            + "<ActionNode><AddActiveDestination destinationIds='Q'/></ActionNode><PlayCutsceneNode cutsceneId='{Film}'/>\n"
+            + "<ActionNode><AddActiveDestination destinationIds='Q, R'/></ActionNode>\n<PlayCutsceneNode cutsceneId='FILM'/>\n"
+            + "</Tree></DialogueTreeController></Object></Scene>");
+        Assert.Equal(["Nothing has the id \"R\".", "Nothing has the id \"FILM\"."],
+            _content.TryBuild().Problems.Select(problem => problem.Message));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Orvik.Qelm.Tasks.Conditions;
 public sealed class CheckHeroIsInPlay : ConditionTask
 {
     [Saved] private HeroModel? _model;
-    [Saved] private Parameter<string> _modelId = new();
+    [Saved, DatabaseModelRefAttributeNC(typeof(HeroModel))] private Parameter<string> _modelId = new();
     [Saved, Output] private Parameter<int> _playerIndex = -1;
 
     public override string Info =>

@@ -2,7 +2,7 @@ namespace Orvik.Qelm.Tasks.Conditions;
 
 public sealed class CheckProductOwned : ConditionTask
 {
-    [Saved] private string _productId = "";
+    [Saved, DatabaseModelRefAttributeNC(typeof(ProductModel))] private string _productId = "";
 
     public override string Info => $"<b>{_productId}</b> == Owned";
 

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 /// <summary>Opens quests and stories to the party, unless it has been there.</summary>
 public sealed class AddActiveDestination : ActionTask
 {
-    [Saved] private string[] _destinationIds = [];
+    [Saved, DatabaseModelRefAttributeNC(typeof(IDestination))] private string[] _destinationIds = [];
 
     public override string Info => _destinationIds.Length == 0
         ? "Add <b>Nothing</b> to Active Destinations"

@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks;
 /// <summary>Finds out whether a destination is open.</summary>
 public sealed class CheckDestination : ActionTask
 {
-    [Saved] private string _destinationId = "";
+    [Saved, DatabaseModelRefAttributeNC(typeof(IDestination))] private string _destinationId = "";
     [Saved, Output] private Parameter<bool> _result = new();
 
     public override string Info => $"Checking <b>{_destinationId}</b> is on the World Map";

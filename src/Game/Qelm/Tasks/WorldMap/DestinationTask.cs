@@ -3,7 +3,7 @@ namespace Orvik.Qelm.Tasks.WorldMap;
 /// <summary>Something done to a quest or a story on the map.</summary>
 public abstract class DestinationTask : ActionTask
 {
-    [Saved] private protected Parameter<string> _destId = new();
+    [Saved, DatabaseModelRefAttributeNC(typeof(IDestination))] private protected Parameter<string> _destId = new();
 
     protected sealed override void OnExecute()
     {
