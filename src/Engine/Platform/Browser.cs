@@ -35,7 +35,8 @@ public static class Browser
         }
         catch (InvalidOperationException error)
         {
-            Log.Warning($"No program can be started that shows {place}. {error.Message}");
+            // Without the address, which may hold a player's token.
+            Log.Warning($"No program can be started that shows pages or folders. {error.Message}");
             return false;
         }
     }
