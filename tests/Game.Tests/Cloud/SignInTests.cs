@@ -50,10 +50,20 @@ public sealed class SignInTests : IDisposable
         Account account = _stage.Service.Accounts.Add("odothegreat", Email, Password);
         account.IsEmailValid = false;
         _stage.EnterLogin("odothegreat", Password);
+        _stage.Service.Accounts.Add("another", "taken@example.org", Password);
         _stage.Await("Your address does not work");
+        _stage.Fill("Address", "taken@example.org");
+        _stage.Click("Use this address", "This address is in use already.");
+        Player.Press(Key.Escape);
+        _stage.Await(() => !Player.Sees("This address is in use already.") && _stage.Cloud.IsSynced);
+
+        _stage.Click("AccountEntry", "Change address");
+        _stage.Click("Change address", "Your address does not work");
         _stage.Fill("Address", "new@example.org");
         Player.Click("Use this address");
         _stage.Await(() => account.Email == "new@example.org" && !Player.Sees("Your address does not work"));
+        _stage.Await("new@example.org");
+        Assert.False(Player.Sees("Change address"));
     }
 
     [LinuxFact]

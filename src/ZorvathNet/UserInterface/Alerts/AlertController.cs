@@ -40,6 +40,10 @@ public sealed class AlertController : Component
         return alert;
     }
 
+    /// <summary>Opens an alert that asks nothing.</summary>
+    public static void Tell(string title, string message) =>
+        InstantiateAlertController(title, message).AddAction(KitText.Of("Standard.Back"), ButtonStyle.Cancel);
+
     public static void DismissAlertController() => Shown?.Dismiss();
 
     /// <param name="action">Runs when the alert has gone.</param>

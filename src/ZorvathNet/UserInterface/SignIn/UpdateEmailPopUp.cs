@@ -35,7 +35,13 @@ public sealed class UpdateEmailPopUp : Component
         submitButton.Waiting = true;
         _request.Run(new UserEmailNewsletterUpdateEndpoint(Email, subscribeToNewsletterButton.IsOn), error =>
         {
-            if (error != null) Close(isChanged: false);
+            if (error != null)
+            {
+                Close(isChanged: false);
+                // Else it would close as if the address had been taken.
+                AlertController.Tell(KitText.ErrorTitle,
+                    error.status <= 0 ? KitText.UnableToConnect : ValidatedAccountPopUp.DescribeRefusal(error));
+            }
             else CoreApplication.Instance.OAuthGate.UpdateUserDetails(() => Close(isChanged: true), checkEmailValidity: false);
         });
     }

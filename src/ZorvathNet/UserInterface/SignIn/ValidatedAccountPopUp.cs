@@ -89,7 +89,7 @@ public sealed class ValidatedAccountPopUp : Component
         _request.Run(new UserEmailNewsletterUpdateEmailEndpoint(_emailInputField.Text), error =>
         {
             _submitButton.Waiting = false;
-            if (error != null) _errorMessage.ShowIfAny(error.status == Conflict ? identical : KitText.Error(error));
+            if (error != null) _errorMessage.ShowIfAny(DescribeRefusal(error));
             else
             {
                 OnCancelEmailChangeClicked();
@@ -104,6 +104,10 @@ public sealed class ValidatedAccountPopUp : Component
         (_confirmAccountPanel.IsSwitchedOn, _changeEmailPanel.IsSwitchedOn) = (true, false);
         ShowHelpMessage();
     }
+
+    /// <summary>Why the service has not taken another address.</summary>
+    internal static string DescribeRefusal(WebError error) =>
+        error.status == Conflict ? KitText.Of(Texts + "ChangeEmailIdentical") : KitText.Error(error);
 
     private void ShowHelpMessage()
     {

@@ -29,7 +29,7 @@ public sealed class UserAccountContentController : Component
 
     private readonly ScreenRequest _passwordMail = new();
     private AvatarManager.RetrievalHandle? _avatarRetrievalHandle;
-    private bool _isFilled;
+    private User? _shownUser;
     private bool _displaySDKVersion;
 
     public event Action? UserAccountDidClose;
@@ -54,15 +54,16 @@ public sealed class UserAccountContentController : Component
         activityIndicator.IsSwitchedOn = Gate.HasPrivateToken && user == null;
         notAuthenticatedIndicator.IsSwitchedOn = !Gate.HasPrivateToken;
         if (logoutButton.Interactable != MaySignOut) logoutButton.Interactable = MaySignOut;
-        if (user != null && !_isFilled) Fill(user);
-        _isFilled = user != null;
+        // A record of its own comes with every change, such as another address.
+        if (user != null && !ReferenceEquals(user, _shownUser)) Fill(user);
+        _shownUser = user;
     }
 
     protected override void OnDisabled()
     {
         _passwordMail.Abort();
         _avatarRetrievalHandle?.Abort();
-        _isFilled = false;
+        _shownUser = null;
     }
 
     public void OnCloseButtonClicked() => UserAccountDidClose?.Invoke();
@@ -84,7 +85,7 @@ public sealed class UserAccountContentController : Component
             {
                 // Nobody has answered, so the player may try again.
                 getMyPasswordButton.Interactable = true;
-                Tell(KitText.ErrorTitle, KitText.UnableToConnect);
+                AlertController.Tell(KitText.ErrorTitle, KitText.UnableToConnect);
                 return;
             }
             // The button goes, so the keys go on from it first.
@@ -165,12 +166,9 @@ public sealed class UserAccountContentController : Component
             () =>
             {
                 Clipboard.Text = page;
-                Tell(KitText.Of("CommunityHub.UserAccount.NoBrowser.Copied"), page);
+                AlertController.Tell(KitText.Of("CommunityHub.UserAccount.NoBrowser.Copied"), page);
             });
     }
-
-    private static void Tell(string title, string message) => AlertController.InstantiateAlertController(title, message)
-        .AddAction(KitText.Of("Standard.Back"), AlertController.ButtonStyle.Cancel);
 
     private sealed class RedirectResponseJson
     {
