@@ -137,6 +137,7 @@ public static class DataConstants
     public static readonly Color COLOR_WEAK_OR_RESIST_HIT = Color.FromBytes(45, 212, 5);
     public static readonly Color COLOR_WEAK_OR_RESIST_TEMPORARY = Color.FromBytes(255, 255, 0, 128);
     public static readonly Color COLOR_UI_HIGHLIGHT = Color.FromBytes(76, 185, 255);
+    // The interface's own green and red: purer ones are hard to read on its dark plates.
     public static readonly Color COLOR_DIFFICULTY_HANDICAP_GREEN = Color.FromBytes(116, 199, 172);
     public static readonly Color COLOR_DIFFICULTY_HANDICAP_YELLOW = Color.FromBytes(248, 185, 88);
     public static readonly Color COLOR_DIFFICULTY_HANDICAP_RED = Color.FromBytes(255, 154, 134);
