@@ -22,14 +22,14 @@ public sealed class CityServices : Component
         if (!IsAtRest) return;
         Enter(AudioConstants.MUSIC_CAMPAIGN_CRAFTING_STATE);
         CraftingDialog.Open();
-        TryRunCityTutorial("IsCraftingVisited", "RunCraftingTutorial");
+        Start(TeachRoutine(CraftingDialog, "IsCraftingVisited", "RunCraftingTutorial"));
     }
 
     public void OnArmoryButtonClicked()
     {
         if (!IsAtRest) return;
         OpenArmory(fromEditLoadout: false, playerIndex: 0);
-        TryRunCityTutorial("IsArmoryVisited", "RunArmoryTutorial");
+        Start(TeachRoutine(ArmoryDialog, "IsArmoryVisited", "RunArmoryTutorial"));
     }
 
     public void OnShopButtonClicked()
@@ -38,7 +38,7 @@ public sealed class CityServices : Component
         Enter(AudioConstants.MUSIC_CAMPAIGN_MARKET_STATE);
         ShopDialog.SyncTo();
         ShopDialog.Show();
-        TryRunCityTutorial("IsShopVisited", "RunShopTutorial");
+        Start(TeachRoutine(ShopDialog, "IsShopVisited", "RunShopTutorial"));
     }
 
     public void OnCitadelSlotOneClicked() => TryRun(Buildings?.CitadelSlotOneBuildingDT, "Citadel Slot One Building");
@@ -82,11 +82,15 @@ public sealed class CityServices : Component
         WorldMapSceneController.Instance.ShopController.StockForRecipes();
     }
 
-    /// <summary>The tree's own variables remember where the party has been, and tell it which lesson is due.</summary>
-    private static void TryRunCityTutorial(string visited, string tutorial)
+    /// <summary>
+    /// The lesson comes when players see behind it what it speaks of. The tree's own variables remember where the party has been,
+    /// and tell it which lesson is due.
+    /// </summary>
+    private static IEnumerator TeachRoutine(UIDialogAlpha room, string visited, string tutorial)
     {
-        if (GameData.Game.CurrentAct != Act.ActI || GameData.TutorialDTC is not { Blackboard: { } variables } lessons) return;
-        if (variables.Source.GetValue<bool>(visited)) return;
+        if (GameData.Game.CurrentAct != Act.ActI || GameData.TutorialDTC is not { Blackboard: { } variables } lessons) yield break;
+        yield return Wait.Until(() => !room.IsTweening);
+        if (!room.IsVisible || variables.Source.GetValue<bool>(visited)) yield break;
         variables.SetValue(visited, true);
         variables.SetValue(tutorial, true);
         lessons.Run();
