@@ -36,6 +36,32 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
+    [Fact]
+    public void What_the_river_and_the_thieves_did_in_a_round_is_told_in_one_text()
+    {
+        using ShippedQuest quest = Begin();
+        for (int round = 1; round <= 3; round++) quest.Table.EndRound();
+        OpenSluice(quest, "West");
+        for (int round = 4; round <= 5; round++)
+        {
+            GameController.Instance.QuestBB!.SetValue("StrainEast", 0);
+            quest.Table.EndRound();
+        }
+
+        Assert.Equal("WIN", ShippedQuest.Mark("Quest_8").Value);
+        AssertOneBegins("Q08_RIVER_RISES");
+        AssertOneBegins("Q08_STOLEN_WEST", "Q08_STOLEN_EAST");
+        AssertOneBegins("Q08_DUG_EAST");
+        Assert.Empty(quest.Complaints);
+
+        void AssertOneBegins(params string[] keys)
+        {
+            string beginning = string.Concat(keys.Select(key => OrvikLocalization.Get(key)));
+            Assert.Single(quest.Table.Read, text => text.StartsWith(beginning, StringComparison.Ordinal));
+        }
+    }
+
     [Fact]
     public void A_game_saved_by_an_older_version_goes_on_without_reeds()
     {
