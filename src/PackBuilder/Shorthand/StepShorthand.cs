@@ -12,8 +12,6 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     /// <summary>The index of whoever uses a thing that each hero can use once a round.</summary>
     private const string ThisHero = "ThisHero";
 
-    private const int MostHeroes = 4;
-
     /// <summary>The component that runs these steps.</summary>
     /// <param name="owner">The element that they stand in.</param>
     public List<Markup> Controller(Markup owner, IEnumerable<Markup> steps)
@@ -216,27 +214,32 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     }
 
     /// <summary>Whoever comes again in the same round reads why not, and has done nothing.</summary>
-    private List<Markup> OncePerHero(Markup step) => step.Write($"""
-        <GetPlayerIntField field="Index" resultInt="{Shared(ThisHero)}"/>
-        <ConditionNode><Slot/></ConditionNode>
-        """, LastRoundsOf(step).SelectMany((lastRound, hero) => step.Write($"""
-            <Branch>
-              <CheckVariable variable="{Shared(ThisHero)}" value="{hero}"/>
-              <ConditionNode>
+    private List<Markup> OncePerHero(Markup step)
+    {
+        complaints.Require(step, "name");
+        string refusal = complaints.Require(step, "key");
+        return step.Write($"""
+            <GetPlayerIntField field="Index" resultInt="{Shared(ThisHero)}"/>
+            <ConditionNode><Slot/></ConditionNode>
+            """, LastRoundsOf(step).SelectMany((lastRound, hero) => step.Write($"""
                 <Branch>
-                  <CheckVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
-                  <BlockInteractionFeatProgress/>
-                  <MessageNode key="{complaints.Require(step, "key")}"/>
-                  <EndNode/>
+                  <CheckVariable variable="{Shared(ThisHero)}" value="{hero}"/>
+                  <ConditionNode>
+                    <Branch>
+                      <CheckVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
+                      <BlockInteractionFeatProgress/>
+                      <MessageNode key="{refusal}"/>
+                      <EndNode/>
+                    </Branch>
+                  </ConditionNode>
+                  <SetVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
                 </Branch>
-              </ConditionNode>
-              <SetVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
-            </Branch>
-            """)));
+                """)));
+    }
 
     /// <summary>The variables that hold the round in which each hero last got past the step.</summary>
-    private IEnumerable<string> LastRoundsOf(Markup step) =>
-        Enumerable.Range(0, MostHeroes).Select(hero => complaints.Require(step, "name") + hero);
+    private static IEnumerable<string> LastRoundsOf(Markup step) =>
+        Enumerable.Range(0, GameConstants.MAX_NUMBER_HEROES).Select(hero => step["name"] + hero);
 
     /// <summary>The elements of the quest that an attribute names, as in "#south, #lock".</summary>
     private IEnumerable<Markup> Find(Markup step, string attribute, params string[] kinds)
