@@ -13,7 +13,7 @@ public sealed class PlayCutsceneNode : DTNode
     /// <summary>The node that has the player, until it has cleaned up.</summary>
     private static PlayCutsceneNode? s_showing;
 
-    [Saved, DatabaseModelRefAttributeNC(typeof(CutsceneModel))] private Parameter<string> _cutsceneId = new();
+    [Saved, DatabaseModelRef(typeof(CutsceneModel))] private Parameter<string> _cutsceneId = new();
 
     private int _loadingSoundbankCount;
     private string[]? _loadedSoundbankNames;

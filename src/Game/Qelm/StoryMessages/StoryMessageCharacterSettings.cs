@@ -10,7 +10,7 @@ public sealed class StoryMessageCharacterSettings
     /// <summary>Another hero speaks when this one is not in the party.</summary>
     public bool IsOptionalHero;
 
-    [Saved, DatabaseModelRefAttributeNC(typeof(StoryCharacterModel))] private string _characterId = "";
+    [Saved, DatabaseModelRef(typeof(StoryCharacterModel))] private string _characterId = "";
 
     public StoryCharacterModel? Character
     {

@@ -6,7 +6,7 @@ public class SpawnEnemy : SpawnMessageNode
     [Saved] private protected EnemyModel? _model;
 
     /// <summary>For authors; the model itself counts.</summary>
-    [Saved] private string _modelId = "";
+    [Saved, DatabaseModelRef(typeof(EnemyModel))] private string _modelId = "";
 
     [Saved] private protected Parameter<int> _tier = new();
 
