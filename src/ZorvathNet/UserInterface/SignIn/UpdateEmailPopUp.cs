@@ -38,9 +38,8 @@ public sealed class UpdateEmailPopUp : Component
             if (error != null)
             {
                 Close(isChanged: false);
-                // Else it would close as if the address had been taken.
-                AlertController.Tell(KitText.ErrorTitle,
-                    error.status <= 0 ? KitText.UnableToConnect : ValidatedAccountPopUp.DescribeRefusal(error));
+                // Without it, players would think that the new address is in place.
+                AlertController.Tell(KitText.ErrorTitle, ValidatedAccountPopUp.DescribeRefusal(error));
             }
             else CoreApplication.Instance.OAuthGate.UpdateUserDetails(() => Close(isChanged: true), checkEmailValidity: false);
         });

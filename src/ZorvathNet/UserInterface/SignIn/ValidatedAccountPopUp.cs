@@ -105,9 +105,13 @@ public sealed class ValidatedAccountPopUp : Component
         ShowHelpMessage();
     }
 
-    /// <summary>Why the service has not taken another address.</summary>
-    internal static string DescribeRefusal(WebError error) =>
-        error.status == Conflict ? KitText.Of(Texts + "ChangeEmailIdentical") : KitText.Error(error);
+    /// <summary>Why the account still has its old address.</summary>
+    internal static string DescribeRefusal(WebError error) => error.status switch
+    {
+        <= 0 => KitText.UnableToConnect,
+        Conflict => KitText.Of(Texts + "ChangeEmailIdentical"),
+        _ => KitText.Error(error),
+    };
 
     private void ShowHelpMessage()
     {
