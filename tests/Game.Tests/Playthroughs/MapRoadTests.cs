@@ -83,6 +83,7 @@ public sealed class MapRoadTests : IDisposable
         Assert.Equal(["STORY_QUEST_2", "STORY_QUEST_3"], Campaign.ActiveDestinationIds);
 
         _game.Press("Shop");
+        _game.Engine.Step(60);
         Assert.False(UIGame.Instance.IsMessageOpen, "A lesson is heard once.");
         new TestPlayer(_game.Engine).Press(Key.Escape);
         Assert.False(UIGame.Instance.SettingsDialog.IsVisible, "Escape only leaves the shop.");
