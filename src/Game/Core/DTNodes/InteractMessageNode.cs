@@ -71,7 +71,7 @@ public sealed class InteractMessageNode : PlayerMessageNode
             if (touched?.Get<ICanInteract>() is not { CanInteract: true } || touched.Get<IEntity>() is not { } entity) continue;
             _selectedEntity.Value = entity.GUID;
             EndInteraction();
-            // Without it the box would stay when no other message follows, and the board closed to the players.
+            // Closes the question, which would otherwise stay open, and keep the board closed, when no other message follows.
             box.OnButtonContinueClicked(forceInput: true);
             break;
         }

@@ -43,7 +43,7 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
     protected virtual void OnChoice(int index)
     {
         AcceptAnswer();
-        // Players may skip the question. And an answer that only turns to the next one has told nothing.
+        // Below 0 the players have skipped the question. An answer that only leads to another question has told nothing.
         if (index >= 0) _message.Choices[index].WasChosen = FindWay(index) is not MultipleChoiceMessageNode;
         Continue(index);
     }

@@ -29,19 +29,6 @@ public sealed class ArmoryController
     public void AddSharedWeapons() => _availableWeapons.AddRange(GameData.Game.GetOwnedRuneWeapons().FindAll(rune =>
         !_availableWeapons.Exists(other => other.Id == rune.Id) && !Array.Exists(WeaponsData, hand => hand.Model?.Id == rune.Id)));
 
-    /// <summary>Adds the hero's own weapons that rest at present, and puts the others into the hands.</summary>
-    public void SetWeaponData()
-    {
-        if (SelectedPlayer is not { } player) return;
-        foreach (SerializedWeapon own in player.DefaultWeaponsBuild)
-            if (!player.EquippedWeapons.Exists(carried => carried.Id == own.Id)) _availableWeapons.AddUniqueItem(own);
-        foreach ((ArmoryWeapon hand, SerializedWeapon carried) in WeaponsData.Zip(player.EquippedWeapons))
-        {
-            hand.SetWeaponData(carried);
-            hand.InitalizeIndexes(_availableWeapons.Count);
-        }
-    }
-
     public List<SerializedWeapon> GetAvailableWeapons() => _availableWeapons;
 
     public void SwitchWeapon(int weaponIndex, int indexModifier) =>
@@ -74,6 +61,19 @@ public sealed class ArmoryController
     public void FixWeaponDataIndexOnAddRuneWeapons()
     {
         foreach (ArmoryWeapon hand in WeaponsData) hand.FixWeaponIndex(_availableWeapons.Count);
+    }
+
+    /// <summary>Adds the hero's own weapons that rest at present, and puts the others into the hands.</summary>
+    private void SetWeaponData()
+    {
+        if (SelectedPlayer is not { } player) return;
+        foreach (SerializedWeapon own in player.DefaultWeaponsBuild)
+            if (!player.EquippedWeapons.Exists(carried => carried.Id == own.Id)) _availableWeapons.AddUniqueItem(own);
+        foreach ((ArmoryWeapon hand, SerializedWeapon carried) in WeaponsData.Zip(player.EquippedWeapons))
+        {
+            hand.SetWeaponData(carried);
+            hand.InitalizeIndexes(_availableWeapons.Count);
+        }
     }
 
     private static void Equip(SerializedPlayer player, int hand, ArmoryWeapon weapon)

@@ -148,7 +148,7 @@ public sealed partial class InputController : Component
 
     protected override void OnDisabled() => Pointer.IsCaptured = false;
 
-    /// <summary>The signs on a map lie on it, and move with it.</summary>
+    /// <summary>Whether a page or a card lies there. The signs on a map don't count: they move with it.</summary>
     private static bool IsOnPage(Vector2 point) =>
         HitTest.Foremost(point) is { } met && Canvas.Of(met.Object)?.Kind != CanvasKind.World;
 

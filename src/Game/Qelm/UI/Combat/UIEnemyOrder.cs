@@ -15,7 +15,7 @@ public sealed class UIEnemyOrder : Component
     public Label TextOrder = null!;
     public Label TextReach = null!;
 
-    /// <summary>Stands below the target's name: whoever sees a face there takes it for the one who is hit.</summary>
+    /// <summary>Says below the target's name who is hit if the target is out of reach.</summary>
     public Label TextOtherwise = null!;
 
     public Label TextConditions = null!;

@@ -83,8 +83,8 @@ public sealed class CityServices : Component
     }
 
     /// <summary>
-    /// The lesson comes when players see behind it what it speaks of. The tree's own variables remember where the party has been,
-    /// and tell it which lesson is due.
+    /// Gives a room's lesson once the room shows, so that players see behind it what it speaks of. The tree's own variables remember
+    /// where the party has been, and tell it which lesson is due.
     /// </summary>
     private static IEnumerator TeachRoutine(UIDialogAlpha room, string visited, string tutorial)
     {

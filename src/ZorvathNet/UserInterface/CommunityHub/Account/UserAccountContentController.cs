@@ -54,7 +54,7 @@ public sealed class UserAccountContentController : Component
         activityIndicator.IsSwitchedOn = Gate.HasPrivateToken && user == null;
         notAuthenticatedIndicator.IsSwitchedOn = !Gate.HasPrivateToken;
         if (logoutButton.Interactable != MaySignOut) logoutButton.Interactable = MaySignOut;
-        // A record of its own comes with every change, such as another address.
+        // Every change, such as another address, comes as a new record.
         if (user != null && !ReferenceEquals(user, _shownUser)) Fill(user);
         _shownUser = user;
     }
