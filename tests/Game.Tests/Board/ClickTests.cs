@@ -44,6 +44,20 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
+    public void The_release_of_a_press_that_was_kept_clicks_nothing()
+    {
+        AddThing("chest", 5, answers: true);
+        Click(Middle, Middle);
+        Input.ClickHandler = (_, _) =>
+        {
+            Input.ClickHandler = null;
+            return true;
+        };
+        Click(Middle, Middle);
+        Assert.Single(_clicked);
+    }
+
+    [Fact]
     public void Enemies_are_clicked_only_in_their_own_view()
     {
         AddThing("preview", 5, answers: true).Layer = 8;

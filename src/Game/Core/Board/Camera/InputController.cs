@@ -88,7 +88,8 @@ public sealed partial class InputController : Component
     {
         if (pressed)
         {
-            if (ClickHandler?.Invoke(screenPosition, true) != true) _clickStart = screenPosition;
+            // Whoever keeps the press may be gone by its release, which then mustn't click the board.
+            _clickStart = ClickHandler?.Invoke(screenPosition, true) == true ? new Vector2(float.PositiveInfinity) : screenPosition;
             return;
         }
         if (Vector2.Distance(screenPosition, _clickStart) >= _clickThreshold) return;
