@@ -140,6 +140,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _player.Click("Done");
         Assert.Equal(["Dazed", "+ Slowed"], Dialog.TextConditions.Where(label => label.Object.IsActive).Select(label => label.Text));
         _player.Click("Strike");
+        Assert.EndsWith("health left</b> + Slowed", Dialog.TextHealthLeft.Text);
         Assert.Equal(EnemyConditions.Dazed | EnemyConditions.Slowed, _stage.Enemy.CurrentConditions);
     }
 

@@ -46,13 +46,8 @@ public sealed partial class UIHeroAttackDialog
     /// <summary>What the enemy has already comes before what the attack adds.</summary>
     private void RefreshConditionLabels()
     {
-        EnemyConditions selected = GetEnemyConditions(), before = GetPreexistingEnemyConditions();
-        EnemyConditions[] all = Enum.GetValues<EnemyConditions>();
         string[] texts =
-        [
-            .. all.Where(condition => (selected & before & condition) != 0).Select(GetName),
-            .. all.Where(condition => (selected & ~before & condition) != 0).Select(condition => $"+ {GetName(condition)}"),
-        ];
+            [.. NameThose(GetEnemyConditions() & GetPreexistingEnemyConditions()), .. NameAddedConditions()];
         TextNoConditions.IsSwitchedOn = texts.Length == 0;
         for (int i = 0; i < TextConditions.Length; i++)
         {
@@ -60,6 +55,12 @@ public sealed partial class UIHeroAttackDialog
             if (i < texts.Length) TextConditions[i].Text = texts[i];
         }
     }
+
+    private IEnumerable<string> NameAddedConditions() =>
+        NameThose(GetEnemyConditions() & ~GetPreexistingEnemyConditions()).Select(name => $"+ {name}");
+
+    private static IEnumerable<string> NameThose(EnemyConditions conditions) =>
+        Enum.GetValues<EnemyConditions>().Where(condition => (conditions & condition) != 0).Select(GetName);
 
     private static string GetName(EnemyConditions condition) => OrvikLocalization.Get(EnemyModel.GetConditionKey(condition)!);
 }

@@ -34,12 +34,14 @@ public sealed partial class UIHeroAttackDialog
     public void OnButtonHitsConfirmClicked()
     {
         if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
+        // After the blow, the enemy has them already.
+        string[] conditions = [.. NameAddedConditions()];
         HeroAttackData attack = PerformAttack();
         Weapon.RemindOfCards(_player, isStruck: true);
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         TextDamageUnit.Text = DamageUnit;
-        TextHealthLeft.Text = OrvikLocalization.Format("UI_HEALTH_LEFT", _enemy.Health, Math.Max(0, _enemy.Health - attack.NetDamage));
+        TextHealthLeft.Text = TellWhatIsLeft(_enemy, attack.NetDamage, conditions);
         AnnounceAbilities(attack);
         if (PoolAbilityTriggers.Count > 2)
             foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.ShareRoom();
@@ -56,6 +58,13 @@ public sealed partial class UIHeroAttackDialog
             _hitCount, _enemy!, _heroAttackBB!);
         Drawer.SyncTo(_player!, _result);
         return _result;
+    }
+
+    private static string TellWhatIsLeft(SerializedEnemy enemy, int damage, string[] conditions)
+    {
+        int left = Math.Max(0, enemy.Health - damage);
+        string health = OrvikLocalization.Format("UI_HEALTH_LEFT", enemy.Health, left);
+        return left == 0 ? health : string.Join(' ', conditions.Prepend(health));
     }
 
     private void LoadHits()
