@@ -23,10 +23,28 @@ public sealed class TwoDykesTests
     [Theory]
     [InlineData("West", "East")]
     [InlineData("East", "West")]
+    public void When_a_bank_drowns_its_enemies_leave_the_list(string lost, string held)
+    {
+        using ShippedQuest quest = Begin();
+        for (int round = 1; round <= 3; round++) quest.Table.EndRound();
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        Assert.Equal(4, TablePlayer.Foes.Count());
+        OpenSluice(quest, lost);
+        string?[] onHeldDyke = [board.GetValue<string>($"Server{held}"), board.GetValue<string>($"Thief{held}")];
+        Assert.Equal(onHeldDyke.Order(), TablePlayer.Foes.Select(foe => foe.GUID).Order());
+        Assert.Empty(quest.Complaints);
+    }
+
+    /// <summary>In a game saved by an older version, there may be others.</summary>
+    [Theory]
+    [InlineData("West", "East")]
+    [InlineData("East", "West")]
     public void For_the_last_round_only_the_enemies_on_the_dyke_that_is_left_recover(string lost, string held)
     {
-        using ShippedQuest quest = Open(lost);
+        using ShippedQuest quest = Begin();
         GlobalBlackboard board = GameController.Instance.QuestBB!;
+        board.SetValue($"Server{lost}", "");
+        OpenSluice(quest, lost);
         string?[] onHeldDyke = [board.GetValue<string>($"Server{held}"), board.GetValue<string>($"Thief{held}")];
         Assert.Equal(3, TablePlayer.Foes.Count());
         foreach (SerializedEnemy foe in TablePlayer.Foes) foe.Health = 1;
