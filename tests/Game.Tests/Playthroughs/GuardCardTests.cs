@@ -22,17 +22,34 @@ public sealed class GuardCardTests
         Assert.DoesNotContain(leftOut, order.TextReach.Text);
     }
 
-    [Fact]
-    public void An_attack_names_only_the_cards_that_help_in_it()
+    [Theory]
+    [InlineData("HERO_PELLAM", 0, false, "Footnote (once a round, if you hit)")]
+    [InlineData("HERO_MERUVEL", 0, false, "Here, Now (right after a move), Closed Hand")]
+    [InlineData("HERO_MERUVEL", 1, true, "Here, Now (right after a move)")]
+    [InlineData("HERO_DORRIN", 0, false, "One Fork")]
+    [InlineData("HERO_DORRIN", 1, false, "Nine Knives (once a quest), One Fork")]
+    [InlineData("HERO_DORRIN", 1, true, "Nine Knives (once a quest)")]
+    public void An_attack_names_only_the_cards_that_count_in_it(string heroId, int weaponIndex, bool isSecond, string expected)
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
-        SerializedPlayer pellam = GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: false)!;
-        GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_PELLAM_5"]);
+        SerializedPlayer hero = GameData.Game.GetPlayer(heroId, activeOnly: false)!;
+        GameData.Game.UnlockedSkills.AddRange(UserCollectionManager.GetSkills(hero.Model!, true).Select(card => card.Id));
+        GameData.Game.UnlockedLegends.AddRange(UserCollectionManager.GetLegends(hero.Model!, true).Select(card => card.Id));
         EnemyModel model = UserCollectionManager.GetEnemy("ENEMY_REANIMATE_CORE", true)!;
-        UIAttackWeapon weapon = UIGame.Instance.HeroAttackDialog.Weapon;
-        weapon.SyncTo(pellam, pellam.EquippedWeapons[0], GameController.Instance.CreateEnemy(model, model.Tiers[0]));
-        Assert.Contains(OrvikLocalization.Get("SKILL_PELLAM_1"), weapon.TextCards.Text);
-        Assert.DoesNotContain(OrvikLocalization.Get("SKILL_PELLAM_5"), weapon.TextCards.Text);
+        SerializedEnemy enemy = GameController.Instance.CreateEnemy(model, model.Tiers[0]);
+        if (isSecond)
+        {
+            GameData.Game.FeatsData.AddEnemyAttackedByHero(heroId, "", enemy.GUID);
+            enemy.WasAttackedThisRound = true;
+        }
+        SerializedWeapon weapon = hero.EquippedWeapons[weaponIndex];
+        UIAttackWeapon shown = UIGame.Instance.HeroAttackDialog.Weapon;
+        shown.SyncTo(hero, weapon, enemy);
+        Assert.EndsWith($"</b> {expected}", shown.TextCards.Text.Replace(ItemTexts.NameSeparator, ", "));
+
+        shown.RemindOfCards(hero, weapon, enemy, isStruck: true);
+        Assert.Equal(heroId == "HERO_DORRIN", shown.TextCards.Text.EndsWith("</b> Out the Back (once a round)"));
+        Assert.Equal(heroId != "HERO_DORRIN", shown.TextCards.Text == "");
     }
 }

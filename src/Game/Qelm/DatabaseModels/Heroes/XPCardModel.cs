@@ -11,8 +11,8 @@ public abstract class XPCardModel : ModelBase, IFeatReward
     /// <summary>Whether the hero's second attack costs no Breath when it is made with the other weapon.</summary>
     public bool FreesOtherWeapon;
 
-    /// <summary>Whether players are reminded of it when its hero attacks.</summary>
-    public bool HelpsInAttack;
+    /// <summary>In which attacks of its hero players are reminded of it.</summary>
+    public HelpedAttacks HelpsIn;
 
     /// <summary>What the card lets its hero do at the table.</summary>
     public string RuleKey => $"{KeyName}_DESC";

@@ -38,7 +38,7 @@ public sealed class UIAttackWeapon : Component
         if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, player.DamageBonus);
 
-        RemindOfCards(player, isStruck: false);
+        RemindOfCards(player, weapon, enemy, isStruck: false);
         TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
         TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
@@ -48,19 +48,8 @@ public sealed class UIAttackWeapon : Component
         if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
     }
 
-    /// <summary>After the blow only the hero's own cards can still do something.</summary>
-    public void RemindOfCards(SerializedPlayer player, bool isStruck) => TextCards.Text = player.Model is { } hero
-        ? ProvidedPages.RemindOf(hero, isStruck ? NameSkillsOf(hero) : NameCardsOf(player, hero))
-        : "";
-
-    private static IEnumerable<string> NameSkillsOf(HeroModel hero) => ProvidedPages.NameCardsOf(hero, card => card.HelpsInAttack);
-
-    /// <summary>What the players add themselves, a trinket of cardboard included.</summary>
-    private static IEnumerable<string> NameCardsOf(SerializedPlayer player, HeroModel hero)
-    {
-        IEnumerable<string> cards = NameSkillsOf(hero).Concat(ProvidedPages.ConsumablesForRolls().Select(ItemTexts.NameOf));
-        return player.EquippedTrinket is { IsDigital: false } trinket ? cards.Append(ItemTexts.NameOf(trinket)) : cards;
-    }
+    public void RemindOfCards(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, bool isStruck) =>
+        TextCards.Text = AttackCards.Remind(player, weapon, enemy, isStruck);
 
     private void ShowPartA(WeaponPartsModel part, int bonus)
     {

@@ -37,14 +37,12 @@ public sealed partial class UIHeroAttackDialog
         // After the blow, the enemy has them already.
         string[] conditions = [.. NameAddedConditions()];
         HeroAttackData attack = PerformAttack();
-        Weapon.RemindOfCards(_player, isStruck: true);
+        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, isStruck: true);
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         TextDamageUnit.Text = DamageUnit;
         TextHealthLeft.Text = TellWhatIsLeft(_enemy, attack.NetDamage, conditions);
-        AnnounceAbilities(attack);
-        if (PoolAbilityTriggers.Count > 2)
-            foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.ShareRoom();
+        new AbilityLines(PoolAbilityTriggers).Tell(attack, _player, _enemy, _currentWeapon);
         foreach (DamageTraits trait in attack.TemporaryDamageTraits) Weapon.Traits.AddUniqueItem(trait);
         Weapon.Traits.RemoveAll(trait => trait == DamageTraits.Unknown);
         SumAfter.ShowResult(attack, Weapon.Traits, _enemy);
@@ -90,64 +88,5 @@ public sealed partial class UIHeroAttackDialog
         TextForecast.Text = OrvikTools.GetNumeralString(
             SumAhead.ShowForecast(hits, part.Damage + _player.DamageBonus, part.Traits, _enemy, isExposed));
         TextForecastUnit.Text = _enemy.PresentDefense > 0 ? OrvikLocalization.Get("UI_BEFORE_DEFENCE") : DamageUnit;
-    }
-
-    private void AnnounceAbilities(HeroAttackData attack)
-    {
-        WeaponAbilityModel? abilityC = _currentWeapon!.PartC?.Ability;
-        bool isFatal = attack.NetDamage >= _enemy!.Health;
-        foreach (WeaponAbilityModel ability in attack.AppliedWeaponAbilities)
-        {
-            if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
-            if (SpawnAbilityTrigger() is not { } line) return;
-            if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
-            else line.SyncTo(ability.KeyName, ability.KeyDesc);
-            if (attack.VaryingDamage.TryGetValue(ability, out int added))
-                line.TellOutcome(OrvikLocalization.Format("UI_ADDED_TO_HITS", added));
-            WeaponPartsModel? piece = _currentWeapon.PartB?.Ability == ability ? _currentWeapon.PartB : _currentWeapon.PartC;
-            if (piece != null) line.NamePiece(ItemTexts.NameOf(piece));
-        }
-        if (_player!.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
-            || attack.HasTrinketCursed || attack.DrawnTrait != null))
-        {
-            UIAbilityTrigger? line = Announce(own);
-            if (attack.DrawnTrait is { } drawn) line?.TellOutcome(DescribeDraw(drawn, attack.HasTrinketRevealed));
-        }
-        if (attack.StormBoundPendantDamage <= 0) return;
-        foreach (SerializedPlayer other in GameData.Game.ActivePlayers)
-            if (other != _player && other.EquippedTrinket is
-                {
-                    AbilityType: TrinketModel.TrinketAbilityType.StormboundPendant,
-                    IsUpgrade: true
-                } pendant)
-                Announce(pendant);
-    }
-
-    private UIAbilityTrigger? Announce(TrinketModel trinket)
-    {
-        UIAbilityTrigger? line = SpawnAbilityTrigger();
-        line?.SyncTo(trinket.KeyName, trinket.AbilityKey);
-        return line;
-    }
-
-    private static string DescribeDraw(DamageTraits drawn, bool hasRevealed)
-    {
-        string added = drawn == DamageTraits.Unknown
-            ? OrvikLocalization.Get("UI_DREW_NO_TRAIT")
-            : OrvikLocalization.Format("UI_DREW_TRAIT", UIDamageTypeIcon.NameOf(drawn));
-        return hasRevealed ? $"{added} {OrvikLocalization.Get("UI_DREW_WEAKNESS")}" : added;
-    }
-
-    private UIAbilityTrigger? SpawnAbilityTrigger()
-    {
-        var line = PoolAbilityTriggers.Spawn<UIAbilityTrigger>(active: true);
-        line?.Object.MoveToLast();
-        return line;
-    }
-
-    private void ClearAbilityTriggers()
-    {
-        foreach (SceneObject line in PoolAbilityTriggers) line.Get<UIAbilityTrigger>()?.Reset();
-        PoolAbilityTriggers.ReturnAll();
     }
 }

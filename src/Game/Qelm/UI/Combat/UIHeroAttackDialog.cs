@@ -41,7 +41,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         _result = null;
         StopHitVisuals();
         Drawer.Reset();
-        ClearAbilityTriggers();
+        new AbilityLines(PoolAbilityTriggers).Clear();
         Duel.SyncTo(attacker?.Model, enemy);
         TextPrice.Text = attacker == null ? "" : ActionPrice.TellRepeated(attacker, weapon);
         ShowStage(isHit: false);
@@ -77,9 +77,9 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     /// <summary>The players have said, or taken back, that a consumable is used up.</summary>
     public void OnUsedUpClicked(bool isUsedUp)
     {
-        if (!IsEnteringHits || _player == null) return;
+        if (!IsEnteringHits || _player == null || _enemy == null) return;
         UsedUp.Note(isUsedUp);
-        Weapon.RemindOfCards(_player, isStruck: false);
+        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, isStruck: false);
     }
 
     /// <summary>The attack did not happen.</summary>

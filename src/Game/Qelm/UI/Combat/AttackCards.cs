@@ -1,0 +1,39 @@
+namespace Orvik.Qelm;
+
+/// <summary>Reminds of the cards at the table that count in an attack as it stands. The players apply them themselves.</summary>
+public static class AttackCards
+{
+    /// <summary>Empty without any.</summary>
+    public static string Remind(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, bool isStruck) =>
+        player.Model is { } hero ? ProvidedPages.RemindOf(hero, [.. Name(player, hero, weapon, enemy, isStruck)]) : "";
+
+    private static IEnumerable<string> Name(SerializedPlayer player, HeroModel hero, SerializedWeapon? weapon, SerializedEnemy enemy,
+        bool isStruck)
+    {
+        foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
+            if (isStruck ? card.HelpsIn == HelpedAttacks.Finished : Helps(card, player, weapon, enemy))
+                yield return NameWithCondition(card.KeyName);
+        if (isStruck) yield break;
+        foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
+        // The other trinkets of cardboard help in moves and against enemies.
+        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
+            yield return NameWithCondition(spectacles.KeyName);
+    }
+
+    private static bool Helps(XPCardModel card, SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy) =>
+        card.HelpsIn switch
+        {
+            HelpedAttacks.All => true,
+            HelpedAttacks.FirstInRound => !GameData.Game.FeatsData.DidHeroAttackedAnyEnemyThisRound(player.HeroId),
+            HelpedAttacks.FirstOnEnemy => !enemy.WasAttackedThisRound,
+            HelpedAttacks.WithKnives => weapon?.PartA?.Class == WeaponClasses.ThrowingKnives,
+            _ => false,
+        };
+
+    /// <summary>What the program can't know, as whether the hero has just moved, is for the players to judge.</summary>
+    private static string NameWithCondition(string key)
+    {
+        string name = OrvikLocalization.Get(key), condition = $"{key}_WHEN";
+        return OrvikLocalization.Exists(condition) ? $"{name} ({OrvikLocalization.Get(condition)})" : name;
+    }
+}
