@@ -35,23 +35,43 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
-    /// <summary>In a game saved by an older version, there may be others.</summary>
+    /// <summary>In a game saved by an older version, there may be others, who leave.</summary>
     [Theory]
     [InlineData("West", "East")]
     [InlineData("East", "West")]
-    public void For_the_last_round_only_the_enemies_on_the_dyke_that_is_left_recover(string lost, string held)
+    public void For_the_last_round_the_enemies_that_are_left_recover_and_nobody_else_comes(string lost, string held)
     {
         using ShippedQuest quest = Begin();
         GlobalBlackboard board = GameController.Instance.QuestBB!;
         board.SetValue($"Server{lost}", "");
         OpenSluice(quest, lost);
-        string?[] onHeldDyke = [board.GetValue<string>($"Server{held}"), board.GetValue<string>($"Thief{held}")];
-        Assert.Equal(3, TablePlayer.Foes.Count());
-        foreach (SerializedEnemy foe in TablePlayer.Foes) foe.Health = 1;
+        Assert.Equal(2, TablePlayer.Foes.Count());
+        Defeat($"Thief{held}");
+        TablePlayer.Foes.Single().Health = 1;
         quest.Table.EndRound();
-        Assert.Equal(onHeldDyke.Order(), TablePlayer.Foes.Where(foe => foe.Health == foe.StartingHealth).Select(foe => foe.GUID).Order());
-        Assert.Equal(3, TablePlayer.Foes.Count());
+        SerializedEnemy left = Assert.Single(TablePlayer.Foes);
+        Assert.Equal((board.GetValue<string>($"Server{held}"), left.StartingHealth), (left.GUID, left.Health));
         Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
+    public void A_bank_that_is_rid_of_its_thief_has_a_round_without_one()
+    {
+        using ShippedQuest quest = Begin();
+        for (int round = 1; round <= 2; round++) quest.Table.EndRound();
+        Defeat("ThiefWest");
+        Defeat("ThiefEast");
+        Assert.Equal([0, 1], new[] { 3, 4 }.Select(_ => EndRoundAndCountThieves()));
+        Assert.Contains(quest.Table.Read, text => text.StartsWith(
+            OrvikLocalization.Get("Q08_ROUTED_WEST") + OrvikLocalization.Get("Q08_ROUTED_EAST"), StringComparison.Ordinal));
+        Assert.Empty(quest.Complaints);
+
+        int EndRoundAndCountThieves()
+        {
+            foreach (string strain in (string[])["StrainWest", "StrainEast"]) GameController.Instance.QuestBB!.SetValue(strain, 0);
+            quest.Table.EndRound();
+            return TablePlayer.Foes.Count(foe => foe.Model!.Type == EnemyTypes.Bandit);
+        }
     }
 
     /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
@@ -131,6 +151,10 @@ public sealed class TwoDykesTests
         return [.. dykes.Where(cell => cell.GetGridCoords().X is 3 or 4 && !board.IsBlocked(cell, target))
             .Select(cell => CellNames.Of(cell.GetGridCoords()))];
     }
+
+    /// <summary>Takes away whom this variable of the quest names.</summary>
+    private static void Defeat(string name) => GameController.Instance.RemoveEnemy(
+        TablePlayer.Foes.Single(foe => foe.GUID == GameController.Instance.QuestBB!.GetValue<string>(name)));
 
     /// <summary>The first round, with the sluice of a bank open.</summary>
     private static ShippedQuest Open(string bank)
