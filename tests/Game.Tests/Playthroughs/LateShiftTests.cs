@@ -107,7 +107,7 @@ public sealed class LateShiftTests
         GlobalBlackboard board = GameController.Instance.QuestBB!;
         board.SetValue("HasChosen", true);
         (board.GetVariable("Needed")!.Value, board.GetVariable("Turned")!.Value) = (10, 9);
-        foreach (string name in (string[])["Until", "IsLoose", "Lever", "NeededBefore"]) board.Source.RemoveVariable(name);
+        foreach (string name in (string[])["Until", "IsLoose", "Lever"]) board.Source.RemoveVariable(name);
         GameInteractable wheel = TablePlayer.Thing("Q01_WHEEL");
         Vector3 place = wheel.Transform.Position;
         wheel.Transform.Position = place with { Y = 1 };
