@@ -36,8 +36,8 @@ public sealed class ContentScope(
             else Report($"\"{text}\" is not {Describe(type)}.");
         }
         else if (ListForm.ItemOf(type) is { } itemType) ReadList(text, type, itemType, set);
-        else if (text.Length == 0) set(null);
         else if (type.IsAssignableTo(typeof(IFromText))) ReadForm(text, type, set);
+        else if (text.Length == 0) set(null);
         else if (text[0] == '#') AtEnd(() => set(Follow(text[1..], type)));
         else if (IsLoaded(type)) Linking.Later(Remember(() => set(Load(text, type))));
         else Report($"\"{text}\" is not {Describe(type)}; write it as an element of its own.");

@@ -37,6 +37,15 @@ public sealed class EnemyTaskTests : IDisposable
     }
 
     [Fact]
+    public void What_a_quest_has_put_in_place_of_a_text_can_be_taken_away()
+    {
+        _stage.Enemy.TempTargetOverride = "The piano";
+        _stage.Do("""<SetEnemyStringField enemyGUID="{EnemyGUID}" field="TempTargetOverride" value=""/>""");
+        Assert.Equal("", _stage.Enemy.TempTargetOverride);
+        Assert.True(_stage.Ask("""<CheckEnemyStringField field="TempTargetOverride" value=""/>"""));
+    }
+
+    [Fact]
     public void Somebody_who_is_not_there_is_reported_and_holds_nothing_up()
     {
         object? result =
