@@ -273,6 +273,21 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Theory]
+    [InlineData(NewsTiming.AfterStory, false)]
+    [InlineData(NewsTiming.InHeroPhase, true)]
+    public void Whoever_goes_on_has_read_of_a_gain_but_a_price_stays(NewsTiming timing, bool stays)
+    {
+        const string News = "Feat done.";
+        Hub.ShowNotification(News, timing);
+        _player.WaitFor(News);
+        Engine.Step(60);
+        Assert.True(_player.Sees(News));
+        Table.Press(Hub.HeroMenu.MiniViews[0].Object);
+        Engine.Step(2);
+        Assert.Equal(stays, _player.Sees(News));
+    }
+
+    [Theory]
     [InlineData(1280, 720, false)]
     [InlineData(1280, 720, true)]
     [InlineData(720, 1280, false)]

@@ -5,7 +5,9 @@ public enum NewsTiming
 {
     AtOnce,
 
-    /// <summary>Not worth spoiling a scene or an attack, but still true afterwards.</summary>
+    /// <summary>
+    /// Not worth spoiling a scene or an attack, but still true afterwards. Whoever presses anything has read it and goes on.
+    /// </summary>
     AfterStory,
 
     /// <summary>Like AfterStory, but over an enemy's card nobody would know any more what it is about.</summary>

@@ -5,6 +5,9 @@ public sealed class UINotifications : Component, IHubPart
 {
     private const float FadeOutDuration = 2;
 
+    /// <summary>Of news over the board, which players want to see again.</summary>
+    private const float QuickFadeOutDuration = 0.5f;
+
     /// <summary>Texts, each with an opacity of its own, so that several can be on screen at once.</summary>
     public PrefabPool PoolNotifications = null!;
 
@@ -53,6 +56,8 @@ public sealed class UINotifications : Component, IHubPart
 
     private static bool IsHeroPhase => Hub.PhaseTransition.CurrentPhase == GamePhase.Hero;
 
+    private static bool HasPressed => Pointer.AnyWentDown || Keyboard.AnyWentDown;
+
     private static bool IsMenuOpen => Hub.PartyMenu.Depth > 0 || Hub.OptionsMenu.Depth > 0;
 
     protected override void OnCreated() => _usualPlace = ((LayoutRect)Transform).Place;
@@ -86,7 +91,7 @@ public sealed class UINotifications : Component, IHubPart
         notification.Object.FindBelow<Label>()!.Text = message;
         // What the enemies' phase itself brings is news there.
         bool endsWithPhase = timing == NewsTiming.InHeroPhase && IsHeroPhase;
-        Start(ShowRoutine(notification, yieldsToStory: timing != NewsTiming.AtOnce, IsStale));
+        Start(ShowRoutine(notification, timing, IsStale));
 
         bool IsStale() => (endsWithPhase && !IsHeroPhase) || isStillTrue?.Invoke() == false;
     }
@@ -106,8 +111,9 @@ public sealed class UINotifications : Component, IHubPart
         _column.Alignment = Alignment.UpperCenter;
     }
 
-    private IEnumerator ShowRoutine(OpacityGroup notification, bool yieldsToStory, Func<bool> isStale)
+    private IEnumerator ShowRoutine(OpacityGroup notification, NewsTiming timing, Func<bool> isStale)
     {
+        bool yieldsToStory = timing != NewsTiming.AtOnce, isRead = false;
         notification.Alpha = 0;
         // What an attack or a use brings is told as soon as its dialog is gone: nobody reads through a veil.
         while (!isStale() && yieldsToStory && (IsSceneCovered || IsPlaceTaken || _told != null))
@@ -119,8 +125,9 @@ public sealed class UINotifications : Component, IHubPart
         if (yieldsToStory) _told ??= notification;
         Tween.Alpha(notification, 1, UIConstants.NOTIFICATION_TWEEN_DURATION);
         yield return Stay(UIConstants.NOTIFICATION_TWEEN_DURATION + UIConstants.NOTIFICATION_SHOW_DURATION);
-        Tween.Alpha(notification, 0, FadeOutDuration);
-        yield return Stay(FadeOutDuration);
+        float fadeOut = yieldsToStory ? QuickFadeOutDuration : FadeOutDuration;
+        Tween.Alpha(notification, 0, fadeOut);
+        yield return Stay(fadeOut);
         Tween.CancelAll(notification.Object);
         PoolNotifications.Return(notification.Object);
         if (_told == notification) _told = null;
@@ -128,12 +135,14 @@ public sealed class UINotifications : Component, IHubPart
         IEnumerator Stay(float seconds)
         {
             float left = seconds;
-            while (left > 0 && !isStale() && !(yieldsToStory && IsSceneCovered))
+            while (left > 0 && !isRead && !isStale() && !(yieldsToStory && IsSceneCovered))
             {
                 // A message may have moved the board to where the news lie, and an open menu hangs there.
                 bool waits = IsRewardTold || (yieldsToStory && (IsPlaceTaken || IsMenuOpen));
                 notification.Object.IsSwitchedOn = !waits;
                 if (!waits) left -= Clock.FrameTime;
+                // It lies over the board's far rows. A press while it still appears was meant before anybody could read it.
+                isRead = timing == NewsTiming.AfterStory && !waits && notification.Alpha >= 1 && HasPressed;
                 yield return Wait.Frame;
             }
         }
