@@ -154,7 +154,7 @@ public sealed partial class Bootstrap
             yield break;
         }
         float megabytes = missing.Sum(pack => pack.FileSize) / (float)(1 << 20);
-        yield return UIStart.Instance.ShowAdditionalDownloadPopup(MathF.Round(megabytes).ToString(Invariant));
+        yield return UIStart.Instance.ShowAdditionalDownloadPopup(MathF.Ceiling(megabytes).ToString(Invariant));
         ShowInfo("Downloading New Assets...");
     }
 }
