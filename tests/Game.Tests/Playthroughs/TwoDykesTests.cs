@@ -74,6 +74,21 @@ public sealed class TwoDykesTests
         }
     }
 
+    [Fact]
+    public void A_thief_defeated_before_the_sluice_is_opened_is_back_for_the_last_round_only()
+    {
+        using ShippedQuest quest = Begin();
+        for (int round = 1; round <= 2; round++) quest.Table.EndRound();
+        Defeat("ThiefEast");
+        quest.Table.EndRound();
+        OpenSluice(quest, "West");
+        Assert.Single(TablePlayer.Foes);
+        GameController.Instance.QuestBB!.SetValue("StrainEast", 0);
+        quest.Table.EndRound();
+        Assert.Equal(2, TablePlayer.Foes.Count());
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
     [Fact]
     public void What_the_river_and_the_thieves_did_in_a_round_is_told_in_one_text()
