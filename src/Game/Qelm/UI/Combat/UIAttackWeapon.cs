@@ -94,7 +94,7 @@ public sealed class UIAttackWeapon : Component
         int bonus = AttackTrinkets.GetDamagePerHit(trinket, enemy);
         TrinketParent.IsSwitchedOn = bonus > 0;
         ShowItem(ItemTrinket, trinket);
-        TextTrinketName.Text = $"{OrvikLocalization.Get(trinket.KeyName)} {OrvikLocalization.Get("UI_DAMAGE")}";
+        TextTrinketName.Text = OrvikLocalization.Format("UI_DAMAGE_FORMATTED", OrvikLocalization.Get(trinket.KeyName));
         TextTrinketDamage.Text = $"+{bonus}";
     }
 
