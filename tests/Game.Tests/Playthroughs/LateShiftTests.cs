@@ -97,6 +97,30 @@ public sealed class LateShiftTests
         Assert.NotEmpty(GameData.Game.Enemies);
     }
 
+    /// <summary>Larger parties have enough to hit.</summary>
+    [Theory, InlineData(2, 1), InlineData(3, 0)]
+    public void At_each_lever_somebody_waits_for_two_heroes(int heroCount, int waiting)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
+        quest.Table.Settle();
+        quest.Table.Answers.Add("Q01_ODO_TAKE");
+        foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR"]) quest.Table.Use(0, id);
+        Clear();
+        quest.Table.Use(0, "Q01_ODO");
+        Assert.Equal(waiting, GameData.Game.Enemies.Count);
+
+        quest.Table.Use(0, "Q01_YARDLEVER");
+        Clear();
+        GameController.Instance.QuestBB!.SetValue("Turned", heroCount - 1);
+        for (int hero = 0; TablePlayer.Thing("Q01_WHEEL").Object.IsActive; hero++) quest.Table.Use(hero, "Q01_WHEEL");
+        Assert.Equal(waiting, GameData.Game.Enemies.Count);
+
+        static void Clear()
+        {
+            foreach (SerializedEnemy enemy in GameData.Game.Enemies.ToArray()) GameController.Instance.RemoveEnemy(enemy);
+        }
+    }
+
     /// <summary>Its wheel could be turned from the moment in which Odo was gone, had farther to go, and hung higher.</summary>
     [Fact]
     public void A_game_saved_before_the_wheel_had_levers_can_still_be_won()
