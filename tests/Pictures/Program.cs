@@ -1,6 +1,6 @@
 // Pictures FOLDER [WORD...]
-// Builds the packs, then takes pictures of the board and of the figures at every quality level: all of them, or those
-// whose names hold one of the words.
+// Builds the packs, then takes pictures of the board at every quality level and of the figures at the highest: all of them, or
+// those whose names hold one of the words.
 using Rendmark.Pictures;
 
 if (args.Length == 0)
