@@ -97,26 +97,26 @@ public sealed class LateShiftTests
         Assert.NotEmpty(GameData.Game.Enemies);
     }
 
-    /// <summary>Larger parties have enough to hit.</summary>
-    [Theory, InlineData(2, 1), InlineData(3, 0)]
-    public void At_each_lever_somebody_waits_for_two_heroes(int heroCount, int waiting)
+    [Theory, InlineData(2, true, 1), InlineData(4, true, 1), InlineData(3, false, 3)]
+    public void At_each_lever_somebody_waits_unless_three_enemies_are_in_play(int heroCount, bool areBeaten, int count)
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount);
         quest.Table.Settle();
         quest.Table.Answers.Add("Q01_ODO_TAKE");
         foreach (string id in (string[])["Q01_LOOK", "Q01_DOOR"]) quest.Table.Use(0, id);
-        Clear();
+        Beat();
         quest.Table.Use(0, "Q01_ODO");
-        Assert.Equal(waiting, GameData.Game.Enemies.Count);
+        Assert.Equal(count, GameData.Game.Enemies.Count);
 
         quest.Table.Use(0, "Q01_YARDLEVER");
-        Clear();
+        Beat();
         GameController.Instance.QuestBB!.SetValue("Turned", heroCount - 1);
         for (int hero = 0; TablePlayer.Thing("Q01_WHEEL").Object.IsActive; hero++) quest.Table.Use(hero, "Q01_WHEEL");
-        Assert.Equal(waiting, GameData.Game.Enemies.Count);
+        Assert.Equal(count, GameData.Game.Enemies.Count);
 
-        static void Clear()
+        void Beat()
         {
+            if (!areBeaten) return;
             foreach (SerializedEnemy enemy in GameData.Game.Enemies.ToArray()) GameController.Instance.RemoveEnemy(enemy);
         }
     }
