@@ -28,8 +28,11 @@ public sealed partial class GameData : IHistoryKeeper
         (string mainMusic, string subMusic, GamePhase phase) = (game.MainMusicKey, game.SubMusicKey, game.CurrentGamePhase);
 
         SerializedStorySlot story = game.StoryData;
+        List<string> spent = game.SpentConsumableIds;
         Json.ReadOver(game, snapshot.Game);
         game.StoryData.KeepTimesOf(story);
+        // What the players have put back into the box stays there.
+        game.SpentConsumableIds = spent;
         RandomGenerator.Rules.State = snapshot.Random;
         foreach ((SerializedEnemy enemy, EnemyActivationData damage) in game.Enemies.Zip(snapshot.Activations))
             enemy.ActivationData = damage with { };

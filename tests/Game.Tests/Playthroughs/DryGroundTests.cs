@@ -60,12 +60,7 @@ public sealed class DryGroundTests
     [Fact]
     public void A_challenge_says_who_rolls_and_what_that_hero_brings_along_for_it()
     {
-        using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
-        quest.Table.Settle();
-        BlackboardSource board = GameController.Instance.QuestBB!.Source;
-        (board.GetVariable("IsWicketShut")!.Value, board.GetVariable("Plan")!.Value) = (true, "TALK");
-        board.GetVariable("Needed")!.Value = 20;
-        quest.Table.Habits.Add("A2Q01_REASON");
+        using ShippedQuest quest = BeginToTalk();
         GameData.Game.UnlockedCompanions.Add("COMPANION_PELLAM_1");
         GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: true)!.EquippedTrinketId = "TRINKET5_ID_PLUS";
         GameInteractable desk = TablePlayer.Thing("A2Q01_DESK");
@@ -89,6 +84,29 @@ public sealed class DryGroundTests
     }
 
     [Fact]
+    public void What_was_used_up_for_a_challenge_is_offered_no_more_even_after_Back()
+    {
+        const string Question = "Mark as used up: Thimble of Plum", Rolls = "<b>Tessaly</b> rolls.";
+        using ShippedQuest quest = BeginToTalk();
+        UIMessageViewer box = UIGame.Instance.MessageDialog;
+        void GoToRoll() =>
+            quest.Table.SettleUntil(() => box.ParentChallengeControls.IsActive && TablePlayer.TakesClicks(box.ButtonBack.Object));
+
+        quest.Table.BeginToUse(GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index, TablePlayer.Thing("A2Q01_DESK"));
+        GoToRoll();
+        foreach (string help in (string[])[Rolls, Rolls + "\n<b>Your cards:</b> Thimble of Plum", Rolls])
+        {
+            quest.Table.Press(Question);
+            Assert.Equal(help, box.TextHelp.Text);
+        }
+        quest.Table.Press(box.ButtonBack.Object);
+        quest.Engine.StepUntil(() => !box.ParentChallengeControls.IsActive);
+        GoToRoll();
+        Assert.Equal((Rolls, null), (box.TextHelp.Text, ScreenWatch.Find(Question)));
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Fact]
     public void The_last_thirty_over_the_wall_win_the_quest()
     {
         using var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
@@ -98,6 +116,18 @@ public sealed class DryGroundTests
         quest.Table.Use(0, "A2Q01_HOIST");
         Assert.Equal("WIN", ShippedQuest.Mark("Quest_1").Value);
         Assert.Empty(quest.Complaints);
+    }
+
+    /// <summary>The porter listens to reason, and wants more of it than one roll can give.</summary>
+    private static ShippedQuest BeginToTalk()
+    {
+        var quest = new ShippedQuest("ACT2_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        BlackboardSource board = GameController.Instance.QuestBB!.Source;
+        (board.GetVariable("IsWicketShut")!.Value, board.GetVariable("Plan")!.Value) = (true, "TALK");
+        board.GetVariable("Needed")!.Value = 20;
+        quest.Table.Habits.Add("A2Q01_REASON");
+        return quest;
     }
 
     private static int CountMaterials() => GameData.Game.CraftingMaterials.Sum(material => material.Qty);

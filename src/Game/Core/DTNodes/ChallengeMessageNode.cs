@@ -70,7 +70,7 @@ public class ChallengeMessageNode : PlayerMessageNode
     {
         base.Display();
         if (_ignoreLuckyCharm || (Tree.Owner as IProcess)?.Context is not SerializedPlayer hero) return;
-        UIGame.Instance.MessageDialog.TellHelp(ChallengeHelp.Tell(hero));
+        UIGame.Instance.MessageDialog.TellHelp(hero);
     }
 
     private static int CountDiceOfCompanions() =>

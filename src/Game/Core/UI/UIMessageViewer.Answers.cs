@@ -70,6 +70,14 @@ public partial class UIMessageViewer
         Finish(-1, null);
     }
 
+    /// <summary>The players have said, or taken back, that a consumable is used up.</summary>
+    public void OnUsedUpClicked(bool isUsedUp)
+    {
+        if (_roller == null) return;
+        UsedUp.Note(isUsedUp);
+        TextHelp.Text = ChallengeHelp.Tell(_roller);
+    }
+
     public void OnDebugWinChallengeClicked()
     {
         if (IsTweening || _luckyCharmAnim) return;

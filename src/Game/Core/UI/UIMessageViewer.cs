@@ -16,6 +16,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
 
     /// <summary>Who rolls, and what that hero brings along for it.</summary>
     public Label TextHelp = null!;
+    public UIUsedUp UsedUp = null!;
 
     public Button ButtonBack = null!;
     public RawImage ImagePortrait = null!;
@@ -41,6 +42,8 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
     /// <summary>Answers stand where the message before had its Continue.</summary>
     public DoubleClickShield DoubleClickShield = null!;
 
+    private SerializedPlayer? _roller;
+
     public MessageTypes CurrentMessageType { get; private set; }
 
     public virtual void LoadMessage(string? text)
@@ -62,10 +65,14 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
         TextPrice.Object.IsSwitchedOn = TextPrice.Text != "";
     }
 
-    public void TellHelp(string? help)
+    /// <param name="roller">Null where nothing helps.</param>
+    public void TellHelp(SerializedPlayer? roller)
     {
-        TextHelp.Text = help ?? "";
-        TextHelp.Object.IsSwitchedOn = help != null;
+        _roller = roller;
+        TextHelp.Object.IsSwitchedOn = UsedUp.Object.IsSwitchedOn = roller != null;
+        if (roller == null) return;
+        TextHelp.Text = ChallengeHelp.Tell(roller);
+        UsedUp.Ask();
     }
 
     public virtual void LoadTitle(string? text)

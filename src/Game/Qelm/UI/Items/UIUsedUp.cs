@@ -1,8 +1,8 @@
 namespace Orvik.Qelm;
 
 /// <summary>
-/// Asks on the screen of an attack whether a consumable that would help there is used up: only the players know. Then no later
-/// attack of the quest offers it.
+/// Asks wherever heroes roll whether a consumable that would help there is used up: only the players know. Then no later roll of
+/// the quest offers it.
 /// </summary>
 public sealed class UIUsedUp : Component
 {
@@ -11,7 +11,7 @@ public sealed class UIUsedUp : Component
 
     private ConsumableModel? _asked;
 
-    /// <summary>There is room for one kind. The next attack asks about the next.</summary>
+    /// <summary>There is room for one kind. The next roll asks about the next.</summary>
     public void Ask()
     {
         _asked = ProvidedPages.ConsumablesForRolls().FirstOrDefault();
