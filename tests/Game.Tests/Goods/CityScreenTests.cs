@@ -65,7 +65,7 @@ public sealed class CityScreenTests : IDisposable
         _stage.Shop.ItemSelected.OnSellButtonClicked();
         Assert.Equal((9, 0, "9"), (Party.Gold, Held("MAT_IRON"), _stage.Shop.Purse.TextGold.Text));
         Assert.Equal(own, _stage.Shop.Purse.TextGold.Color);
-        Assert.True(((UIItemShopView)_stage.Shop.MaterialsSell.Views.Single()).ItemSold.IsActive);
+        Assert.Empty(_stage.Shop.MaterialsSell.Views);
     }
 
     [Fact]
@@ -179,30 +179,8 @@ public sealed class CityScreenTests : IDisposable
         Assert.Equal((3, 2, 1), (Held("MAT_HAZEL"), Held("MAT_CORD"), Held("MAT_COLD_WAGE")));
         Assert.Single(Party.ItemInventory, item => item.Id == "WEAPON_PART_B_SWORD_1");
         Assert.Equal(fitted, Tessaly.FindWeapon(WeaponClasses.Sword)!.PartBId);
+        Assert.Empty(_stage.Crafting.GroupWeaponParts.Views);
         Assert.True(_stage.Crafting.IsVisible);
-    }
-
-    [Fact]
-    public void What_was_made_keeps_its_place_so_that_a_quick_second_press_makes_nothing_else()
-    {
-        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "RECIPE_WEAPON_PART_B_BOW_2");
-        Give(UserCollectionManager.GetCraftingMaterials(true).Select(material => $"{material.Id}*9"));
-        _stage.OpenWorkshop();
-        _stage.Click("SortByName");
-        UIItemMiniView[] places = [.. _stage.Crafting.GroupWeaponParts.Views];
-        IItemDetails?[] recipes = Array.ConvertAll(places, tile => tile.Details);
-        _stage.Player.Click(places[0].Object);
-        _stage.Settle();
-        _stage.Click("Craft");
-        _stage.Player.WaitFor("Dismiss");
-        _stage.Click("Dismiss");
-        _stage.Player.WaitUntilGone("CraftingFX");
-        _stage.Settle();
-        _stage.Player.Click(places[0].Object);
-        _stage.Settle();
-        Assert.False(_stage.Crafting.ButtonCraft.Interactable);
-        Assert.Equal(recipes, _stage.Crafting.GroupWeaponParts.Views.Select(tile => tile.Details));
-        Assert.True(_stage.Player.Sees("You have one already."));
     }
 
     [Fact]
@@ -231,7 +209,7 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_made_the_last_recipe_of_the_only_hero_shown_gets_back_to_those_of_the_others()
+    public void Who_makes_the_last_recipe_of_the_only_hero_shown_sees_those_of_the_others_again()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");
         _stage.OpenWorkshop();
@@ -242,7 +220,6 @@ public sealed class CityScreenTests : IDisposable
         _stage.Click("Dismiss");
         _stage.Player.WaitUntilGone("CraftingFX");
         _stage.Settle();
-        _stage.Crafting.OnMiniViewClicked(_stage.Crafting.HeroMiniViews[0]);
         Assert.Equal("RECIPE_WEAPON_PART_B_BOW_1", ((RecipeModel)_stage.Crafting.GroupWeaponParts.Views.Single().Details!).Id);
     }
 

@@ -24,10 +24,11 @@ public sealed class UICraftingDialog : UIInventoryDialog
         SyncHeroFilter();
         AddRecipes();
         FinishList();
+        List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known.IsOpen);
         // A new party has one recipe, and needs nothing to find it by.
         Tabs.IsSwitchedOn = Groups.Count(group => group.Views.Count > 0) > 1;
-        Sorting.IsSwitchedOn = Groups.Sum(group => group.Views.Count) > 1;
-        TextHint.Text = TellWhatToDo();
+        Sorting.IsSwitchedOn = open.Count > 1;
+        TextHint.Text = open.Count == 0 ? OrvikLocalization.Get("UI_NO_RECIPES") : TellWhatToDo(open);
     }
 
     public override void OnItemSelected(IItemDetails details, Vector3 tilePosition)
@@ -57,10 +58,8 @@ public sealed class UICraftingDialog : UIInventoryDialog
 
     public void OnBackClicked() => ReturnToTown();
 
-    private static string TellWhatToDo()
+    private static string TellWhatToDo(List<SerializedRecipe> open)
     {
-        List<SerializedRecipe> open = GameData.Game.DiscoveredRecipes.FindAll(known => known.IsOpen);
-        if (open.Count == 0) return OrvikLocalization.Get("UI_NO_RECIPES");
         int makeable = open.Count(known => known.CanCraftQty > 0);
         List<string> hints = [OrvikLocalization.Format("UI_CAN_BE_MADE", makeable, open.Count)];
         if (makeable > 0) hints.Add(ItemNotes.TellContested());
@@ -83,24 +82,23 @@ public sealed class UICraftingDialog : UIInventoryDialog
         Hide(tween: true);
     }
 
-    /// <summary>
-    /// What was made keeps its place until the players leave or filter the list: otherwise a quick second press there would make
-    /// whatever had moved up.
-    /// </summary>
     private IEnumerator CloseCraftWindow(RecipeModel made)
     {
         ClearSelection(tween: true);
         yield return PanelsClose;
-        foreach (UIItemMiniView tile in Groups.SelectMany(group => group.Views))
-            if (tile.Details is RecipeModel recipe) Fill(tile, recipe, 1, canCraft: FindCraftable(recipe) != null);
-        TextHint.Text = TellWhatToDo();
-        if (Groups.FirstOrDefault(group => group.Find(made) != null) is { } group) TakeKeysOn(group.Views, made);
+        float passed = ScrollRectInventory.Passed;
+        UIListGroup? group = Groups.FirstOrDefault(each => each.Find(made) != null);
+        int place = group?.Views.TakeWhile(tile => !tile.IsModel(made)).Count() ?? 0;
+        Reset(resetPosition: true);
+        SyncTo();
+        // Whoever makes several things goes on where they were.
+        ScrollRectInventory.Passed = passed;
+        TakeKeysTo(FindTiles(made).FirstOrDefault() ?? group?.Views.Take(place + 1).LastOrDefault());
     }
 
-    /// <summary>To the next recipe, or back to the last one.</summary>
-    private static void TakeKeysOn(IReadOnlyList<UIItemMiniView> tiles, RecipeModel made)
+    /// <summary>Back to the recipe, or to the one that has moved up into its place.</summary>
+    private static void TakeKeysTo(UIItemMiniView? tile)
     {
-        if (EventSystem.Current is not { ShowsSelection: true } keys) return;
-        keys.Offer((tiles.SkipWhile(tile => !tile.IsModel(made)).Skip(1).FirstOrDefault() ?? tiles[^1]).Object);
+        if (tile != null && EventSystem.Current is { ShowsSelection: true } keys) keys.Offer(tile.Object);
     }
 }

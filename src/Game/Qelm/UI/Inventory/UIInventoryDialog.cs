@@ -221,14 +221,9 @@ public class UIInventoryDialog : UIListScreen
         IItemDetails product = ItemTexts.ProductOf(entry);
         EnableHeroMiniViews(product);
         if (GroupOf(product) is not { } group || pool.Spawn<UIItemMiniView>(active: false) is not { } tile) return;
-        Fill(tile, entry, qty, canCraft);
-        group.Add(tile);
-    }
-
-    protected void Fill(UIItemMiniView tile, ItemModel entry, int qty, bool canCraft)
-    {
         tile.SyncTo(entry, qty, canCraft, showSellPrice: false, disableButton: false);
         tile.Clicked += OnItemSelected;
+        group.Add(tile);
     }
 
     private UIListGroup? GroupOf(IItemDetails item) => item switch

@@ -125,8 +125,6 @@ public static class ItemNotes
     private static IEnumerable<string> LacksOf(RecipeModel recipe)
     {
         if (IsOwned(recipe)) yield return OrvikLocalization.Get("UI_NOTE_OWNED");
-        // The workshop shows for a while what was made, and that needs nothing more.
-        if (GameData.Game.GetDiscoveredRecipe(recipe) is { Crafted: true }) yield break;
         List<string> inStock = [];
         foreach ((ItemModel item, int _) in FindLacks(recipe))
         {

@@ -165,8 +165,9 @@ public sealed class UIShopDialog : UIListScreen
         if (item is CraftingMaterialModel material)
         {
             UpdateMaterial(MaterialsBuy, material, Shop.GetSelectedItemQty());
-            // What is sold out keeps its place, so that a quick next press there sells nothing else.
-            UpdateMaterial(MaterialsSell, material, GameData.Game.GetCraftingMaterialAmount(material));
+            int held = GameData.Game.GetCraftingMaterialAmount(material);
+            if (held > 0) UpdateMaterial(MaterialsSell, material, held);
+            else RemoveSellingMaterial(material);
             MaterialsBuy.SetNoneHeader();
             MaterialsSell.SetNoneHeader();
         }
@@ -179,6 +180,19 @@ public sealed class UIShopDialog : UIListScreen
     {
         Shop.WithdrawOwned();
         foreach ((ItemModel item, int count) in Shop.FeaturedItems) (FeaturedItems.Find(item) as UIItemShopView)?.SetSoldOut(count <= 0);
+    }
+
+    private void RemoveSellingMaterial(CraftingMaterialModel material)
+    {
+        if (MaterialsSell.Find(material) is not { } tile)
+        {
+            OrvikDebug.LogWarningFormat("Couldn't find ItemShopView to remove with model {0}", material);
+            return;
+        }
+        ResetHighlight();
+        MaterialsSell.Remove(tile);
+        tile.Reset();
+        PoolItemShopViews.Return(tile.Object);
     }
 
     private void AnimateTransaction(ItemModel item)
