@@ -10,6 +10,8 @@ public enum NewsTiming
     /// </summary>
     AfterStory,
 
-    /// <summary>Like AfterStory, but over an enemy's card nobody would know any more what it is about.</summary>
+    /// <summary>
+    /// Not worth spoiling anything, and over an enemy's card nobody would know any more what it is about. A press doesn't end it.
+    /// </summary>
     InHeroPhase,
 }
