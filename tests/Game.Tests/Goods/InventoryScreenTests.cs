@@ -63,6 +63,16 @@ public sealed class InventoryScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_the_city_sells_for_the_next_quest_can_not_be_marked_as_used_up_before_it()
+    {
+        GameData.Game.AddConsumable((ConsumableModel)Item("CSM_VIGOR_POTION"), 1);
+        _stage.OpenInventory();
+        _stage.Click("Hot Soup");
+        Assert.True(Inventory.PanelItemDetails.IsOpen);
+        Assert.DoesNotContain(Inventory.UsedUp, mark => mark.Object.IsActive);
+    }
+
+    [Fact]
     public void A_frame_draws_only_the_tiles_that_can_be_seen()
     {
         for (int times = 0; times < 2; times++) Give(UserCollectionManager.GetAllItemModels(isOwned: true).Select(item => item.Id));

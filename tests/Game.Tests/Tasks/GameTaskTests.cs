@@ -1,3 +1,5 @@
+using Rendmark.Game.Tests.Content;
+
 namespace Rendmark.Game.Tests.Tasks;
 
 /// <summary>What content can change of the campaign and its heroes, and what it can ask.</summary>
@@ -37,6 +39,20 @@ public sealed class GameTaskTests : IDisposable
         const string other = """<TakeNextKey keys="x, y" taken="{Said}" result="{Other}"/>""";
         string own = $$"""<TakeNextKey keys="{{keys}}" taken="{Said}" result="{Result}"/>""";
         Assert.Equal(expected, _stage.Do(string.Concat(Enumerable.Repeat(other + own, times))));
+    }
+
+    [Theory]
+    [InlineData("CSM_PLUM", "", "CSM_PLUM")]
+    [InlineData("CSM_DRY_SOCKS", "", "CSM_DRY_SOCKS")]
+    [InlineData("CSM_DRY_SOCKS", "CSM_DRY_SOCKS", "CSM_PLUM")]
+    [InlineData("CSM_DRY_SOCKS", "CSM_DRY_SOCKS CSM_PLUM", "NOTHING")]
+    public void A_story_keeps_asking_for_the_same_consumable_until_that_is_used_up(string before, string usedUp, string expected)
+    {
+        foreach (string id in (string[])["CSM_PLUM", "CSM_DRY_SOCKS"])
+            _stage.Game.ItemInventory.Add(new(TestContent.Read<ConsumableModel>($"<ConsumableModel id='{id}' keyName='{id}'/>")));
+        _stage.Game.SpentConsumableIds.AddRange(usedUp.Split(' '));
+        Assert.Equal(expected, _stage.Do(
+            $$"""<SetVariable variable="{Result}" value="{{before}}"/><PickConsumable storeName="{Result}" none="NOTHING"/>"""));
     }
 
     [Fact]

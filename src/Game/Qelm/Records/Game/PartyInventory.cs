@@ -130,7 +130,10 @@ public static class PartyInventory
     public static int CountLeft(this SerializedGame game, ConsumableModel consumable) =>
         game.ItemInventory.Count(held => held.Id == consumable.Id)
         + game.QuestConsumables.Where(held => held.Id == consumable.Id).Sum(held => held.Qty)
-        - game.SpentConsumableIds.Count(id => id == consumable.Id);
+        - game.CountUsedUp(consumable);
+
+    public static int CountUsedUp(this SerializedGame game, ConsumableModel consumable) =>
+        game.SpentConsumableIds.Count(id => id == consumable.Id);
 
     private static IList? ListOf(SerializedGame game, object? treasure) => treasure switch
     {

@@ -33,13 +33,20 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>The row that holds them. One hero alone leaves nothing to choose, but it also says who is away.</summary>
     public SceneObject HeroFilter = null!;
 
+    /// <summary>
+    /// Mark the chosen consumable as used up. The second is for the next one of several, and shows when one is marked. The workshop
+    /// has neither.
+    /// </summary>
+    public UIUsedUp[] UsedUp = [];
+
     protected IItemDetails? _curSelectedDetails;
 
     private readonly List<string> _selectedFilteredHeroIds = [];
     private bool _showEquipment;
 
     /// <summary>Whether the chosen entry has any, below what is told about it.</summary>
-    protected virtual bool HasButtonsBelow => ButtonToggleDisplay.Object.IsSwitchedOn;
+    protected virtual bool HasButtonsBelow =>
+        ButtonToggleDisplay.Object.IsSwitchedOn || Array.Exists(UsedUp, mark => mark.Object.IsSwitchedOn);
 
     protected IEnumerable<UIListGroup> Groups =>
         new[] { GroupMaterials, GroupConsumables, GroupArmor, GroupTrinkets, GroupWeaponParts }.OfType<UIListGroup>();
@@ -78,6 +85,7 @@ public class UIInventoryDialog : UIListScreen
         foreach (SerializedItem held in game.ItemInventory)
             if (held.Model is not WeaponPartsModel part || IsListed(part)) AddItem(held.Model, 1);
         AddRecipes();
+        ShowWhatIsLeft();
         FinishList();
     }
 
@@ -111,6 +119,7 @@ public class UIInventoryDialog : UIListScreen
         bool canCompare = SetCurrentWeaponPartView(ItemTexts.ProductOf(details) as WeaponPartsModel), isRecipe = details is RecipeModel;
         _showEquipment &= canCompare;
         ButtonToggleDisplay.Object.IsSwitchedOn = isRecipe && canCompare;
+        AskIfUsedUp(details as ConsumableModel);
         Details.EndTextAt(HasButtonsBelow ? ((LayoutRect)ButtonToggleDisplay.Transform).OffsetMax.Y : MarginBelow);
         ShowPanels(recipe: isRecipe && !_showEquipment, equipment: isRecipe ? _showEquipment : canCompare);
         SetItemDescriptionVisibility(visible: true, tween: true);
@@ -123,6 +132,16 @@ public class UIInventoryDialog : UIListScreen
         AudioController.Post(AudioConstants.UI_CLICK);
         _showEquipment = !_showEquipment;
         ShowPanels(recipe: !_showEquipment, equipment: _showEquipment);
+    }
+
+    /// <summary>The players have said, or taken back, that one of the chosen kind is used up.</summary>
+    public void OnUsedUpClicked(bool isUsedUp)
+    {
+        if (_curSelectedDetails is not ConsumableModel kind) return;
+        UsedUp[0].Note(isUsedUp);
+        AskIfUsedUp(kind);
+        Details.SyncTo(kind);
+        ShowWhatIsLeft();
     }
 
     public void OnMiniViewClicked(IUIClickable clicked)
@@ -224,6 +243,27 @@ public class UIInventoryDialog : UIListScreen
         tile.SyncTo(entry, qty, canCraft, showSellPrice: false, disableButton: false);
         tile.Clicked += OnItemSelected;
         group.Add(tile);
+    }
+
+    /// <summary>Marks from the city would count in the next quest, so nothing is asked there.</summary>
+    private void AskIfUsedUp(ConsumableModel? kind)
+    {
+        if (UsedUp is not [var first, var next]) return;
+        if (WorldMapSceneController.IsInitialized) kind = null;
+        int spent = kind == null ? 0 : GameData.Game.CountUsedUp(kind), left = kind == null ? 0 : GameData.Game.CountLeft(kind);
+        first.Ask(kind, isUsedUp: spent > 0);
+        next.Ask(spent > 0 && spent + left > 1 ? kind : null, isUsedUp: left <= 0);
+    }
+
+    /// <summary>What the party owns for good and what it has for one quest have a tile each. The last one fades first.</summary>
+    private void ShowWhatIsLeft()
+    {
+        foreach (IGrouping<IItemDetails?, UIItemMiniView> tiles in GroupConsumables.Views.GroupBy(tile => tile.Details))
+        {
+            if (tiles.Key is not ConsumableModel kind) continue;
+            int left = GameData.Game.CountLeft(kind);
+            foreach (UIItemMiniView tile in tiles) left -= tile.ShowLeft(left);
+        }
     }
 
     private UIListGroup? GroupOf(IItemDetails item) => item switch

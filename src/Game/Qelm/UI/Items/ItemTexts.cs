@@ -93,6 +93,8 @@ public static class ItemTexts
     private static string CountForQuest(IItemDetails item)
     {
         if (item is not ConsumableModel kind) return "";
+        if (GameData.Game.CountUsedUp(kind) is > 0 and var spent)
+            return "\n" + OrvikLocalization.Format("UI_CONSUMABLE_USED_UP", spent, spent + GameData.Game.CountLeft(kind));
         int count = GameData.Game.QuestConsumables.Where(held => held.Id == kind.Id).Sum(held => held.Qty);
         if (count == 0) return "";
         int owned = GameData.Game.GetItem(kind) != null ? 1 : 0;

@@ -5,6 +5,9 @@ public delegate void ItemMiniViewClickedDelegate(IItemDetails details, Vector3 p
 /// <summary>A tile with one item, material or recipe, or an amount of gold. A template leaves out what it has no use for.</summary>
 public class UIItemMiniView : Component
 {
+    /// <summary>Players know an item by its colours, so the picture of what is used up fades but keeps them.</summary>
+    private const float UsedUpAlpha = 0.3f;
+
     public RawImage ItemImage = null!;
     public Graphic? CanCraft;
     public Graphic? ImageQuantity;
@@ -21,7 +24,11 @@ public class UIItemMiniView : Component
     /// <summary>A tile that glows in the colour of the item's rarity.</summary>
     public Panel? RarityFrame;
 
+    /// <summary>For tiles of what players can use up.</summary>
+    public OpacityGroup? Fading;
+
     private IItemDetails? _itemDetails;
+    private int _quantity;
 
     public event ItemMiniViewClickedDelegate? Clicked;
 
@@ -45,6 +52,7 @@ public class UIItemMiniView : Component
         SetUpgraded(false);
         SetQty(-1, showCheckmark: false);
         SetName("");
+        Fading?.Alpha = 1;
     }
 
     /// <param name="details">What the tile shows.</param>
@@ -55,7 +63,7 @@ public class UIItemMiniView : Component
     public virtual void SyncTo(IItemDetails details, int qty, bool showCheckmark, bool showSellPrice, bool disableButton)
     {
         Reset();
-        _itemDetails = details;
+        (_itemDetails, _quantity) = (details, qty);
         SetImage(ItemLooks.PictureOf(details));
         if (RarityFrame != null) RarityFrame.Detail = ItemLooks.GlowOf(details);
         string key = details.GetNameKey() ?? "";
@@ -73,6 +81,16 @@ public class UIItemMiniView : Component
         if (ImageQuantity != null) ImageQuantity.Object.IsSwitchedOn = qty > 1 || showCheckmark;
         if (CanCraft != null) CanCraft.Object.IsSwitchedOn = showCheckmark;
         if (TextQty != null) TextQty.Object.IsSwitchedOn = qty > 1 && !showCheckmark;
+    }
+
+    /// <summary>Shows how many of its things the players still have, and returns that.</summary>
+    /// <param name="left">What is left of the kind, of which the tile may hold only a part.</param>
+    public int ShowLeft(int left)
+    {
+        int own = Math.Clamp(left, 0, _quantity);
+        SetQty(own, showCheckmark: false);
+        Fading?.Alpha = own > 0 ? 1 : UsedUpAlpha;
+        return own;
     }
 
     public void SetImage(Texture? picture) => ItemImage.ShowOrHide(picture);

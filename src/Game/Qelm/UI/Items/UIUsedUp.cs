@@ -1,9 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>
-/// Asks wherever heroes roll whether a consumable that would help there is used up: only the players know. Then no later roll of
-/// the quest offers it.
-/// </summary>
+/// <summary>Asks whether a consumable is used up: only the players know. Then nothing offers it in this quest any more.</summary>
 public sealed class UIUsedUp : Component
 {
     public Toggle Switch = null!;
@@ -11,12 +8,16 @@ public sealed class UIUsedUp : Component
 
     private ConsumableModel? _asked;
 
-    /// <summary>There is room for one kind. The next roll asks about the next.</summary>
-    public void Ask()
+    /// <summary>For a roll: asks about one kind that would help. There is room for no more, so the next roll asks about the next.</summary>
+    public void Ask() => Ask(ProvidedPages.ConsumablesForRolls().FirstOrDefault(), isUsedUp: false);
+
+    /// <param name="consumable">Without one there is nothing to ask, and nothing shows.</param>
+    /// <param name="isUsedUp">What the players have said so far.</param>
+    public void Ask(ConsumableModel? consumable, bool isUsedUp)
     {
-        _asked = ProvidedPages.ConsumablesForRolls().FirstOrDefault();
+        _asked = consumable;
         Switch.Object.IsSwitchedOn = _asked != null;
-        Switch.SetSilently(false);
+        Switch.SetSilently(isUsedUp);
         if (_asked != null) TextQuestion.Text = OrvikLocalization.Format("UI_USED_UP", ItemTexts.NameOf(_asked));
     }
 

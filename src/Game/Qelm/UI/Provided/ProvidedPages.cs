@@ -19,11 +19,14 @@ public static class ProvidedPages
         ? UserCollectionManager.GetHero(UserCollectionManager.GetHeroId((HeroEnum)(page - FIRST_HERO_ITEMS_PAGE_INDEX)), true)
         : null;
 
-    /// <summary>Only what the players keep at their table, with the consumables that they got for this quest.</summary>
+    /// <summary>
+    /// Only what the players keep at their table, with the consumables that they got for this quest, but for those that they said
+    /// were used up.
+    /// </summary>
     public static List<ItemModel> ItemsOf(int page) =>
     [
         .. GameData.Game.ItemInventory.Select(held => held.Model).Concat(ConsumablesOnlyForQuest).OfType<ItemModel>()
-            .Where(item => !item.IsDigital && IsOn(page, item))
+            .Where(item => !item.IsDigital && IsOn(page, item) && (item is not ConsumableModel kind || GameData.Game.CountLeft(kind) > 0))
             .OrderBy(item => item.Id, StringComparer.CurrentCulture)
     ];
 
@@ -74,9 +77,9 @@ public static class ProvidedPages
     public static IEnumerable<string> NameCardsOf(HeroModel hero, Func<XPCardModel, bool>? isWanted = null) =>
         CardsOf(hero).SelectMany(kind => kind).Where(isWanted ?? (_ => true)).Select(card => OrvikLocalization.Get(card.KeyName));
 
-    /// <summary>The party's consumables that help whoever rolls, but for those that the players said were used up.</summary>
+    /// <summary>The party's consumables that help whoever rolls.</summary>
     public static IEnumerable<ConsumableModel> ConsumablesForRolls() => ItemsOf(TABLE_PAGE_INDEX).OfType<ConsumableModel>()
-        .Where(kind => kind.HelpsInRolls && GameData.Game.CountLeft(kind) > 0);
+        .Where(kind => kind.HelpsInRolls);
 
     /// <summary>The pages with content, in order.</summary>
     public static int[] List(bool isPartyChosen) =>

@@ -1,0 +1,31 @@
+namespace Rendmark.Game.Tests.Playthroughs;
+
+/// <summary>What players say in the inventory about the consumables that they have used.</summary>
+[Trait("Category", "Slow")]
+public sealed class UsedUpTests
+{
+    [Fact]
+    public void Each_of_two_is_marked_and_unmarked_and_only_then_offered_again()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        ConsumableModel plum = UserCollectionManager.GetConsumable("CSM_PLUM", true)!;
+        GameData.Game.AddTreasureDuringQuest(new SerializedItem(plum), quest: false);
+        GameData.Game.AddConsumable(plum, 1);
+        UIInventoryDialog bag = UIGame.Instance.InventoryDialog;
+        bag.Open();
+        quest.Engine.StepUntil(() => !bag.IsTweening);
+        bag.SelectItem(plum);
+
+        foreach ((int mark, int usedUp) in new[] { (0, 1), (1, 2), (1, 1), (1, 2), (0, 1), (0, 0), (0, 1), (1, 2) })
+        {
+            quest.Table.Press(bag.UsedUp[mark].Object);
+            Assert.Equal(usedUp > 0, bag.Details.TextSelectedItemDescription.Text.Contains($"Used up: {usedUp} of 2"));
+            Assert.Equal(2 - usedUp, bag.GroupConsumables.Views.Count(tile => tile.Fading!.Alpha == 1));
+            Assert.Equal(usedUp < 2, ProvidedPages.ConsumablesForRolls().Contains(plum));
+        }
+        bag.Rebuild();
+        Assert.All(bag.GroupConsumables.Views, tile => Assert.True(tile.Fading!.Alpha < 1));
+        Assert.Empty(quest.Complaints);
+    }
+}
