@@ -206,8 +206,8 @@ public sealed class HeroPhaseTests : IDisposable
 
     [Theory]
     [InlineData(true, 1)]
-    [InlineData(false, 3)]
-    public void Who_has_played_a_quest_or_two_rounds_is_told_only_what_an_action_costs(bool hasPlayedQuest, int round)
+    [InlineData(false, 5)]
+    public void Who_has_played_a_quest_or_four_rounds_is_told_only_what_an_action_costs(bool hasPlayedQuest, int round)
     {
         SerializedPlayer tessaly = GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!;
         if (hasPlayedQuest) GameData.Game.CampaignLogEntries.Add(new SerializedCampaignLogEntry("STORY_QUEST_2", LogEntryType.Quest));

@@ -6,7 +6,7 @@ public static class ActionPrice
     private const int UsualActions = 2;
 
     /// <summary>By then the players know how many actions a hero has.</summary>
-    private const int RoundsToLearn = 2;
+    private const int RoundsToLearn = 4;
 
     /// <summary>A quest that gives the heroes a better start declares this variable.</summary>
     private const string FirstRoundVariable = "FirstRoundActions";
