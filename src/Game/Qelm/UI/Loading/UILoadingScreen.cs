@@ -21,6 +21,8 @@ public sealed class UILoadingScreen : Component, IHubPart
     /// <summary>All that can be read. It waits until the screen is dark: over the fading scene nobody could read it.</summary>
     public OpacityGroup Texts = null!;
 
+    [Saved] private Label _titleOfFact = null!;
+
     /// <summary>Where a longer text than a fact has room.</summary>
     [Saved] private LayoutRect _placeOfReminder = null!;
 
@@ -61,7 +63,7 @@ public sealed class UILoadingScreen : Component, IHubPart
         GameFactsModel? drawn = OrvikTools.GetRandomElement(facts);
         if (!displayGameFact || facts == null || drawn == null) return;
         GameFactsModel fact = FindUnread(facts, drawn);
-        LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
+        LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = _titleOfFact.Object.IsSwitchedOn = true;
         LabelFactText.Term = fact.Id;
     }
 
@@ -72,6 +74,7 @@ public sealed class UILoadingScreen : Component, IHubPart
         _placeOfFact ??= page.Place;
         page.Place = _placeOfReminder.Place;
         LoadingFactParent.IsSwitchedOn = LabelFactText.Object.IsSwitchedOn = true;
+        _titleOfFact.Object.IsSwitchedOn = false;
         LabelFactText.Text = text;
     }
 
