@@ -29,7 +29,8 @@ public sealed partial class Witness : Component
         UndoController.Instance.UndoFinished += () =>
         {
             UndoCount++;
-            ObjectTo("Back", FindStrange(_snapshots));
+            // What the players have put back into the box stays there.
+            ObjectTo("Back", [.. FindStrange(_snapshots).Where(line => !line.StartsWith(nameof(SerializedGame.SpentConsumableIds)))]);
         };
     }
 
