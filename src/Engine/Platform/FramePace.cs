@@ -57,7 +57,7 @@ public static class FramePace
     /// <summary>Keeps the full frame rate for a while. Input does so, and what players watch without any, such as a film.</summary>
     public static void Wake() => s_lastWake = Stopwatch.GetTimestamp();
 
-    internal static void Start() => s_frameStart = s_lastWake = Stopwatch.GetTimestamp();
+    internal static void Start() => s_frameStart = s_lastWake = s_lastDrawing = Stopwatch.GetTimestamp();
 
     /// <summary>The seconds that the new frame stands for.</summary>
     internal static float BeginFrame()

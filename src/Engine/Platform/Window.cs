@@ -16,6 +16,7 @@ public static partial class Window
     private static bool s_hasFocus = true;
     private static bool s_isMinimised;
     private static bool s_showsWorld;
+    private static bool s_isBlank;
 
     public static bool IsOpen { get; private set; }
 
@@ -28,6 +29,7 @@ public static partial class Window
         KeepMemory();
         IsOpen = NativeWindow.Open(title, width, height, Display.IsFullScreen);
         if (!IsOpen) return false;
+        s_isBlank = true;
         HasGraphicsCard = !SoftwareRenderers.Any(name => Gl.RendererName.Contains(name, StringComparison.OrdinalIgnoreCase));
         WindowGamepads.Start();
         FollowDisplay();
@@ -66,6 +68,8 @@ public static partial class Window
         // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
         if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return;
         bool hasChanged = Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
+        // The first scene may not be there yet, and a picture of nothing would only hold it up.
+        if (s_isBlank && Drawing.IsEmpty && !World.IsVisible && !FramePace.MustDraw) return;
         if (!s_isMinimised && (hasChanged || FramePace.MustDraw || WindowInput.WasUncovered)) Draw();
     }
 
@@ -121,6 +125,7 @@ public static partial class Window
     private static void Draw()
     {
         long start = Stopwatch.GetTimestamp();
+        s_isBlank = false;
         DrawUnseen();
         TimeSpan work = Stopwatch.GetElapsedTime(start);
         NativeWindow.ShowDrawing();

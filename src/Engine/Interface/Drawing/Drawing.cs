@@ -23,6 +23,8 @@ public static class Drawing
     /// <summary>Counts the changes of what is shown, and of what takes the pointer.</summary>
     internal static int Version { get; private set; }
 
+    internal static bool IsEmpty => Shown.Runs.IsEmpty;
+
     /// <summary>The interface covers the whole screen, as the scenes of a story do.</summary>
     internal static bool HidesWorld => Shown.HidesWorld;
 

@@ -11,17 +11,30 @@ internal sealed class KeptScreen : IDisposable
     private readonly DrawList _drawn = new();
     private CardTarget? _picture;
 
+    /// <summary>The picture is the one that the window shows, not an older one.</summary>
+    private bool _isKept;
+
     public void Show(DrawList list)
     {
-        SKRectI changed = Fit() ? list.DifferenceTo(_drawn) : PixelBoxes.WholeScreen;
-        if (!changed.IsEmpty)
+        SKRectI changed = list.DifferenceTo(_drawn);
+        // Nothing of a new scene was there before, nor of a picture that moves as a whole: keeping it would be work for nothing.
+        if (_drawn.Runs.IsEmpty || changed == PixelBoxes.WholeScreen)
         {
-            _picture!.Begin();
-            WindowPresenter.Clear(changed);
-            WindowPresenter.Draw(list, changed);
-            _drawn.CopyFrom(list);
+            _isKept = false;
+            Draw(list, PixelBoxes.WholeScreen);
         }
-        WindowPresenter.Show(_picture!);
+        else
+        {
+            if (!Fit() || !_isKept) changed = PixelBoxes.WholeScreen;
+            _isKept = true;
+            if (!changed.IsEmpty)
+            {
+                _picture!.Begin();
+                Draw(list, changed);
+            }
+            WindowPresenter.Show(_picture!);
+        }
+        _drawn.CopyFrom(list);
     }
 
     public void Dispose()
@@ -29,6 +42,12 @@ internal sealed class KeptScreen : IDisposable
         _picture?.Dispose();
         _picture = null;
         _drawn.Clear();
+    }
+
+    private static void Draw(DrawList list, SKRectI part)
+    {
+        WindowPresenter.Clear(part);
+        WindowPresenter.Draw(list, part);
     }
 
     /// <summary>False when the picture has to begin anew in the window's present size.</summary>
