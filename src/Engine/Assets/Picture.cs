@@ -7,6 +7,7 @@ public sealed class Picture : PixelTexture
 {
     private const int MostQuickPixels = 256 * 256;
     private const int LeastScreenPixels = 1600 * 900;
+    private const int ScreenWidth = 1920;
     private const int MostScreenPixels = 3840 * 2160;
 
     /// <summary>As a rule a picture's size stands within these bytes.</summary>
@@ -27,9 +28,10 @@ public sealed class Picture : PixelTexture
 
     internal override bool IsQuick => Width * Height <= MostQuickPixels;
 
-    // Pictures that fill the screen are never drawn so small, and making the copies would hold up the first frame.
-    // One that is larger than any screen is there to be zoomed out of.
-    private protected override bool HasSmallerCopies => Width * Height is < LeastScreenPixels or > MostScreenPixels;
+    // Pictures that fill the screen or reach across it are never drawn so small, and making the copies would hold up the
+    // first frame. One that is larger than any screen is there to be zoomed out of.
+    private protected override bool HasSmallerCopies =>
+        Width * Height > MostScreenPixels || Width * Height < LeastScreenPixels && Width < ScreenWidth;
 
     /// <summary>Reads a picture file; null when the bytes are none. The pixels are unpacked when they are needed.</summary>
     public static Picture? Read(byte[] file) => Read(file, () => file);

@@ -16,6 +16,9 @@ public static class PaintShop
 
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
+    /// <summary>Players need longer to open anything in a scene that has just appeared.</summary>
+    private static readonly TimeSpan UntilHiddenPictures = TimeSpan.FromSeconds(0.3);
+
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
     private static readonly HashSet<PixelTexture> Shown = [];
     private static readonly List<(Task Task, PixelTexture Texture)> Running = [];
@@ -51,8 +54,8 @@ public static class PaintShop
             PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
             Parallel.ForEach(shown, texture => texture.Prepare());
             PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
-            // One after the other, since the scene's first frames need the other threads. What fails here is made when it is shown.
-            Task.Run(() => Array.ForEach(hidden, texture => texture.Prepare()))
+            // The scene's first frames need the threads and the memory. What fails here is made when it is shown.
+            Task.Delay(UntilHiddenPictures).ContinueWith(_ => Array.ForEach(hidden, texture => texture.Prepare()), TaskScheduler.Default)
                 .ContinueWith(work => Log.Exception(work.Exception!), TaskContinuationOptions.OnlyOnFaulted);
         }
         foreach (Label label in parts.OfType<Label>()) _ = label.Layout;
