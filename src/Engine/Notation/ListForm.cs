@@ -14,6 +14,10 @@ internal static class ListForm
     public static IList Create(Type type, Type itemType, int count)
     {
         var array = Array.CreateInstance(itemType, count);
-        return type.IsArray ? array : (IList)Activator.CreateInstance(type, array)!;
+        if (type.IsArray) return array;
+        // A constructor that takes something would have code of its own compiled for each type.
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (object? empty in array) list.Add(empty);
+        return list;
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Rendmark.Engine.Notation;
 
@@ -145,10 +144,10 @@ internal sealed class ObjectReader(ContentScope scope)
     private static bool IsPart(Type? type) =>
         type != null && Parts.GetOrAdd(type, known => known.IsDefined(typeof(InterfacePartAttribute), inherit: true));
 
-    private void ReadWord(SceneObject made, PropertyInfo word, string text)
+    private void ReadWord(SceneObject made, ObjectWord word, string text)
     {
-        object target = word.DeclaringType == typeof(SceneObject) ? made : made.Transform;
-        if (word.DeclaringType!.IsInstanceOfType(target)) scope.Read(text, word.PropertyType, value => word.SetValue(target, value));
+        object target = word.TargetIn(made);
+        if (word.Owner.IsInstanceOfType(target)) scope.Read(text, word.Type, value => word.Set(target, value));
         else scope.Report($"{made.Name} stands in the world, so it takes no rect. The outermost part of a template needs one of its own.");
     }
 
@@ -161,15 +160,15 @@ internal sealed class ObjectReader(ContentScope scope)
             scope.Report($"A value can be for a tall or a small window, not for \"{shape}\".");
             return;
         }
-        PropertyInfo? word = ObjectWords.Find(name);
-        object target = word == null ? main ?? (object)made : word.DeclaringType == typeof(SceneObject) ? made : made.Transform;
-        Type? type = word?.PropertyType ?? SavedFields.Find(target.GetType(), name)?.FieldType;
+        ObjectWord? word = ObjectWords.Find(name);
+        object target = word?.TargetIn(made) ?? main ?? (object)made;
+        Type? type = word?.Type ?? SavedFields.Find(target.GetType(), name)?.FieldType;
         if (type == null)
         {
             scope.Report($"{target.GetType().Name} has no field {name}.");
             return;
         }
         WindowValues values = made.Get<WindowValues>() ?? made.Add<WindowValues>();
-        scope.AtEnd(() => scope.Read(attribute.Value, type, value => values.Set(target, word?.Name ?? name, shape, value)));
+        scope.AtEnd(() => scope.Read(attribute.Value, type, value => values.Set(target, word?.Property ?? name, shape, value)));
     }
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Rendmark.Engine.Notation;
 
-/// <summary>One field or property with its values for the common window and for a tall or small one.</summary>
+/// <summary>One field or property with its values for a tall or small window, and the common one, which it begins with.</summary>
 public sealed class WindowValue
 {
     [Saved] private object _target = null!;
@@ -10,16 +10,11 @@ public sealed class WindowValue
     [Saved] private object? _common;
     [Saved] private object? _tall;
     [Saved] private object? _small;
+    [Saved] private bool _isReplaced;
 
     private WindowValue() { }
 
-    /// <summary>The member's present value is the one for the common window.</summary>
-    internal WindowValue(object target, string name)
-    {
-        _target = target;
-        _name = name;
-        _common = Property is { CanRead: true } property ? property.GetValue(target) : Field.GetValue(target);
-    }
+    internal WindowValue(object target, string name) => (_target, _name) = (target, name);
 
     private PropertyInfo? Property => _target.GetType()
         .GetProperty(_name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
@@ -36,7 +31,16 @@ public sealed class WindowValue
 
     internal void Apply()
     {
-        object? value = Screen.IsPortrait && _tall != null ? _tall : Screen.IsSmall && _small != null ? _small : _common;
+        object? other = Screen.IsPortrait && _tall != null ? _tall : Screen.IsSmall ? _small : null;
+        // Most windows have the common shape, and so nothing to change at the start.
+        if (other == null && !_isReplaced) return;
+        if (!_isReplaced) _common = Property is { CanRead: true } property ? property.GetValue(_target) : Field.GetValue(_target);
+        _isReplaced = other != null;
+        Put(other ?? _common);
+    }
+
+    private void Put(object? value)
+    {
         // A property knows what else must change with it.
         if (Property is { CanWrite: true } property)
         {
