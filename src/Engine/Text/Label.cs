@@ -131,7 +131,7 @@ public class Label : Graphic, ILayoutNeed
         // At its full size: a text that was made smaller for its room would never ask for more.
         TextJob job = ToFullJob();
         float width = axis == 1 && _wraps ? Rect.Size.X : float.PositiveInfinity;
-        return new(Preferred: TextLayouts.Get(job with { Width = width, Align = TextAlign.Left }).Size[axis]);
+        return new(Preferred: TextLayouts.Get(job with { Width = width, Align = TextAlign.Left }).Size.On(axis));
     }
 
     protected override void OnEnabled()

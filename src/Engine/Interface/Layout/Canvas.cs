@@ -59,11 +59,12 @@ public sealed class Canvas : Component
     public float Factor => Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
 
     /// <summary>From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas.</summary>
-    internal Matrix4x4? ToScreen
+    internal Matrix4x4? ToScreen => _kind == CanvasKind.World ? SeenByCamera : new(1, 0, 0, 0, 0, -1, 0, 0, 0, 0, 1, 0, 0, Screen.Height, 0, 1);
+
+    private Matrix4x4? SeenByCamera
     {
         get
         {
-            if (_kind != CanvasKind.World) return Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, Screen.Height, 0);
             Vector2 half = Screen.Size / 2;
             return Camera?.ViewProjection * Matrix4x4.CreateScale(half.X, -half.Y, 1) * Matrix4x4.CreateTranslation(half.X, half.Y, 0);
         }

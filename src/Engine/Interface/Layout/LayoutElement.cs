@@ -22,7 +22,7 @@ public sealed class LayoutElement : Component, ILayoutNeed
 
     public int LayoutPriority { get => _layoutPriority; set => Set(ref _layoutPriority, value); }
 
-    public LayoutNeed GetNeed(int axis) => new(_minSize[axis], _preferredSize[axis], _flexibleSize[axis]);
+    public LayoutNeed GetNeed(int axis) => new(_minSize.On(axis), _preferredSize.On(axis), _flexibleSize.On(axis));
 
     private protected override void OnRunningChanged() => (Transform as LayoutRect)?.MarkForLayout();
 

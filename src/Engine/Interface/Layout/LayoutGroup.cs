@@ -37,7 +37,7 @@ public abstract class LayoutGroup : Component, ILayoutNeed
     protected internal abstract void Arrange(int axis);
 
     /// <summary>The room between the paddings.</summary>
-    protected float Room(int axis) => Rect.Size[axis] - _padding.Sum(axis);
+    protected float Room(int axis) => Rect.Size.On(axis) - _padding.Sum(axis);
 
     /// <summary>The distance of the first child from the left or upper edge, when all together are this large.</summary>
     protected float Start(int axis, float content)

@@ -55,7 +55,7 @@ public sealed partial class LayoutRect
             flexible = flexible.Or(need.Flexible, priority);
         }
         float share = MathF.Max(0, flexible.Size);
-        if (min.Size < 0 && preferred.Size < 0 && share == 0) return new(Size[axis], Size[axis], 0) { IsPresentSize = true };
+        if (min.Size < 0 && preferred.Size < 0 && share == 0) return new(Size.On(axis), Size.On(axis), 0) { IsPresentSize = true };
         float least = MathF.Max(0, min.Size);
         return new(least, MathF.Max(least, preferred.Size), share);
     }
@@ -74,9 +74,7 @@ public sealed partial class LayoutRect
 
     internal void SetSize(int axis, float size)
     {
-        Vector2 sizes = Size;
-        sizes[axis] = size;
-        ChangeSizeDelta(sizes - (_anchorMax - _anchorMin) * ParentSize);
+        ChangeSizeDelta(Size.With(axis, size) - (_anchorMax - _anchorMin) * ParentSize);
     }
 
     /// <summary>Places the rectangle along an axis, this far from the parent's left or upper edge.</summary>
@@ -85,9 +83,7 @@ public sealed partial class LayoutRect
         SetSize(axis, size);
         Area around = Parent!.Area;
         float low = axis == 0 ? around.X + start : around.Top - start - size;
-        Vector2 position = _anchoredPosition;
-        position[axis] = low + _pivot[axis] * size - AnchorPoint[axis];
-        AnchoredPosition = position;
+        AnchoredPosition = _anchoredPosition.With(axis, low + _pivot.On(axis) * size - AnchorPoint.On(axis));
     }
 
     protected internal override void OnChildrenChanged()

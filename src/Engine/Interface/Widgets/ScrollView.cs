@@ -155,9 +155,9 @@ public sealed class ScrollView : Panel, IPointerDrag, IPointerWheel
 
     private float GetPosition(int axis)
     {
-        float hidden = Hidden[axis];
+        float hidden = Hidden.On(axis);
         if (hidden <= 0) return axis;
-        return Numbers.Clamp((axis == 0 ? Viewport.Area.X : Viewport.Area.Y) - GetCorner(_content!)[axis], 0, hidden) / hidden;
+        return Numbers.Clamp((axis == 0 ? Viewport.Area.X : Viewport.Area.Y) - GetCorner(_content!).On(axis), 0, hidden) / hidden;
     }
 
     private static Vector2 GetCorner(LayoutRect content)
