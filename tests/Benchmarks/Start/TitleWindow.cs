@@ -14,8 +14,10 @@ public static class TitleWindow
 
     public static void Open()
     {
+        Task preferences = Task.Run(() => PreferenceStore.Instance);
         GC.TryStartNoGCRegion(64 << 20);
         Application.Start();
+        preferences.Wait();
         Task<PackManifest?> packs = LocalManifests.ReadNewestAsync();
         Task content = Task.Run(() => GetContentReady(packs));
         Clock.Scale = Hurry;
