@@ -40,7 +40,7 @@ public sealed class DriftingSparks : Graphic
         // Each life of a spark is another one.
         int seed = number + (int)lives * Count;
         float part = lives - (int)lives, strayed = Noise.Hash(seed, 3) * 2 - 1;
-        Vector2 place = Vector2.Lerp(From, To, Noise.Hash(seed, 2))
+        Vector2 place = From + (To - From) * Noise.Hash(seed, 2)
             + part * (Way + Stray * new Vector2(strayed, Noise.Hash(seed, 4) * 2 - 1));
         float size = Draw(seed, 5, Sizes) * (1 - part * 0.4f);
         (float sin, float cos) = MathF.SinCos(strayed * (1 + 3 * part));
@@ -49,5 +49,5 @@ public sealed class DriftingSparks : Graphic
         shape.AddTurned(place, right, up, color);
     }
 
-    private static float Draw(int number, int what, Vector2 range) => float.Lerp(range.X, range.Y, Noise.Hash(number, what));
+    private static float Draw(int number, int what, Vector2 range) => range.X + (range.Y - range.X) * Noise.Hash(number, what);
 }

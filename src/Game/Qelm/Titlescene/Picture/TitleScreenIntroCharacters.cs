@@ -10,10 +10,10 @@ public sealed class TitleScreenIntroCharacters : Component
     protected override void OnCreated()
     {
         if (ShowLastParty()) return;
-        HeroEnum[] strangers = characters.Select(character => character.hero).ToArray();
+        CharactersPose[] strangers = [.. characters];
         Random.Shared.Shuffle(strangers);
         int count = Random.Shared.Next(Math.Min(MostStrangers, strangers.Length)) + 1;
-        foreach (HeroEnum hero in strangers.Take(count)) Show(hero);
+        foreach (CharactersPose stranger in strangers.Take(count)) Show(stranger);
     }
 
     /// <summary>False when there is no campaign yet, or one whose party has not been chosen.</summary>
@@ -30,7 +30,9 @@ public sealed class TitleScreenIntroCharacters : Component
     private bool Show(HeroEnum hero)
     {
         if (Array.Find(characters, each => each.hero == hero) is not { } character) return false;
-        character.poses[character.randomPose].IsSwitchedOn = true;
+        Show(character);
         return true;
     }
+
+    private static void Show(CharactersPose character) => character.poses[character.randomPose].IsSwitchedOn = true;
 }
