@@ -27,7 +27,7 @@ public sealed class UIMessageLayout : Component
     private const int MostInLine = 3;
 
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnVellumOverBoard = new(24, 16, 22, 18);
-    private static readonly Margins OnSlate = new(12, 10, 0, 0);
+    private static readonly Margins OnSlate = new(0, 10, 0, 0);
 
     [Saved] private Column _frame = null!;
     [Saved] private LayoutElement _slab = null!;
