@@ -59,7 +59,8 @@ public sealed class Canvas : Component
     public float Factor => Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
 
     /// <summary>From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas.</summary>
-    internal Matrix4x4? ToScreen => _kind == CanvasKind.World ? SeenByCamera : new(1, 0, 0, 0, 0, -1, 0, 0, 0, 0, 1, 0, 0, Screen.Height, 0, 1);
+    internal Matrix4x4? ToScreen =>
+        _kind == CanvasKind.World ? SeenByCamera : new(1, 0, 0, 0, 0, -1, 0, 0, 0, 0, 1, 0, 0, Screen.Height, 0, 1);
 
     private Matrix4x4? SeenByCamera
     {
