@@ -30,6 +30,7 @@ public static class TextStyles
         StyleSheet.Add("BodyOnPicture", Body with { HasShadow = true });
         StyleSheet.Add("Hint", Body with { Color = Palette.Ash.ToColor() });
         StyleSheet.Add("Strong", Strong);
+        StyleSheet.Add("StrongOnPicture", Strong with { HasShadow = true });
         StyleSheet.Add("Number", Number);
         StyleSheet.Add("NumberOnPicture", Number with { HasShadow = true });
         StyleSheet.Add("Small", Small);
