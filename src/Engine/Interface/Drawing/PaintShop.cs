@@ -52,7 +52,7 @@ public static class PaintShop
         if (Drawing.IsSeen)
         {
             PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
-            Parallel.ForEach(shown, texture => texture.Prepare());
+            Task.WaitAll([.. shown.Select(texture => Task.Run(texture.Prepare))]);
             PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
             // The scene's first frames need the threads and the memory. What fails here is made when it is shown.
             Task.Delay(UntilHiddenPictures).ContinueWith(_ => Array.ForEach(hidden, texture => texture.Prepare()), TaskScheduler.Default)
