@@ -14,12 +14,16 @@ public sealed class WindowValue
 
     private WindowValue() { }
 
-    internal WindowValue(object target, string name) => (_target, _name) = (target, name);
+    /// <summary>The member's present value is the one for the common window.</summary>
+    internal WindowValue(object target, string name)
+    {
+        (_target, _name) = (target, name);
+        // A property may answer with what is shown just now, as the size of a text does.
+        _common = SavedFields.Find(target.GetType(), name) is { } field ? field.GetValue(target) : Property!.GetValue(target);
+    }
 
     private PropertyInfo? Property => _target.GetType()
         .GetProperty(_name, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase);
-
-    private FieldInfo Field => SavedFields.Find(_target.GetType(), _name)!;
 
     internal bool IsFor(object target, string name) => _target == target && _name == name;
 
@@ -34,7 +38,6 @@ public sealed class WindowValue
         object? other = Screen.IsPortrait && _tall != null ? _tall : Screen.IsSmall ? _small : null;
         // Most windows have the common shape, and so nothing to change at the start.
         if (other == null && !_isReplaced) return;
-        if (!_isReplaced) _common = Property is { CanRead: true } property ? property.GetValue(_target) : Field.GetValue(_target);
         _isReplaced = other != null;
         Put(other ?? _common);
     }
@@ -47,7 +50,7 @@ public sealed class WindowValue
             property.SetValue(_target, value);
             return;
         }
-        Field.SetValue(_target, value);
+        SavedFields.Find(_target.GetType(), _name)!.SetValue(_target, value);
         (_target as IAfterReading)?.AfterReading();
     }
 }

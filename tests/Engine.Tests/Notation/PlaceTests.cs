@@ -70,6 +70,27 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_had_no_room_has_its_own_size_again_after_the_window_was_small()
+    {
+        SceneObject root = Read("""
+            <Object rect="0 0 1000 500">
+              <Label text="Far too long for its room" size="40" size.small="44" fitsRoom="true" wraps="false" rect="0 0 100 80"/>
+            </Object>
+            """);
+        Stage.Replace("text", [root]);
+        Label text = root.Children[0].Get<Label>()!;
+        foreach ((int width, int height) in ((int, int)[])[(1920, 1080), (1280, 720), (1920, 1080)])
+        {
+            Screen.Resize(width, height);
+            _engine.Step();
+            Assert.True(text.Size < 40);
+        }
+        text.Text = "Fits";
+        _engine.Step();
+        Assert.Equal(40, text.Size);
+    }
+
+    [Fact]
     public void A_column_keeps_its_children_apart_when_the_window_takes_another_shape()
     {
         SceneObject root = Read("""
