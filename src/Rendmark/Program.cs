@@ -27,7 +27,7 @@ if (!ArtFiles.AreInstalled) return Refuse("Rendmark's fonts and icons are missin
 using DataFolderLock? onlyCopy = DataFolderLock.Take();
 if (onlyCopy == null) return Refuse("Rendmark is running already. Look for its window.");
 
-// Where the window opens and which packs are the newest stands in the preferences, so they are read before all else.
+// How large the window is and which packs are the newest stands in the preferences. Reading them takes as long as what follows.
 Task preferences = Task.Run(() => PreferenceStore.Instance);
 // Nearly all that a start makes is kept, so the first collection would only move it about while players wait.
 GC.TryStartNoGCRegion(64 << 20);

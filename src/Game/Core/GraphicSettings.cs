@@ -114,6 +114,7 @@ public sealed class GraphicSettings : SingletonBehaviour<GraphicSettings>
     {
         foreach (Cell size in Display.Sizes) AddNewResolutionLabel(FormattedResolution(size.X, size.Y));
         foreach (string name in Display.QualityNames) _qualityLabels.AddUniqueItem(name);
+        // The tools' table of small numbers isn't needed so early.
         foreach (int rate in UIConstants.FRAMERATE_TARGETS) _framerateLabels.AddUniqueItem(rate.ToString(CultureInfo.InvariantCulture));
 
         // A screen that is gone may have left a size that this one doesn't offer.

@@ -16,7 +16,7 @@ public static class PaintShop
 
     private static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(8);
 
-    /// <summary>Players need longer to open anything in a scene that has just appeared.</summary>
+    /// <summary>Hidden pictures wait for so long, and one that is shown earlier is made at once.</summary>
     private static readonly TimeSpan UntilHiddenPictures = TimeSpan.FromSeconds(0.3);
 
     private static readonly Dictionary<Painting, PaintedPicture> Pictures = [];
@@ -52,6 +52,7 @@ public static class PaintShop
         if (Drawing.IsSeen)
         {
             PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
+            // Parallel.ForEach would have to be compiled first, at every start.
             Task.WaitAll([.. shown.Select(texture => Task.Run(texture.Prepare))]);
             PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
             // The scene's first frames need the threads and the memory. What fails here is made when it is shown.

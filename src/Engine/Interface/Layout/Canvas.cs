@@ -58,7 +58,10 @@ public sealed class Canvas : Component
     /// <summary>Pixels for one unit. In the world, where the camera decides, it is the scale that parts are best painted in.</summary>
     public float Factor => Get<CanvasScaler>() is { Enabled: true } scaler ? scaler.Factor : 1;
 
-    /// <summary>From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas.</summary>
+    /// <summary>
+    /// From the world to pixels from the screen's upper left corner, y down; null while no camera shows the canvas. For the
+    /// screen it is written out, since code that multiplies matrices can't be compiled ahead.
+    /// </summary>
     internal Matrix4x4? ToScreen =>
         _kind == CanvasKind.World ? SeenByCamera : new(1, 0, 0, 0, 0, -1, 0, 0, 0, 0, 1, 0, 0, Screen.Height, 0, 1);
 

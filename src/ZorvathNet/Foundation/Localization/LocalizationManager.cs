@@ -142,7 +142,7 @@ public sealed class LocalizationManager
         CultureInfo system = CultureInfo.CurrentUICulture;
         if (LanguageHelper.FromCulture(system) is { } language)
         {
-            ZorvLogger.Info(_kModuleName, "Using system language: " + language);
+            ZorvLogger.Info(_kModuleName, $"Using system language: {language.ToString()}");
             return language;
         }
         ZorvLogger.Warning(_kModuleName, $"System language is not supported: {system.EnglishName}");

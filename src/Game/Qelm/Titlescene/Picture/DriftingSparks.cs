@@ -40,6 +40,7 @@ public sealed class DriftingSparks : Graphic
         // Each life of a spark is another one.
         int seed = number + (int)lives * Count;
         float part = lives - (int)lives, strayed = Noise.Hash(seed, 3) * 2 - 1;
+        // Written out: code with the vectors' own Lerp can't be compiled ahead, and players would wait for it at the start.
         Vector2 place = From + (To - From) * Noise.Hash(seed, 2)
             + part * (Way + Stray * new Vector2(strayed, Noise.Hash(seed, 4) * 2 - 1));
         float size = Draw(seed, 5, Sizes) * (1 - part * 0.4f);
