@@ -98,6 +98,11 @@ public sealed class BoardFrame : Component
     /// <summary>The pixels under a message that lies over the board.</summary>
     private static Area? Message => UIGame.IsInitialized ? UIGame.Instance.MessageDialog.CoveredArea : null;
 
+    /// <summary>The pixels under the objective, beside which the board may reach the edge of the window.</summary>
+    private static Area Objective =>
+        UIGame.IsInitialized && UIGame.Instance.Objective.Object is { IsActive: true, Transform: LayoutRect shown }
+            ? ScreenSpace.Cover(shown) : default;
+
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
     protected override void OnCreated()
@@ -119,7 +124,7 @@ public sealed class BoardFrame : Component
         Vector2 shift = (middle - _seen.Center * pixels) / Screen.Size - new Vector2(0.5f);
 
         TurnLens(eye, fieldOfView, shift);
-        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, whole, _settledText);
+        if (_lineUp == null) BoardCaption.ArrangeAll(eye, Rulers, whole, _settledText, Objective);
     }
 
     /// <summary>Starts as gently as it stops, also when it has to go elsewhere on the way.</summary>

@@ -65,8 +65,8 @@ public sealed class BoardCaption : Component
     /// <summary>Finds a place for each caption in the picture that this camera now shows.</summary>
     /// <param name="rulers">The names of rows and columns.</param>
     /// <param name="window">The pixels that are free for the board.</param>
-    /// <param name="text">What a message covers of them.</param>
-    internal static void ArrangeAll(Camera eye, List<WorldText> rulers, Area window, Area text = default)
+    /// <param name="covered">What texts cover of them.</param>
+    internal static void ArrangeAll(Camera eye, List<WorldText> rulers, Area window, params ReadOnlySpan<Area> covered)
     {
         Spots.Clear();
         RulerAreas.Clear();
@@ -78,7 +78,7 @@ public sealed class BoardCaption : Component
         }
         foreach (WorldText ruler in rulers) RulerAreas.Add(See(eye, ruler.Bounds, Vector3.Zero));
         Matrix4x4 view = eye.ViewProjection;
-        Layout.Arrange(Spots, RulerAreas, window, isMoving: view != s_lastView, text);
+        Layout.Arrange(Spots, RulerAreas, window, isMoving: view != s_lastView, covered);
         s_lastView = view;
     }
 

@@ -21,11 +21,11 @@ internal sealed class TagLayout
     /// <param name="rulers">The names of rows and columns.</param>
     /// <param name="window">What the interface leaves free. No tag steps out of it.</param>
     /// <param name="isMoving">Only once the picture stands still do tags look for better places.</param>
-    /// <param name="text">What a message covers of it. A moving board may be on its way out from there, so it counts only at rest.</param>
-    public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving, Area text = default)
+    /// <param name="covered">What texts cover of it. A moving board may be on its way out from there, so they count only at rest.</param>
+    public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving, params ReadOnlySpan<Area> covered)
     {
         _taken.Clear();
-        if (!isMoving) _taken.Add(text);
+        if (!isMoving) _taken.AddRange(covered);
         foreach (TagSpot tag in tags)
             if (tag.IsFigure) _taken.Add(tag.Named);
         foreach (TagSpot tag in tags)
