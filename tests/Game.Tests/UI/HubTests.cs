@@ -121,11 +121,12 @@ public sealed class HubTests : IDisposable
         // Over the fading scene nobody could read it.
         Assert.False(_player.Sees("FACT_A") || _player.Sees("FACT_B"));
         _hub.LoadingScreen.ShowTexts();
-        _engine.Step(30);
+        _engine.StepUntil(() => _hub.LoadingScreen.Texts.Alpha == 1);
         Assert.Equal(isTold, _player.Sees("FACT_A") || _player.Sees("FACT_B"));
         Assert.Equal(campaign == "Campaign_1", RandomGenerator.Rules.State != dice);
 
         _hub.LoadingScreen.DisplayLoadingProgress(loadComplete: true, tween: true);
+        _engine.StepUntil(() => _player.Sees("Continue"));
         _engine.Step(30);
         _player.Click("Continue");
         Assert.False(_hub.LoadingScreen.IsWaitingForInput);

@@ -29,6 +29,7 @@ public sealed class UILoadingScreen : Component, IHubPart
     private readonly HashSet<string> _readFacts = [];
 
     private RectPlace? _placeOfFact;
+    private Routine? _showing;
 
     /// <summary>True from the end of loading until the players press Continue.</summary>
     public bool IsWaitingForInput { get; set; }
@@ -110,12 +111,24 @@ public sealed class UILoadingScreen : Component, IHubPart
         }
     }
 
-    public void ShowTexts() => Tween.Alpha(Texts, 1, TextSeconds);
+    public void ShowTexts()
+    {
+        _showing?.Stop();
+        _showing = Start(ShowTextsRoutine());
+    }
 
     public void HideTexts()
     {
+        _showing?.Stop();
         Tween.CancelAll(Texts.Object);
         Texts.Alpha = 0;
+    }
+
+    /// <summary>Nobody can read the dark letters before the page below them is painted.</summary>
+    private IEnumerator ShowTextsRoutine()
+    {
+        yield return PaintShop.PaintAhead(Texts.Object);
+        Tween.Alpha(Texts, 1, TextSeconds);
     }
 
     /// <summary>The players have read what the screen says.</summary>
