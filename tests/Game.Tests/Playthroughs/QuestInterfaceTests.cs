@@ -300,6 +300,15 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Eight_enemies_stand_above_the_end_of_the_round()
+    {
+        while (Enemies.Count < 8) SpawnHand();
+        Engine.Step(60);
+        float edge = ScreenSpace.Cover((LayoutRect)Hub.ButtonEnd.Transform).Top;
+        Assert.All(Hub.EnemyMenu.MiniTabs, tab => Assert.InRange(ScreenSpace.Cover((LayoutRect)tab.Transform).Y, edge, Screen.Height));
+    }
+
+    [Fact]
     public void A_tall_window_shows_eight_enemies_side_by_side_and_a_wide_one_its_column_again()
     {
         UIEnemyMenu menu = Hub.EnemyMenu;

@@ -39,7 +39,8 @@ public sealed partial class UIEnemyMenu
         float? room = FindRoom();
         _secondsFree = room == null ? _secondsFree + Clock.FrameTime : 0;
         if (room != null) Arrange(room.Value);
-        else if (_secondsFree >= SecondsBetweenMessages || Screen.IsPortrait) Arrange(float.PositiveInfinity);
+        else if (Screen.IsPortrait) Arrange(float.PositiveInfinity);
+        else if (_secondsFree >= SecondsBetweenMessages) Arrange(((LayoutRect)Transform).Size.Y - Tabs.Padding.Sum(1));
         if (EnemyFocusTab.Object.IsSwitchedOn && EnemyFocusTab.Enemy is { } enemy && GetMiniTab(enemy) is { } tab
             && EnemyFocusTab.Transform.Position != tab.Transform.Position)
             EnemyFocusTab.Transform.Position = tab.Transform.Position;
