@@ -43,7 +43,7 @@ public sealed class BoardCaption : Component
     /// <summary>Its parent is a figure, which no caption may cover.</summary>
     [Saved] private bool _isOfFigure;
 
-    /// <summary>Leads from a caption that doesn't hang at the feet of its figure to that figure.</summary>
+    /// <summary>Leads from a caption that had to go elsewhere to what it names.</summary>
     [Saved] private LineRenderer? _pointer;
 
     private readonly TagSpot _spot = new();
@@ -209,9 +209,9 @@ public sealed class BoardCaption : Component
 
     private void Point(LineRenderer pointer, Camera eye, WorldText text)
     {
-        pointer.Enabled = text.Enabled && _spot.Place > 1;
+        pointer.Enabled = text.Enabled && _spot.IsAway;
         if (!pointer.Enabled) return;
-        Area tag = _spot.Area, named = _spot.Named;
+        Area tag = _spot.Area, named = _spot.Thing ?? _spot.Named;
         Vector2 end = Vector2.Lerp(Nearest(named, tag.Center), named.Center, PointerReach), start = Nearest(tag, end);
         Vector3 home = Object.Parent!.Transform.ToWorldPoint(_home), eyePlace = eye.Transform.Position;
         Vector3 from = home + OnPicture(eye, (start - _seenHome) / _unit + _wayLeft), to = home + OnPicture(eye, (end - _seenHome) / _unit);
