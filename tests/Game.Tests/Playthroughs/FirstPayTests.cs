@@ -47,9 +47,9 @@ public sealed class FirstPayTests : IDisposable
 
     private void WinFirstQuest()
     {
-        // A round of nothing but blows completes a feat.
+        // Two rounds of nothing but blows before each turn of the wheel complete a feat.
         Way way = QuestTable.Rows[Lock].Ways[0];
-        way = way with { Route = way.Route.Replace(" Q01_WHEEL*", " !! Q01_WHEEL*") };
+        way = way with { Route = way.Route.Replace(" Q01_WHEEL*", " !! !! Q01_WHEEL*") };
         _game.Table.Follow(way);
         _game.Table.Settle();
         CheckLedger();

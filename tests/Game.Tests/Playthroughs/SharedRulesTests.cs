@@ -205,7 +205,7 @@ public sealed class SharedRulesTests : SharedRulesFixture
     public void The_second_wound_warns_and_the_third_loses_the_quest()
     {
         Table.Settle();
-        foreach (string told in (string[])["the first of three", "one more loses the quest", "nobody sails"])
+        foreach (string told in (string[])["a first wound", "One more for the same hero", "nobody sails"])
         {
             Assert.False(TablePlayer.IsOver);
             Table.Read.Clear();
@@ -231,7 +231,7 @@ public sealed class SharedRulesTests : SharedRulesFixture
 
         var player = new TestPlayer(Shipped.Engine);
         // The first may be from the card before, noted late.
-        foreach (string told in (string[])["the first of three", "the second of three"])
+        foreach (string told in (string[])["a first wound", "a second wound"])
         {
             Shipped.Engine.Step(60);
             player.Click("WoundSomebody");
