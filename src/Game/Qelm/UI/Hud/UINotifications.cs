@@ -65,7 +65,7 @@ public sealed class UINotifications : Component, IHubPart
     protected override void OnLateUpdate()
     {
         if (PoolNotifications.Count == 0) return;
-        float alpha = IsRewardTold ? 0 : 1;
+        float alpha = IsRewardTold || Hub.QuestLog.IsVisible ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
         if (IsBesideBoard) Lie(_besideBoard, UIGame.IsPortrait ? Alignment.LowerLeft : Alignment.UpperLeft);
         else if (IsInCityService && !IsOverDialog) Lie(_inCityService, Alignment.LowerLeft);
