@@ -26,7 +26,8 @@ internal sealed class TagSpot
     public Area Area => AreaAt(Place);
 
     /// <summary>Players would take the tag for another's.</summary>
-    public bool IsAway => IsFigure ? Place > AtFoot : Place > 0 && !Touches(Area, Named) && (Thing is not { } thing || !Touches(Area, thing));
+    public bool IsAway => IsFigure ? Place > AtFoot
+        : Place > 0 && !Touches(Area, Named) && (Thing is not { } thing || !Touches(Area, thing));
 
     private static readonly Vector2[] WaysFromThing = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1), new(-1, 1), new(1, 1)];
 
