@@ -8,6 +8,9 @@ public sealed class UILoadingScreen : Component, IHubPart
 {
     private const float TextSeconds = 0.2f;
 
+    /// <summary>The way on is among the texts, so they can't wait for ever.</summary>
+    private const float LongestPainting = 2;
+
     public SceneObject LoadingFactParent = null!;
     public Label LabelFactText = null!;
     public SceneObject BG_Act1 = null!;
@@ -127,7 +130,9 @@ public sealed class UILoadingScreen : Component, IHubPart
     /// <summary>Nobody can read the dark letters before the page below them is painted.</summary>
     private IEnumerator ShowTextsRoutine()
     {
-        yield return PaintShop.PaintAhead(Texts.Object);
+        Operation painting = PaintShop.PaintAhead(Texts.Object);
+        float end = Clock.RealNow + LongestPainting;
+        yield return Wait.Until(() => painting.IsDone || Clock.RealNow > end);
         Tween.Alpha(Texts, 1, TextSeconds);
     }
 
