@@ -55,14 +55,17 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         process?.Context is SerializedPlayer ? process.Controller?.Object.FindAbove<GameInteractable>(includeInactive: true) : null;
 
     /// <summary>
-    /// Which of its hero's actions the use under way is, and what it costs. Null when it is no action, and from its second message on.
+    /// Who uses it, and which of the hero's actions this is at what cost: players can still step back, if they took the wrong hero.
+    /// Null when it is no action, and from its second message on.
     /// </summary>
     public string? FindPrice(IMessageRequest message)
     {
         if (BlockActionIcon || InteractableType == InteractableType.SightToken) return null;
         if (DTController?.Context is not SerializedPlayer hero) return null;
         _firstMessage ??= message;
-        return message == _firstMessage ? ActionPrice.Announce(hero.HeroId, ActionIconType.Interact) : null;
+        if (message != _firstMessage) return null;
+        string price = ActionPrice.Announce(hero.HeroId, ActionIconType.Interact);
+        return price != "" ? price : OrvikLocalization.Format("UI_USED_BY", OrvikLocalization.Get(hero.HeroId));
     }
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>

@@ -39,7 +39,7 @@ public sealed class UIAttackWeapon : Component
         else ShowPartA(partA, player.DamageBonus);
 
         RemindOfCards(player, weapon, enemy, isStruck: false);
-        TextWeaponRange.Text = UI.UIWeaponCard.DescribeRange(weapon);
+        TextWeaponRange.Text = ItemTexts.LinkRange(weapon);
         TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];

@@ -50,7 +50,7 @@ public sealed class UIEnemyOrder : Component
             tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
             TellNobodyInReach(enemy, named, damage, speed),
             damage > 0 ? DescribeAttack(named, damage, range) : "",
-            damage > 0 && named != null && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
+            damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
         ];
         TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
