@@ -39,6 +39,19 @@ public sealed class PrizeTests : IDisposable
     }
 
     [Fact]
+    public void What_a_feat_under_way_promises_is_given_by_nobody_else()
+    {
+        SerializedGame game = GameData.Game;
+        game.ActivePlayers.Add(game.AllPlayers.Single(player => player.HeroId == "HERO_PELLAM"));
+        FeatModel feat = UserCollectionManager.GetFeats(true).First(feat => feat.Rewards is [RecipeModel { Id: ForPellam }]);
+        game.FeatProgresses.Add(new SerializedFeatProgress(feat.Id, 0));
+        game.AvailableRecipeIds = [ForPellam, ForMeruvel];
+        game.DiscoveredRecipes.Clear();
+        new ItemDraw(new Haul(isSingle: true)).GiveRandomRecipe(default);
+        Assert.Equal([ForPellam], game.AvailableRecipeIds);
+    }
+
+    [Fact]
     public void A_thing_for_a_hero_who_stayed_at_home_comes_last()
     {
         const string ForPellamNow = "WEAPON_PART_C_WAND_2", ForMeruvelLater = "WEAPON_PART_B_BOW_2";

@@ -55,7 +55,7 @@ public sealed class BoardFrame : Component
     private Box? _lineUp;
     private bool _snaps = true, _isTall, _hadMessage;
 
-    /// <summary>What texts have covered in the lower right corner since the players last acted, in the interface's units.</summary>
+    /// <summary>The room in the lower right corner that a text has taken since the players last acted, in the interface's units.</summary>
     private Vector2 _textCorner;
 
     private Area? _lastText;
@@ -226,7 +226,11 @@ public sealed class BoardFrame : Component
         Area? text = Message;
         _settledText = text == _lastText ? text.GetValueOrDefault() : default;
         if (_settledText != default && UIGame.Instance.MessageDialog.IsBesideBoard)
-            _textCorner = Vector2.Max(_textCorner, new Vector2(Screen.Width - _settledText.X, _settledText.Top) / Unit);
+        {
+            Vector2 corner = new Vector2(Screen.Width - _settledText.X, _settledText.Top) / Unit;
+            // Room for a tall text and a wide one together would leave a board far smaller than either needs.
+            if (corner.X > _textCorner.X || corner.Y > _textCorner.Y) _textCorner = corner;
+        }
         else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
         _lastText = text;
     }

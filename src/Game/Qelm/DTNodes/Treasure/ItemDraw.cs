@@ -55,15 +55,16 @@ internal sealed class ItemDraw(Haul haul)
             PersistentGameObject.Instance.FeatController.ProgressItemGain(ItemType.Recipe, null, 1);
             return;
         }
-        List<RecipeModel> possible = [], early = [];
+        List<RecipeModel> possible = [], early = [], promised = [];
         foreach (string id in GameData.Game.AvailableRecipeIds)
         {
             if (UserCollectionManager.GetRecipe(id, true) is not { } recipe || GameData.Game.GetDiscoveredRecipe(id) != null) continue;
             if (!choice.Allows(UserCollectionManager.GetItem(recipe.CraftedItemId, true))) continue;
             bool isEarly = IsPrizeOfFeat(recipe) || recipe.IsUpgrade && !recipe.UpgradeAvailable;
-            (isEarly ? early : possible).AddUniqueItem(recipe);
+            (IsPromised(recipe) ? promised : isEarly ? early : possible).AddUniqueItem(recipe);
         }
-        RecipeModel? drawn = Draw(possible, early, GameData.Game.AvailableRecipeIds);
+        List<string> available = GameData.Game.AvailableRecipeIds;
+        RecipeModel? drawn = Draw(possible, early, available) ?? Draw(promised, [], available);
         if (drawn == null) OrvikDebug.LogWarning("All owned recipes are discovered, no recipe to give.");
         GiveRecipe(drawn);
     }
@@ -80,6 +81,11 @@ internal sealed class ItemDraw(Haul haul)
         GameData.Game.QuestSummary.AddToObtainedItems(recipe.Id, 1);
         haul.AddWithRule(recipe, 1, recipe.GetFormattedRecipeName());
     }
+
+    /// <summary>What a feat under way will bring, or has earned: given before it is claimed, it would turn that reward into gold.</summary>
+    private static bool IsPromised(RecipeModel recipe) => GameData.Game.FeatProgresses.Exists(progress =>
+        UserCollectionManager.GetFeat(progress.RealFeatId, true) is { } feat
+        && Array.Exists(FeatRewards.FindDue(feat.Rewards), due => due.Id == recipe.Id));
 
     /// <summary>Players who have read what a feat will bring don't want it from somebody else.</summary>
     private static bool IsPrizeOfFeat(RecipeModel recipe) =>

@@ -25,7 +25,8 @@ public static class FeatRewards
     private static string Line(IEnumerable<string> rewards) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards)}";
 
     private static string NameDue(ModelBase due) => due is RecipeModel recipe && IsPaidInGold(due)
-        ? OrvikLocalization.Format("UI_REWARD_KNOWN", recipe.GetValue(sellValue: false), OrvikLocalization.Get(recipe.GetNameKey() ?? ""))
+        ? OrvikLocalization.Format("UI_REWARD_KNOWN", recipe.GetValue(sellValue: false),
+            OrvikLocalization.Get((recipe.GetRecipeUpgrade() ?? recipe).GetNameKey() ?? ""))
         : Name(due);
 
     private static string Name(ModelBase reward)
