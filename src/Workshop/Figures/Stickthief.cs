@@ -5,7 +5,6 @@ internal sealed class Stickthief : Character
 {
     private static readonly Paint Skin = new("8E5E3C", Grain.Cloth, 0.15f, 0.35f);
     private static readonly Paint Jerkin = new("6E3823", Grain.Cloth, 0.4f, 0.55f);
-    private static readonly Paint Kerchief = new("A5644B", Grain.Cloth, 0.3f, 0.4f);
     private static readonly Paint Straw = new("9C7A34", Grain.Wood, 0.8f, 0.4f);
 
     public override Pose[] Poses { get; } =
@@ -29,7 +28,7 @@ internal sealed class Stickthief : Character
         using (body.OnHead())
         {
             b.Carve(Solid.Melt(0.02f, Solid.Ellipsoid(new(0, -0.052f, -0.022f), new(0.106f, 0.06f, 0.106f)),
-                Solid.Limb(new(0, -0.08f, -0.09f), new(0, -0.16f, -0.085f), 0.05f, 0.012f)), Kerchief, 0.013f);
+                Solid.Limb(new(0, -0.08f, -0.09f), new(0, -0.16f, -0.085f), 0.05f, 0.012f)), Palette.Oxblood, 0.013f);
             StrawHat(b);
         }
         Bundle(b, body);

@@ -93,8 +93,13 @@ public sealed class CraftingFX : Component
         if (!IsWaiting) return;
         InputBlocker.IsSwitchedOn = true;
         AudioController.Post(equipped ? AudioConstants.WEAPON_RUNE : AudioConstants.UI_CLICK);
-        if (equipped) (LabelItemName.Text, LabelItemName.Color) = (OrvikLocalization.Get("UI_EQUIPPED"), EquippedColor);
         StopTweens();
+        if (equipped)
+        {
+            (LabelItemName.Text, LabelItemName.Color) = (OrvikLocalization.Get("UI_EQUIPPED"), EquippedColor);
+            // The question is answered, so neither it nor its buttons may stand below the answer.
+            CanvasButtons.Alpha = 0;
+        }
         float delay = equipped ? EquippedPause : 0;
         Tween.MoveAnchoredY(ItemIconImage.Rect, -DropDepth, Slow).Delay(delay).Ease(Curve.InBack);
         Tween.Alpha(ItemIconImage, 0, Slow).Delay(delay);
