@@ -217,7 +217,8 @@ public sealed class BoardCaption : Component
         Vector3 from = home + OnPicture(eye, (start - _seenHome) / _unit + _wayLeft), to = home + OnPicture(eye, (end - _seenHome) / _unit);
         pointer.SetPoints([Vector3.Lerp(from, eyePlace, PointerLift), Vector3.Lerp(to, eyePlace, PointerLift)]);
         pointer.WidthMultiplier = text.Size * Transform.LocalScale.X * (1 - PointerLift);
-        pointer.StartColor = pointer.EndColor = (text.Plate ?? Color.White) with { A = 1 };
+        // The plate of a thing is as dark as many a floor.
+        pointer.StartColor = pointer.EndColor = (_isOfFigure && text.Plate is { } plate ? plate : text.Color) with { A = 1 };
     }
 
     private static Vector3 OnPicture(Camera eye, Vector2 shift) => eye.Transform.Right * shift.X + eye.Transform.Up * shift.Y;
