@@ -82,7 +82,7 @@ public sealed class NewcomerTests
             quest.Table.SettleUntil(() => hub.EnemyActivationDialog is { IsVisible: true, IsTweening: false });
             return hub.EnemyActivationDialog.Figure.Caption.Text;
         }
-        Assert.Equal("Put down on or by <b>F5–G6</b>", SeeCard());
+        Assert.Equal("Came in on or by <b>F5–G6</b>", SeeCard());
         quest.Table.Settle();
         quest.Table.Press(hub.ButtonEnd.Object);
         Assert.Equal("On your table", SeeCard());
