@@ -14,7 +14,7 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
-        string[] lines = [SayWhyLost(), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint()];
+        string[] lines = [SayWhyLost(), ExplainGold(summary), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint()];
         TextHint.Text = string.Join('\n', lines.Where(line => line != ""));
     }
 
@@ -28,6 +28,10 @@ public sealed partial class UIQuestSummary
         string objective = UIGame.Instance.Objective.Shown.CurrentObjective;
         return objective == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
     }
+
+    /// <summary>Who won gold and reads that none came home would take it for lost.</summary>
+    private string ExplainGold(SerializedQuestSummary summary) =>
+        VisualsLost.IsSwitchedOn || summary.ObtainedGold > 0 ? "" : OrvikLocalization.Get("UI_SUMMARY_GOLD_SPENT");
 
     /// <summary>Without its line ends, "Rounds left: 1" and "Cracks 4 of 4" would run into each other.</summary>
     internal static string OnOneLine(string objective) => SentenceEnd().Replace(objective, " ").Replace("\n", " · ");
