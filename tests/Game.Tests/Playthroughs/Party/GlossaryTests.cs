@@ -62,7 +62,8 @@ public sealed partial class GlossaryTests : PartyStage
     [InlineData("stairs", "Level")]
     [InlineData("die", "Dazed", "Hit", "Armour")]
     [InlineData("eye", "Sight token")]
-    [InlineData("ladder", "Large enemies", "Level", "Push and pull", "Adjacent", "How an enemy moves", "Melee", "Move", "Nearest")]
+    [InlineData("ladder", "Large enemies", "Level", "Push and pull", "Range", "Adjacent", "How an enemy moves", "Melee", "Move",
+        "Nearest")]
     [InlineData("2 breath", "Breathe", "Actions")]
     [InlineData("zz")]
     public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
