@@ -22,7 +22,7 @@ public sealed class UIEnemyOrder : Component
 
     /// <summary>
     /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
-    /// target, as "the nearest hero on the same bank"; the players see who that is.
+    /// target, as "the nearest hero on this side"; the players see who that is.
     /// </summary>
     public void SyncTo(SerializedEnemy enemy, string target, int damage, int speed, int range)
     {
