@@ -127,11 +127,13 @@ public abstract class SpawnMessageNode : MessageNode
     private bool SharesColor(SerializedEnemy enemy) => GameController.Instance.SpreadsBases && enemy.HasColorChip
         && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
 
-    /// <summary>Those that are in play have a page that tells the same.</summary>
+    /// <summary>
+    /// Those that are in play have a page that tells the same. Beside a new kind they are told again, or they would seem forgotten.
+    /// </summary>
     private void IntroduceNewKinds()
     {
-        SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName)
-            .Where(kind => !GameData.Game.Enemies.Exists(known => known.KeyName == kind.Key)).Select(kind => kind.ToArray())];
+        SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName).Select(kind => kind.ToArray())];
+        if (Array.TrueForAll(kinds, kind => GameData.Game.Enemies.Exists(known => known.KeyName == kind[0].KeyName))) kinds = [];
         string habits = string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         bool isNamed = kinds.Length == 1 && habits != "";
