@@ -12,6 +12,9 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
 
     private const string BeatenOut = "BeatenOut";
 
+    /// <summary>Nothing hides a tag, so this reaches far towards the camera.</summary>
+    private const string TagCollider = "<BoxCollider size='1.2 0.4 3' center='0 0 -1.5'/>";
+
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
@@ -26,10 +29,13 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         "Piece" => Piece(part, complaints.Require(part, "id"), part.Children),
         "Thing" => [.. Thing(part), .. part.Named(Afterwards).SelectMany(after =>
             Piece(after.With([]).Default("at", part["at"]), AfterwardsOf(part), after.Children))],
-        // What can't be used has quieter letters than what can, so that nobody taps it.
+        // What can't be used has quieter letters than what can, and says so when it is pressed.
         "Caption" => part.Write($"""
             <Object at="{complaints.Require(part, "at")}">
-              <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}" covers="{part["size"] ?? "1 1"}"/>
+              <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}" covers="{part["size"] ?? "1 1"}">
+                {TagCollider}
+                <CaptionHint key="{part["hint"] ?? "UI_NAME_ONLY"}"/>
+              </Copy>
             </Object>
             """),
         nameof(Staircase) => [part, .. part.Write($"""
@@ -76,7 +82,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     ];
 
     /// <summary>
-    /// All of its golden ground takes drops, and so does its name tag. Nothing hides a tag, so its collider reaches far towards the camera.
+    /// All of its golden ground takes drops, and so does its name tag.
     /// </summary>
     private List<Markup> Thing(Markup thing)
     {
@@ -103,7 +109,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <Object name="Middle" at="{x} 0 {z}">
                 <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
                       count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">
-                  <BoxCollider size="1.2 0.4 3" center="0 0 -1.5"/>
+                  {TagCollider}
                 </Copy>
               </Object>
               <Slot/>
