@@ -153,6 +153,7 @@ public sealed class AbilityTests : IDisposable
     [InlineData("UNDERTAKER_HL")]       // against enemies with a condition
     [InlineData("B_DUAL_BLADES_5")]     // with others beside the enemy
     [InlineData("RESOUNDING")]
+    [InlineData("C_BOW_5")]             // against defence
     public void What_changes_nothing_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
 
     [Fact]

@@ -18,6 +18,9 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     /// <summary>They do nothing to an enemy that isn't weak to the weapon.</summary>
     private static readonly HashSet<string> AbilitiesAgainstTheWeak = ["CRUEL_MARK", "BLEEDING_OUT", "PRACTICED_PRECISION"];
 
+    /// <summary>They do nothing to an enemy without defence.</summary>
+    private static readonly HashSet<string> AbilitiesAgainstDefense = ["B_DUAL_BLADES_4", "B_WARHAMMER_4", "C_BOW_5", "PIERCING_SPIRAL"];
+
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
         ["B_DRAGONSBANE", "C_DRAGONSBANE", "B_SUNBURST", "C_SUNBURST", "B_FEAR", "C_FEAR"];
 
@@ -38,6 +41,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
             Withdraw(ability);
             return;
         }
+        if (attack.Enemy.PresentDefense == 0 && AbilitiesAgainstDefense.Contains(name)) Withdraw(ability);
         bool isKnown = ChangeHits(name, isUpgrade, ability) || ChangeHitsByEnemy(name, isUpgrade, ability)
             || ChangeConditions(name, isUpgrade) || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade, ability)
             || ChangeDefense(name, isUpgrade) || AbilitiesOfTree.Contains(name);
