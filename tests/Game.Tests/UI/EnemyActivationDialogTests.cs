@@ -45,12 +45,12 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", true)]
-    [InlineData("CARRY", false)]
-    public void How_a_large_enemy_moves_is_told_with_its_first_card_only(string playedBefore, bool isTold)
+    [InlineData(EnemySize.TwoByTwo, true)]
+    [InlineData(EnemySize.OneByOne, false)]
+    public void How_a_large_enemy_moves_is_told_with_each_of_its_cards(EnemySize size, bool isTold)
     {
-        _hand.Model!.Size = EnemySize.TwoByTwo;
-        _hand.PrevActivationId = playedBefore;
+        _hand.Model!.Size = size;
+        _hand.PrevActivationId = "CARRY";
         Open();
         Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("UI_ORDER_LARGE")));
     }

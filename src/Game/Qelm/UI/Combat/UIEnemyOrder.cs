@@ -39,9 +39,8 @@ public sealed class UIEnemyOrder : Component
         TextConditions.Text = string.Join(' ',
             Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
-        // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late. From an
-        // enemy's second card on, the rule book behind "moves" is enough.
-        bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { PrevActivationId: "", Model.Size: not EnemySize.OneByOne };
+        // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late.
+        bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { Model.Size: not EnemySize.OneByOne };
         // What a quest describes may be anybody.
         string? named = enemy.TempTargetOverride == "" ? target : null;
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
