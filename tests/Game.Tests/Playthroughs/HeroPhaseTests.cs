@@ -177,7 +177,9 @@ public sealed class HeroPhaseTests : IDisposable
         GameData.Game.FeatsData.AddEnemyAttackedByHero(meruvel.HeroId, first.Id, "wolf");
         string paid = OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN");
         Assert.Equal(paid, ActionPrice.TellRepeated(meruvel, other));
+        Assert.DoesNotContain("Even Hands", ActionPrice.Tell(meruvel.HeroId, ActionIconType.Combat));
         GameData.Game.UnlockedSkills.Add("SKILL_MERUVEL_7");
+        Assert.Contains("Even Hands", ActionPrice.Tell(meruvel.HeroId, ActionIconType.Combat));
         Assert.Equal(paid, ActionPrice.TellRepeated(meruvel, first));
         Assert.Contains("Even Hands", ActionPrice.TellRepeated(meruvel, other));
     }

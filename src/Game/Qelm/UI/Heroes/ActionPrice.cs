@@ -48,22 +48,40 @@ public static class ActionPrice
     public static string TellRepeated(SerializedPlayer attacker, SerializedWeapon? weapon)
     {
         if (!IsRepeated(attacker.HeroId, ActionIconType.Combat)) return "";
-        string cards = attacker.Model is { } hero && IsSecondWithOtherWeapon(attacker.HeroId, weapon)
-            ? string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero, card => card.FreesOtherWeapon))
-            : "";
+        string cards = FindOnlyWeaponUsed(attacker.HeroId) is { } first && first != weapon?.Id ? NameFreeingCards(attacker) : "";
         return cards == "" ? OrvikLocalization.Get("UI_SAME_ATTACK_AGAIN") : OrvikLocalization.Format("UI_SAME_ATTACK_FREE", cards);
     }
 
-    private static bool IsSecondWithOtherWeapon(string heroId, SerializedWeapon? weapon) =>
-        GameData.Game.FeatsData.EnemiesAttackedThisRound.Find(attacks => attacks.HeroId == heroId) is { WeaponUsedIds: [var first] }
-        && first != weapon?.Id;
+    /// <summary>The id of the weapon with which the hero has attacked in this round; null for none, and for several.</summary>
+    private static string? FindOnlyWeaponUsed(string heroId) =>
+        GameData.Game.FeatsData.EnemiesAttackedThisRound.Find(attacks => attacks.HeroId == heroId) is { WeaponUsedIds: [var only] }
+            ? only
+            : null;
+
+    /// <summary>The cards with which an attack with the hero's other weapon is free; empty for none.</summary>
+    private static string NameFreeingCards(SerializedPlayer player) => player.Model is { } hero
+        ? string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero, card => card.FreesOtherWeapon))
+        : "";
 
     /// <summary>Names what players can note themselves, with the price for a hero of whom one of these is noted already.</summary>
     public static string TermOfNoted(string heroId) =>
         IsRepeated(heroId, ActionIconType.Generic) ? "UI_OTHER_ACTION_AGAIN" : "UI_OTHER_ACTION";
 
     /// <summary>Null while the next action is free.</summary>
-    public static string? Tell(string heroId, ActionIconType next)
+    public static string? Tell(string heroId, ActionIconType next) =>
+        next == ActionIconType.Combat ? TellOtherWeaponFree(heroId) ?? TellSame(heroId, next) : TellSame(heroId, next);
+
+    /// <summary>For a second attack which the hero's cards make free with one of the two weapons.</summary>
+    private static string? TellOtherWeaponFree(string heroId)
+    {
+        if (!IsRepeated(heroId, ActionIconType.Combat) || FindOnlyWeaponUsed(heroId) == null) return null;
+        string cards = GameData.Game.GetPlayer(heroId, activeOnly: false) is { EquippedWeapons.Count: > 1 } player
+            ? NameFreeingCards(player)
+            : "";
+        return cards == "" ? null : OrvikLocalization.Format("UI_OTHER_WEAPON_FREE", OrvikLocalization.Get(heroId), cards);
+    }
+
+    private static string? TellSame(string heroId, ActionIconType next)
     {
         string? key = CountActions(heroId) >= ActionsInRound
                 ? next == ActionIconType.Generic ? "UI_ONE_NOTED_TOO_MANY" : "UI_ONE_ACTION_TOO_MANY"
