@@ -28,6 +28,7 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
     {
         if (OutConnections.Count == 0) return Error("There are no connections to the MultipleChoiceMessage Node!");
         Prepare();
+        if (_message.IsForEachHero) ForgetAnswers();
         _message.CallbackChoice = IfWaiting(OnChoice);
         _message.Settings.ShowContinue = false;
         foreach (MessageChoice choice in _message.Choices) choice.ConditionMet = choice.Condition?.Check() ?? true;
@@ -35,10 +36,7 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
         return NodeStatus.Running;
     }
 
-    protected override void OnReset()
-    {
-        foreach (MessageChoice choice in _message.Choices) choice.WasChosen = false;
-    }
+    protected override void OnReset() => ForgetAnswers();
 
     protected virtual void OnChoice(int index)
     {
@@ -46,5 +44,10 @@ public class MultipleChoiceMessageNode : PlayerMessageNode, ISubTasks
         // Below 0 the players have skipped the question. An answer that only leads to another question has told nothing.
         if (index >= 0) _message.Choices[index].WasChosen = FindWay(index) is not MultipleChoiceMessageNode;
         Continue(index);
+    }
+
+    private void ForgetAnswers()
+    {
+        foreach (MessageChoice choice in _message.Choices) choice.WasChosen = false;
     }
 }

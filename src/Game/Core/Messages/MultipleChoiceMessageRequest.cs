@@ -10,6 +10,9 @@ public sealed class MultipleChoiceMessageRequest : MessageRequestBase
     /// <summary>Leaves out the answers that can't be given, in place of showing them grey.</summary>
     public bool OmitsClosedChoices;
 
+    /// <summary>It goes to each hero in turn, and what one has answered is as good as new for the next.</summary>
+    public bool IsForEachHero;
+
     /// <summary>Hears the number of the chosen answer.</summary>
     public Action<int>? CallbackChoice;
 
