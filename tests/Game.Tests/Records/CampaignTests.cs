@@ -120,7 +120,7 @@ public sealed class CampaignTests : IDisposable
         Game.ChangeGoldDuringQuest(-8);
         Assert.Equal((7, -3), (Game.Gold, Game.QuestSummary.ObtainedGold));
         Game.ChangeGoldDuringQuest(-8);
-        Assert.Equal((0, -10), (Game.Gold, Game.QuestSummary.ObtainedGold));
+        Assert.Equal((0, -10, 15), (Game.Gold, Game.QuestSummary.ObtainedGold, Game.QuestSummary.PaidGold));
     }
 
     [Fact]

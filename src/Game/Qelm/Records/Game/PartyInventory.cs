@@ -11,6 +11,7 @@ public static class PartyInventory
         int change = Math.Max(delta, -game.Gold);
         game.Gold += change;
         game.QuestSummary.ObtainedGold += change;
+        if (change < 0) game.QuestSummary.PaidGold -= change;
     }
 
     /// <summary>How likely a find must hold an uncommon material for so many of them to come up in the quest.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SerializedQuestSummary
     public void Clear()
     {
         var empty = new SerializedQuestSummary();
-        (ObtainedGold, TimeSinceLastSave, QuestTotalTime, CurrentRound) = (0, 0, 0, 0);
+        (ObtainedGold, PaidGold, TimeSinceLastSave, QuestTotalTime, CurrentRound) = (0, 0, 0, 0, 0);
         ObtainedTreasureIDs.Clear();
         ObtainedTreasureQty.Clear();
         CoreWeaponClassUsage = empty.CoreWeaponClassUsage;

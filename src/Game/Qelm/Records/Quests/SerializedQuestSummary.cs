@@ -35,6 +35,9 @@ public sealed partial class SerializedQuestSummary : IAfterReading
     /// <summary>By <see cref="ActionIconType"/>.</summary>
     public int[] ActionsPerformed = new int[ActionKinds];
 
+    /// <summary>Gold that the quest took: it is missing from <see cref="ObtainedGold"/>.</summary>
+    public int PaidGold;
+
     /// <summary>The counters are reached by number, so a file must not leave one out.</summary>
     void IAfterReading.AfterReading()
     {

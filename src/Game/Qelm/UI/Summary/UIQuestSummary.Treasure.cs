@@ -29,9 +29,9 @@ public sealed partial class UIQuestSummary
         return objective == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_ENDED_AT", OnOneLine(objective));
     }
 
-    /// <summary>Who won gold and reads that none came home would take it for lost.</summary>
-    private string ExplainGold(SerializedQuestSummary summary) =>
-        VisualsLost.IsSwitchedOn || summary.ObtainedGold > 0 ? "" : OrvikLocalization.Get("UI_SUMMARY_GOLD_SPENT");
+    /// <summary>Who won gold and reads that less came home would take it for lost.</summary>
+    private static string ExplainGold(SerializedQuestSummary summary) =>
+        summary.PaidGold == 0 ? "" : OrvikLocalization.Format("UI_SUMMARY_GOLD_PAID", summary.PaidGold);
 
     /// <summary>Without its line ends, "Rounds left: 1" and "Cracks 4 of 4" would run into each other.</summary>
     internal static string OnOneLine(string objective) => SentenceEnd().Replace(objective, " ").Replace("\n", " · ");
