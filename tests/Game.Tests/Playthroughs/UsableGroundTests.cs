@@ -38,6 +38,22 @@ public sealed class UsableGroundTests
         }
     }
 
+    [Fact]
+    public void A_name_without_golden_ground_explains_itself()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_10");
+        quest.Table.Settle();
+        CaptionHint stair = Stage.FindAll<CaptionHint>().First(caption => caption.Key == "UI_PASSAGE_HINT");
+        // The board may still be gliding back from beside a message.
+        quest.Engine.Step(60);
+        string? told = null;
+        PersistentGameObject.Instance.Messages.MessageDisplayBegin += message => told = message.Key;
+        Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(stair.Transform.Position);
+        new TestPlayer(quest.Engine).ClickAt(new Vector2(seen.X, seen.Y));
+        quest.Engine.Step(10);
+        Assert.Equal(stair.Key, told);
+    }
+
     private static MeshRenderer FindGround(GameInteractable thing) => thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)
         .First(part => part.SharedMaterial?.Name.EndsWith("Usable", StringComparison.Ordinal) == true);
 
