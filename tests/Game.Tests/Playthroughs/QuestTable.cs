@@ -29,7 +29,7 @@ public static class QuestTable
                 OnceEach: "Q01_WHEEL"),
             new("Q01_LOOK Q01_DOOR Q01_ODO Q01_YARDLEVER Q01_WHEEL* Q01_PATHLEVER Q01_WHEEL*", "Q01_ASK_PELLAM Q01_ODO_BREAK",
                 Leaves: "Q1_Odo=BROKEN", Says: "Q01_BROKEN Q01_JAMMED", OnceEach: "Q01_WHEEL"),
-            new("Q01_LADDER Q01_LOOK Q01_WHEEL Q01_CHEST Q01_DOOR Q01_ODO Q01_ODO Q01_YARDLEVER Q01_WHEEL* Q01_PATHLEVER Q01_WHEEL*",
+            new("Q01_LOOK Q01_WHEEL Q01_CHEST Q01_DOOR Q01_ODO Q01_ODO Q01_YARDLEVER Q01_WHEEL* Q01_PATHLEVER Q01_WHEEL*",
                 "Q01_ODO_WAIT Q01_ODO_TAKE", Leaves: "Q1_Odo=CARRIED", Says: "Q01_WHEEL", OnceEach: "Q01_WHEEL", Dice: 2,
                 IsForPair: true, IsForThree: true),
         ]),
