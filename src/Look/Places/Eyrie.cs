@@ -64,7 +64,7 @@ public sealed class Eyrie(EyrieWinter winter) : Upland
         using SKPath cairn = Shape("M-44 0 L-36 -34 L-30 -38 L-24 -80 L-34 -100 H34 L24 -80 L32 -44 L38 -36 L46 0 Z").At(1330, 560);
         Silhouettes.PaintLit(canvas, cairn, Lamp, 3, Ink);
         PaintFire(canvas, 1330, 460, IsClear ? 0.4f : 0.85f, random);
-        if (IsClear) return;
+        if (winter != EyrieWinter.Snowing) return;
         foreach ((float x, float y, float size) in ((float, float, float)[])
             [(1070, 530, 0.5f), (920, 572, 0.75f), (700, 630, 1), (400, 710, 1.3f)])
             PaintCart(canvas, x, y, size, Snow);

@@ -4,6 +4,7 @@ namespace Rendmark.Look;
 public enum EyrieWinter
 {
     Snowing,
+    Crossed,
     Golems,
     Runestones,
     Shut,
