@@ -4,6 +4,7 @@ namespace Rendmark.Look;
 public enum MillFate
 {
     Packing,
+    Packed,
     Turning,
     Still,
     Taken,

@@ -4,8 +4,8 @@ using static Rendmark.Look.Outlines;
 namespace Rendmark.Look;
 
 /// <summary>
-/// The mill of Nether Ambry on a white morning, with the carts on its lane and the fog behind the last house. Afterwards it
-/// turns by night for nobody, or stands in the evening sun, or is hardly there.
+/// The mill of Nether Ambry on a white morning, with the carts on its lane and the fog behind the last house. Once they are packed,
+/// the fog has the houses. Then the mill turns by night for nobody, or stands in the evening sun, or is hardly there.
 /// </summary>
 public sealed class QuietMill(MillFate fate) : Place
 {
@@ -14,7 +14,9 @@ public sealed class QuietMill(MillFate fate) : Place
     private static readonly SKColor Timber = new(0x22, 0x1E, 0x26);
     private static readonly SKColor Pearl = new(0xDC, 0xD8, 0xE0);
 
-    private bool IsRunning => fate is MillFate.Packing or MillFate.Turning;
+    private bool IsRunning => HasCarts || fate == MillFate.Turning;
+
+    private bool HasCarts => fate is MillFate.Packing or MillFate.Packed;
 
     private SKColor[] Sky => fate switch
     {
@@ -29,8 +31,9 @@ public sealed class QuietMill(MillFate fate) : Place
         PaintSky(canvas, Ground, Sky);
         PaintGlow(canvas, 720, 330, 520, fate == MillFate.Still ? Lamp : Pearl, fate == MillFate.Turning ? 0.25f : 0.6f);
         PaintHills(canvas, 540, 150, 5, Palette.Mix(Sky[1], Timber, 0.25f));
-        for (int i = 0; i < 6; i++) PaintCottage(canvas, 130 + i * 122, 560 + i * 6, 0.55f + i * 0.08f, 0.3f + i * 0.11f);
-        PaintBanks(canvas, random, 700, 0.2f);
+        if (fate == MillFate.Packing)
+            for (int i = 0; i < 6; i++) PaintCottage(canvas, 130 + i * 122, 560 + i * 6, 0.55f + i * 0.08f, 0.3f + i * 0.11f);
+        PaintBanks(canvas, random, fate == MillFate.Packing ? 700 : 900, 0.2f);
         var land = new SKRect(0, Ground - 24, Width, Height);
         PaintBox(canvas, land, Gradients.Down(land, new(0x5C, 0x60, 0x58), new(0x24, 0x2C, 0x2C), Palette.Night));
         using SKPath pond = Shape("M800 604 L1260 604 C1420 700 1500 860 1700 1080 L420 1080 C620 860 760 720 800 604 Z");
@@ -39,7 +42,7 @@ public sealed class QuietMill(MillFate fate) : Place
         PaintHouse(canvas);
         PaintWheel(canvas);
         if (IsRunning) PaintFall(canvas, random);
-        if (fate == MillFate.Packing)
+        if (HasCarts)
             for (int i = 0; i < 4; i++) PaintCart(canvas, 740 - i * 175, Ground + 22 + i * 9, 0.85f + i * 0.07f);
         else if (fate != MillFate.Taken)
             for (int i = 0; i < 4; i++) Labourer.Paint(canvas, 470 + i * 92, Ground + 10, 1.25f, fate == MillFate.Still, Sky[2]);
