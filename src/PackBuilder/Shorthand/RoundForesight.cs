@@ -55,7 +55,7 @@ internal sealed class RoundForesight
         // Whoever loses at once needs the same warning.
         "Lose" => Ways.Tick,
         "Win" => Ways.Win,
-        "EndNode" => Ways.End,
+        "EndNode" or "Refuse" => Ways.End,
         "SetVariable" when IsOfClock(step["variable"]) => Ways.Other,
         "Run" => FollowScript(step["script"]),
         "ConditionNode" => FollowAny(step.Children) | (HasDefault(step) ? Ways.None : Ways.On),

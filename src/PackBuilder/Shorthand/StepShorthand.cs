@@ -51,6 +51,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Tick" => Tick(Only(step, "by", "more")),
         "Once" => Once(Only(step, "name")),
         "OncePerHero" => OncePerHero(Only(step, "name", "key")),
+        "Refuse" => Refuse(step),
         "Run" => Only(step, "script").Write($"<StartDialogueTreeNode dialogueTreeController='{complaints.Require(step, "script")}'/>"),
         "Win" => Only(step).Write($"<EndEncounter endQuest='true' isVictory='true'/><EndNode/>"),
         "Lose" => Only(step).Write($"<EndEncounter endQuest='true'/><EndNode/>"),
@@ -227,14 +228,20 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
                   <ConditionNode>
                     <Branch>
                       <CheckVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
-                      <BlockInteractionFeatProgress/>
-                      <MessageNode key="{refusal}"/>
-                      <EndNode/>
+                      <Refuse key="{refusal}"/>
                     </Branch>
                   </ConditionNode>
                   <SetVariable variable="{Shared(lastRound)}" value="{Shared("Round")}"/>
                 </Branch>
                 """)));
+    }
+
+    /// <summary>A use that comes to nothing costs no action.</summary>
+    private static List<Markup> Refuse(Markup step)
+    {
+        List<Markup> steps = step.Write($"<BlockInteractionFeatProgress/><MessageNode><Slot/></MessageNode><EndNode/>", step.Children);
+        steps[1].Inherit(step);
+        return steps;
     }
 
     /// <summary>The variables that hold the round in which each hero last got past the step.</summary>

@@ -11,6 +11,8 @@ public sealed class WeaponModel : ModelBase
 
     public TargetRanges RangeApproximation;
 
+    public bool HasRange => RangeApproximation != TargetRanges.Unknown;
+
     /// <summary>The part for slot A, B and C, in this order.</summary>
     public WeaponPartsModel[] StartingWeaponParts = [];
 

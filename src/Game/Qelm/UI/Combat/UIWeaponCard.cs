@@ -16,7 +16,7 @@ public sealed class UIWeaponCard : Component
     private SceneObject? _art;
 
     /// <summary>The range and how far that is, as in "Near · 3 cells"; empty for a weapon that names no range.</summary>
-    public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { RangeApproximation: not TargetRanges.Unknown } model
+    public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { HasRange: true } model
         ? OrvikLocalization.Get(OrvikLocalization.KeyOf("UI_RANGE_", model.RangeApproximation))
         : "";
 

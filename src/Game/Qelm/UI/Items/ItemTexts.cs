@@ -105,7 +105,7 @@ public static class ItemTexts
     {
         string kinds = string.Join(", ", part.Traits.Select(trait => LinkTo(OrvikLocalization.KeyOf("TERM_", trait))));
         string blow = OrvikLocalization.Format("UI_WEAPON_BLOW", part.Damage, kinds);
-        return WeaponOf(part) is { RangeApproximation: not TargetRanges.Unknown } weapon
+        return WeaponOf(part) is { HasRange: true } weapon
             ? $"{blow} {OrvikLocalization.Get(OrvikLocalization.KeyOf("UI_WEAPON_RANGE_", weapon.RangeApproximation))}"
             : blow;
     }
@@ -119,7 +119,7 @@ public static class ItemTexts
         $"{OrvikLocalization.Get(ruleKey)}\n<color=grey>{OrvikLocalization.Get(asideKey)}</color>";
 
     /// <summary>How far the weapon reaches; a press on it opens the rule book there.</summary>
-    public static string LinkRange(SerializedWeapon? weapon) => weapon?.Model is { RangeApproximation: not TargetRanges.Unknown } model
+    public static string LinkRange(SerializedWeapon? weapon) => weapon?.Model is { HasRange: true } model
         ? $"<link={OrvikLocalization.KeyOf("TERM_", model.RangeApproximation)}>{UI.UIWeaponCard.DescribeRange(weapon)}</link>"
         : "";
 
