@@ -80,6 +80,33 @@ public sealed class HedgeworkTests
     }
 
     [Theory]
+    [InlineData("Q06_LANE_REACHED", "Bailiff Wolf, Hedgeward, Mother Quickset")]
+    [InlineData("Q06_GREEN_WOLVES", "Bailiff Wolf, Mother Quickset")]
+    [InlineData("Q06_GREEN_WARDS", "Hedgeward, Mother Quickset")]
+    [InlineData("Q06_GREEN_QUIET", "Mother Quickset")]
+    public void While_she_fights_those_whom_the_inner_gap_keeps_from_all_heroes_wait_for_one_round_without_a_card(string answer, string act)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 4);
+        quest.Table.Follow(new Way("", answer));
+        quest.Table.Settle();
+        for (int hero = 0; hero < 3; hero++) quest.Table.Use(hero, ((string[])["Q06_OUTER", "Q06_MIDDLE", "Q06_INNER"])[hero]);
+        var actors = new SortedSet<string>();
+        quest.Table.Looking = () =>
+        {
+            if (UIGame.Instance.EnemyActivationDialog is { IsVisible: true } card) actors.Add(card.Duel.TextEnemyName.Text);
+        };
+        Set("InnerIs", "Q06_CLOSING");
+        quest.Table.EndRound();
+        Assert.Empty(quest.Table.Answers);
+        Assert.Equal(act, string.Join(", ", actors));
+
+        Set("InnerIs", "Q06_FOR_GOOD");
+        quest.Table.EndRound();
+        Assert.Equal("Bailiff Wolf, Hedgeward, Mother Quickset", string.Join(", ", actors));
+        Assert.Empty(quest.Complaints);
+    }
+
+    [Theory]
     [InlineData(2, "ComeIfLaid", "Q06_COME_1_2", "1", "1 1")]
     [InlineData(3, "ComeIfLaid", "Q06_COME_1_2_BIG", "1", "1 2")]
     [InlineData(4, "ComeIfLaid", "Q06_COME_2_3_BIG", "1 1", "1 1 2")]
