@@ -89,6 +89,23 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Theory]
+    [InlineData(3, "WIN", 1)]
+    [InlineData(4, "LOSE", 2)]
+    public void The_last_round_is_left_out_only_if_even_an_idle_party_would_win_it(int strain, string outcome, int rounds)
+    {
+        using ShippedQuest quest = Open("West");
+        Defeat("ServerEast");
+        GameController.Instance.QuestBB!.SetValue("StrainEast", strain);
+        for (int round = 1; round <= rounds; round++)
+        {
+            Assert.False(TablePlayer.IsOver);
+            quest.Table.EndRound();
+        }
+        Assert.Equal(outcome, ShippedQuest.Mark("Quest_8").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
     [Fact]
     public void What_the_river_and_the_thieves_did_in_a_round_is_told_in_one_text()
