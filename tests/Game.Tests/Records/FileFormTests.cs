@@ -46,6 +46,7 @@ public sealed class FileFormTests
     [InlineData(typeof(SerializedQuestSummary), """
         ObtainedGold TimeSinceLastSave QuestTotalTime CurrentRound ObtainedTreasureIDs ObtainedTreasureQty
         CoreWeaponClassUsage UniqueWeaponClassUsage StartingFeatPoints CompletedFeatsInQuest ActionsPerformed
+        PaidGold
         """)]
     [InlineData(typeof(SerializedFeatsData), """
         HeroesInteractedThisRound InteractablesInteracted WeaponsUsedThisRound EnemiesAttackedThisRound EnemiesAttacked
