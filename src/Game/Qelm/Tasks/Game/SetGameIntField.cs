@@ -36,6 +36,8 @@ public sealed class SetGameIntField : ActionTask
     {
         int held = game.Gold;
         string news = OrvikLocalization.Format("UI_GOLD_CHANGED", change.ToString("+0;−0", CultureInfo.InvariantCulture), held);
-        UIGame.Instance.ShowNotification(news, NewsTiming.AfterStory, () => game.Gold == held);
+        // Beside the board, it is told with the payment. Later, it would seem to belong to what came next.
+        NewsTiming timing = UIGame.Instance.StoryMessageDialog.IsVisible ? NewsTiming.AfterStory : NewsTiming.AtOnce;
+        UIGame.Instance.ShowNotification(news, timing, () => game.Gold == held);
     }
 }
