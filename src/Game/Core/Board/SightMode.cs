@@ -16,6 +16,9 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Marks, grass and the like hide nothing.</summary>
     private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
 
+    /// <summary>Where a number can lie on its cell. A figure hides the second place, a raised floor in front the first.</summary>
+    private static readonly Vector2[] NumberPlaces = [new(0, -0.2f), new(0, 0.25f)];
+
     private readonly Dictionary<Transform, SceneObject> _marks = [];
     private readonly List<MeshRenderer> _clearedScenery = [];
     private GameGridCoordinates? _source;
@@ -122,10 +125,18 @@ internal sealed class SightMode(GameSceneController board)
         foreach (SceneObject mark in _marks.Values)
         {
             if (mark.FindBelow<WorldText>() is not { } number) continue;
-            Vector3 place = number.Bounds.Center;
-            var sight = new Ray(place, Vector3.Normalize(_shownEye - place));
-            number.Enabled = !Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
+            number.Enabled = Array.Exists(NumberPlaces, place =>
+            {
+                number.Offset = place;
+                return !IsBehind(floors, number.Bounds.Center);
+            });
         }
+    }
+
+    private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
+    {
+        var sight = new Ray(place, Vector3.Normalize(_shownEye - place));
+        return Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
     }
 
     private static bool IsCrossed(GameGridCoordinates cell, Ray sight) =>
