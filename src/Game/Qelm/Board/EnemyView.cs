@@ -5,7 +5,7 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
 {
     private const int RowLength = 3;
     private const int SlotsOfBothRows = 2 * RowLength;
-    private const float LabelsInFront = 2.1f, Tallest = 1.4f, CloseUpSide = 1.6f, CloseUpFront = 2.4f;
+    private const float LabelsInFront = 2.1f, Tallest = 1.4f, TallestLarge = 2.1f, CloseUpSide = 1.6f, CloseUpFront = 2.4f;
 
     public SceneObject? PreviewPoolsParent;
     public int RowSpacing = 2;
@@ -37,7 +37,8 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             if (FigureInCloseUp is { } figure)
             {
                 Vector3 place = figure.Transform.Position;
-                return new Box(place - new Vector3(CloseUpSide, 0, CloseUpFront), place + new Vector3(CloseUpSide, Tallest, 0));
+                float height = figure.Size == EnemySize.OneByOne ? Tallest : TallestLarge;
+                return new Box(place - new Vector3(CloseUpSide, 0, CloseUpFront), place + new Vector3(CloseUpSide, height, 0));
             }
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
