@@ -1,3 +1,5 @@
+using Rendmark.Look;
+
 namespace Orvik.Qelm;
 
 // The health of an enemy, and beforehand what it will lose or gain.
@@ -34,6 +36,7 @@ public sealed partial class UIEnemyMiniTab
     /// <summary>Shows beforehand how much health the enemy will lose or gain.</summary>
     public void SetHealthChangeForecast(int delta)
     {
+        if (LabelHealth != null) LabelHealth.Text = OrvikTools.GetNumeralString(Math.Max(0, (int)SliderHealth.Value + delta));
         if (delta > 0) SetHealForecast(delta);
         else if (delta < 0) SetDamageForecast(delta);
         else OrvikDebug.LogWarning("No need to forecast '0' damage to Minitab healthbar.");
@@ -59,7 +62,8 @@ public sealed partial class UIEnemyMiniTab
             Tween.CancelAll(image.Object);
             image.Object.IsSwitchedOn = false;
         }
-        if (ImageHealthBarBG != null) ImageDamageForecast.Color = ImageHealthBarBG.Color;
+        // The bar is painted dark, and its colour only tints that.
+        if (ImageHealthBarBG != null) ImageDamageForecast.Color = ImageHealthBarBG.Color * Palette.Night.ToColor();
         ImageHealForecast.Color = new Color(0, 1, 0);
     }
 }
