@@ -10,7 +10,8 @@ public sealed class CaptionHint : Component, IClickable
     {
         GameSceneController board = GameSceneController.Instance;
         MessageController messages = PersistentGameObject.Instance.Messages;
-        if (board.View != GameView.Normal || board.MultiTouchDetected || board.TargetingArc is { Object.IsActive: true }) return false;
+        if (GameController.Instance.IsEndingRound || board.View != GameView.Normal) return false;
+        if (board.MultiTouchDetected || board.TargetingArc is { Object.IsActive: true }) return false;
         if (messages.IsShowingMessage || UIGame.Instance.IsQuestUIOpen || EventSystem.IsPointerOverInterface) return false;
         AudioController.Post(AudioConstants.UI_CLICK);
         messages.DisplayQuickMessage(Key, startRunning: true);

@@ -54,14 +54,14 @@ internal sealed class HoverOutline(GameSceneController board)
         return board.TargetingArc is { Object.IsActive: true };
     }
 
-    private static IGameOutline? FindTarget(ReadOnlySpan<RayHit> hits, out BoxCollider? collider, out Vector3 point)
+    private IGameOutline? FindTarget(ReadOnlySpan<RayHit> hits, out BoxCollider? collider, out Vector3 point)
     {
         IGameOutline? found = null;
         (collider, point) = (null, Vector3.Zero);
         float nearest = MAX_DIST;
         foreach (RayHit hit in hits)
         {
-            if (hit.Distance >= nearest || hit.Collider is not { } touched) continue;
+            if (hit.Distance >= nearest || hit.Collider is not { } touched || IsPassed(touched)) continue;
             if (touched.Object.FindAbove<GameInteractable>() is not { CanInteract: true, OnlyInteractWithClick: false } thing)
             {
                 if (touched.Object.FindAbove<GameEnemiesOutline>() is { } enemy)
@@ -73,4 +73,8 @@ internal sealed class HoverOutline(GameSceneController board)
         }
         return found;
     }
+
+    /// <summary>A hero who is dragged onto a mere name is dropped on what lies behind it.</summary>
+    private bool IsPassed(BoxCollider touched) =>
+        board.TargetingArc is { Object.IsActive: true } && touched.Object.Get<CaptionHint>() != null;
 }
