@@ -35,6 +35,29 @@ public sealed class PartRulesTests : SharedRulesFixture
         Assert.Empty(Complaints);
     }
 
+    [Fact]
+    public void Gold_from_an_attack_is_told_once_its_dialog_is_gone()
+    {
+        Table.Settle();
+        WeaponPartsModel greedy = UserCollectionManager.GetWeaponParts(true).First(part => part.Ability?.Id == "WEAPON_ABILITY_GREED");
+        Fit(greedy);
+        greedy.Ability!.Chance = 1;
+        int gold = Game.Gold;
+        OpenAttack(Spawn(LateHand));
+        UIHeroAttackDialog dialog = UIGame.Instance.HeroAttackDialog;
+        Shipped.Engine.StepUntil(() => dialog.IsVisible);
+        dialog.OnButtonHitIncreaseClicked(1);
+        dialog.OnButtonHitsConfirmClicked();
+        Shipped.Engine.StepUntil(() =>
+        {
+            if (dialog.IsVisible) dialog.OnButtonFinishClicked();
+            return Game.Gold > gold;
+        });
+        UINotifications news = UIGame.Instance.Find<UINotifications>();
+        Shipped.Engine.StepUntil(() => news.PoolNotifications.Any(piece => piece.IsActive && piece.Get<OpacityGroup>()!.Alpha > 0));
+        Assert.False(dialog.IsVisible);
+    }
+
     [Theory]
     [InlineData("WEAPON_PART_B_HAMMER_1")]
     [InlineData("WEAPON_PART_C_CROSSBOW_5")]

@@ -37,7 +37,8 @@ public sealed class SetGameIntField : ActionTask
         int held = game.Gold;
         string news = OrvikLocalization.Format("UI_GOLD_CHANGED", change.ToString("+0;−0", CultureInfo.InvariantCulture), held);
         // Beside the board, it is told with the payment. Later, it would seem to belong to what came next.
-        NewsTiming timing = UIGame.Instance.StoryMessageDialog.IsVisible ? NewsTiming.AfterStory : NewsTiming.AtOnce;
+        bool isBesideBoard = UIGame.Instance is { StoryMessageDialog.IsVisible: false, HeroAttackDialog.IsVisible: false };
+        NewsTiming timing = isBesideBoard ? NewsTiming.AtOnce : NewsTiming.AfterStory;
         UIGame.Instance.ShowNotification(news, timing, () => game.Gold == held);
     }
 }
