@@ -156,6 +156,16 @@ public sealed class AbilityTests : IDisposable
     [InlineData("C_BOW_5")]             // against defence
     public void What_changes_nothing_is_not_announced(string ability) => Assert.Empty(Use(ability).AppliedWeaponAbilities);
 
+    [Theory]
+    [InlineData("B_WARHAMMER_4", EffectTiming.None)]
+    [InlineData("PIERCING_SPIRAL+", EffectTiming.AfterHitLoop)]
+    public void Less_defence_is_announced_for_an_enemy_that_has_some_even_if_it_is_off_now(string ability, EffectTiming timing)
+    {
+        Assert.Empty(Use(ability, timing).AppliedWeaponAbilities);
+        (_stage.Enemy.Defense, _stage.Enemy.DefenseDisableCount) = (1, 2);
+        Assert.Single(Use(ability, timing).AppliedWeaponAbilities);
+    }
+
     [Fact]
     public void A_weakness_is_announced_while_the_players_do_not_know_it()
     {

@@ -18,7 +18,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     /// <summary>They do nothing to an enemy that isn't weak to the weapon.</summary>
     private static readonly HashSet<string> AbilitiesAgainstTheWeak = ["CRUEL_MARK", "BLEEDING_OUT", "PRACTICED_PRECISION"];
 
-    /// <summary>They do nothing to an enemy without defence.</summary>
+    /// <summary>They do nothing to an enemy without defence. One whose defence is only off for now will have it again.</summary>
     private static readonly HashSet<string> AbilitiesAgainstDefense = ["B_DUAL_BLADES_4", "B_WARHAMMER_4", "C_BOW_5", "PIERCING_SPIRAL"];
 
     private static readonly HashSet<string> AbilitiesWithoutUpgrade =
@@ -41,7 +41,7 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
             Withdraw(ability);
             return;
         }
-        if (attack.Enemy.PresentDefense == 0 && AbilitiesAgainstDefense.Contains(name)) Withdraw(ability);
+        if (attack.Enemy is { Defense: <= 0, PresentDefense: 0 } && AbilitiesAgainstDefense.Contains(name)) Withdraw(ability);
         bool isKnown = ChangeHits(name, isUpgrade, ability) || ChangeHitsByEnemy(name, isUpgrade, ability)
             || ChangeConditions(name, isUpgrade) || ChangeTraits(name, isUpgrade) || ChangeWeaknesses(name, isUpgrade, ability)
             || ChangeDefense(name, isUpgrade) || AbilitiesOfTree.Contains(name);

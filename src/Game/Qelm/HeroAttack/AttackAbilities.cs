@@ -80,7 +80,7 @@ internal sealed class AttackAbilities
         if (!ability.IsTriggered || ability.IsApplied || ability.Model!.EffectTiming != timing) return;
         ability.IsApplied = true;
         _heroAttackBB.SetValue(ability.Variable, ability.Model.Id);
-        if (timing != EffectTiming.None) _effects.ApplyEffect(ability.Model, ability.Model.IsUpgrade);
+        _effects.ApplyEffect(ability.Model, ability.Model.IsUpgrade);
     }
 
     /// <summary>The ability of a part, if it has one, and what has become of it in this attack.</summary>
