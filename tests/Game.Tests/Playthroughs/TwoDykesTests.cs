@@ -106,6 +106,20 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void Whoever_opens_a_sluice_is_warned_of_those_who_come_to_the_other_dyke()
+    {
+        using ShippedQuest quest = Begin();
+        Defeat("ServerEast");
+        foreach ((string name, int value) in (ReadOnlySpan<(string, int)>)[("StrainEast", 10), ("BagsEast", 0)])
+            GameController.Instance.QuestBB!.SetValue(name, value);
+        OpenSluice(quest, "West");
+        Assert.EndsWith(OrvikLocalization.Format("Q08_NEARLY", "", 10, 4), quest.Table.Read[^1]);
+        quest.Table.EndRound();
+        Assert.Equal("LOSE", ShippedQuest.Mark("Quest_8").Value);
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
     [Fact]
     public void What_the_river_and_the_thieves_did_in_a_round_is_told_in_one_text()
