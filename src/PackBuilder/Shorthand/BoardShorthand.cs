@@ -81,9 +81,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             .Inherit(piece, "id"),
     ];
 
-    /// <summary>
-    /// All of its golden ground takes drops, and so does its name tag.
-    /// </summary>
+    /// <summary>All of its golden ground takes drops, and so does its name tag.</summary>
     private List<Markup> Thing(Markup thing)
     {
         complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of", "rim");

@@ -85,7 +85,7 @@ internal sealed class SightMode(GameSceneController board)
         if (board.CameraEncounter.Camera is not { } camera) return;
         _shownEye = camera.Transform.Position;
         ClearSceneryBeforeMarks();
-        HideNumbersBehindFloors();
+        PlaceNumbers();
     }
 
     /// <summary>Shows the same view again after the players have changed how.</summary>
@@ -118,8 +118,11 @@ internal sealed class SightMode(GameSceneController board)
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
     }
 
-    /// <summary>Nothing covers a number, so that of a cell behind a raised floor would seem to lie on that floor.</summary>
-    private void HideNumbersBehindFloors()
+    /// <summary>
+    /// Nothing covers a number, so that of a cell behind a raised floor would seem to lie on that floor. It goes where its cell is
+    /// seen, or is hidden.
+    /// </summary>
+    private void PlaceNumbers()
     {
         GameGridCoordinates[] floors = [.. board.AllGameGridCoords.Values.Where(cell => cell.isActive)];
         foreach (SceneObject mark in _marks.Values)
