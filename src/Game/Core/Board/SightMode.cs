@@ -17,7 +17,7 @@ internal sealed class SightMode(GameSceneController board)
     private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
 
     /// <summary>Where a number can lie on its cell. A figure hides the second place, a raised floor in front the first.</summary>
-    private static readonly Vector2[] NumberPlaces = [new(0, -0.2f), new(0, 0.25f)];
+    private static readonly Vector2[] NumberPlaces = [new(0, -0.2f), new(0, 0.1f)];
 
     private readonly Dictionary<Transform, SceneObject> _marks = [];
     private readonly List<MeshRenderer> _clearedScenery = [];
