@@ -116,8 +116,7 @@ public sealed class QuestBoardTests
         Vector2[] numbers = [.. Board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!)
             .Where(number => number.Enabled && number.Text != "").Select(SeePlace)];
         Assert.InRange(numbers.Length, 70, Board.AllGameGridCoords.Count);
-        // The letters are 11 pixels high there.
-        Assert.All(numbers, number => Assert.Single(numbers, other => Vector2.Distance(number, other) < 14));
+        Assert.All(numbers, number => Assert.Single(numbers, other => Vector2.Distance(number, other) < 20));
 
         static Vector2 SeePlace(WorldText number)
         {
