@@ -172,7 +172,14 @@ internal sealed class QuestShorthand(Markup quest, Complaints complaints)
               </Branch>
             </ConditionNode>
             """, at.Children));
+        // Players would take "13 of 12" for a mistake.
         return countdown.Write($"""
+            <ConditionNode>
+              <Branch>
+                <CheckVariable variable="{Shared("Clock")}" comparison="Greater" value="{Shared("ClockLimit")}"/>
+                <SetVariable variable="{Shared("Clock")}" value="{Shared("ClockLimit")}"/>
+              </Branch>
+            </ConditionNode>
             <Goal/>
             <ConditionNode>
               <Branch><CheckVariable variable="{Shared("Clock")}" comparison="GreaterOrEqual" value="{Shared("ClockLimit")}"/><Lose/></Branch>
