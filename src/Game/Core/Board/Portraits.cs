@@ -32,8 +32,6 @@ internal sealed class Portraits(GameSceneController board)
             && enemy.AnimatedBossPrefabAssetPath != enemy.AnimatedPrefabAssetPath;
         if (figure == null || isOtherKind) figure = LoadEnemy(enemy, key) ?? figure;
         ShowFigure(figure, board.CameraEnemyAnimated, image, EnemyTexture);
-        // Enemies are of every size and hold things over their heads.
-        if (figure != null && board.CameraEnemyAnimated.Exists()) PortraitFrame.Fit(board.CameraEnemyAnimated, figure);
     }
 
     public void Hide()
@@ -79,5 +77,7 @@ internal sealed class Portraits(GameSceneController board)
         if (figure == null) return;
         figure.IsSwitchedOn = true;
         image.Texture = Loader.LoadAsset<Texture>(texture);
+        // Figures are of every size, and hold things over their heads.
+        if (camera.Exists()) PortraitFrame.Fit(camera, figure);
     }
 }
