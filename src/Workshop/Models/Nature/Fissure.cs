@@ -16,7 +16,8 @@ public sealed class Fissure : Model
             var to = new Vector3((i % 2 - 0.5f) * 0.16f + b.Jitter(0.07f), Height * i / Bends, 0);
             b.Beam(from, to, 0.09f - 0.009f * i, 0.004f);
             // Forks of one length would look like limbs.
-            if (i % 2 == 0 && i < Bends) b.Beam(to, to + new Vector3((i % 4 == 0 ? 0.12f : -0.12f) + b.Jitter(0.08f), 0.2f, 0), 0.03f, 0.004f);
+            float side = i % 4 == 0 ? 0.12f : -0.12f;
+            if (i % 2 == 0 && i < Bends) b.Beam(to, to + new Vector3(side + b.Jitter(0.08f), 0.2f, 0), 0.03f, 0.004f);
             from = to;
         }
     }
