@@ -12,8 +12,8 @@ internal sealed class TagLayout
     /// <summary>A tag only leaves its place for another one with so much air around it.</summary>
     private const float Air = Gap / 2;
 
-    /// <summary>Rather than go beyond the first ones, a tag lies on a ruler. A pointer leads back from that of a figure.</summary>
-    private const int NearPlaces = 12, NearPlacesOfFigure = 24, Places = 72;
+    /// <summary>Rather than go beyond the first ones, a tag lies on a ruler: farther away it would seem to name another cell.</summary>
+    private const int NearPlaces = 12, NearPlacesOfFigure = 6, Places = 72;
 
     private readonly List<Area> _taken = new(32);
 

@@ -32,10 +32,10 @@ internal sealed class TagSpot
     private static readonly Vector2[] WaysFromThing = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1), new(-1, 1), new(1, 1)];
 
     /// <summary>
-    /// Beside a figure, a tag lies on the next cell and seems to name that. So it rather hangs above the head, and never at a
-    /// corner, where it would seem to belong to the next figure.
+    /// Unless it is <see cref="AtFoot"/>, a tag before or beside a figure lies on another cell and seems to name that. So it rather
+    /// hangs above the head, a little to one side if need be, and never at a corner, where it would seem to belong to the next figure.
     /// </summary>
-    private static readonly Vector2[] WaysFromFigure = [new(0, -1), new(0, 1), new(-1, 0), new(1, 0)];
+    private static readonly Vector2[] WaysFromFigure = [new(0, 1), new(0.5f, 1), new(-0.5f, 1), new(-1, 0), new(1, 0)];
 
     /// <summary>A tag at the foot of its thing stays there. One that would lie across the thing itself hangs above it.</summary>
     public void HangAboveThing()
@@ -52,7 +52,7 @@ internal sealed class TagSpot
         else if (place > 0)
         {
             Vector2[] ways = IsFigure ? WaysFromFigure : WaysFromThing;
-            (int ring, int index) = Math.DivRem(place - 1, ways.Length);
+            (int ring, int index) = Math.DivRem(place - (IsFigure ? AtFoot + 1 : 1), ways.Length);
             Vector2 way = ways[index];
             // A figure's tag begins outside it. A thing's tag gives way by no more than it must.
             middle += way * (IsFigure ? (Named.Size + Size) / 2 + new Vector2(Size.Y * (TagLayout.Gap + ring))
