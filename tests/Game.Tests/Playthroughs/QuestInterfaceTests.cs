@@ -108,13 +108,10 @@ public sealed class QuestInterfaceTests : IDisposable
         Assert.Equal((false, false), (Hub.IsMessageOpen, Hub.SettingsDialog.IsVisible));
     }
 
-    [Theory]
-    [InlineData("<MessageNode key='UI_YES'/>")]
-    [InlineData("<MessageNode key='UI_YES' focusOn='Other' anchor='Bottom'/>")]
-    [InlineData("<MessageNode key='UI_YES' backDisabled='true'/>")]
-    public void Escape_turns_no_page_of_a_quest(string page)
+    [Fact]
+    public void Escape_turns_no_page_that_has_no_way_back()
     {
-        QuestStage.ReadTree(page).Run();
+        QuestStage.ReadTree("<MessageNode key='UI_YES' backDisabled='true'/>").Run();
         Engine.StepUntil(() => Hub.IsMessageOpen);
         Engine.Step(60);
         for (int press = 0; press < 3; press++)
@@ -123,6 +120,22 @@ public sealed class QuestInterfaceTests : IDisposable
             Engine.Step(60);
             Assert.True(Hub.IsMessageOpen);
         }
+    }
+
+    [Fact]
+    public void Escape_goes_back_to_the_page_before()
+    {
+        QuestStage.ReadTree("<MessageNode key='UI_YES'/><MessageNode key='UI_NO'/>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Engine.Step(60);
+        string first = Hub.MessageDialog.TextMessage.Text;
+        _player.Press(Key.Return);
+        Engine.Step(60);
+        Assert.NotEqual(first, Hub.MessageDialog.TextMessage.Text);
+
+        _player.Press(Key.Escape);
+        Engine.Step(60);
+        Assert.Equal((true, first, false), (Hub.IsMessageOpen, Hub.MessageDialog.TextMessage.Text, Hub.SettingsDialog.IsVisible));
     }
 
     [Fact]

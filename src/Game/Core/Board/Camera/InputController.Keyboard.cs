@@ -42,8 +42,8 @@ public sealed partial class InputController
     }
 
     /// <summary>
-    /// Puts away news and the city's lessons, on which nothing hangs. The pages and questions of a quest go on only when the
-    /// players agree, so the options open over them; those of the city can be left.
+    /// Puts away news and the city's lessons, on which nothing hangs. Any other page goes on only when the players agree, so this
+    /// presses its Back. The options open over one that has none.
     /// </summary>
     private static bool LeaveMessage(UIGame hub)
     {
@@ -51,7 +51,7 @@ public sealed partial class InputController
         bool isInCity = WorldMapSceneController.IsInitialized;
         MessageController messages = PersistentGameObject.Instance.Messages;
         if (messages.IsShowingNews || isInCity && messages.IsShowingTutorialMessage) hub.MessageDialog.OnContinue();
-        else if (isInCity && hub.MessageDialog.ButtonBack.IsUsable) hub.MessageDialog.OnButtonBackClicked();
+        else if (hub.MessageDialog.ButtonBack.IsUsable) hub.MessageDialog.OnButtonBackClicked();
         else return false;
         return true;
     }
