@@ -33,11 +33,8 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>The first message of the last use: the one that tells its price.</summary>
     private IMessageRequest? _firstMessage;
 
-    public bool CanInteract =>
-        _interactFlags != InteractFlags.None
-        && (_interactFlags.HasFlag(InteractFlags.DuringMessage) || !PersistentGameObject.Instance.Messages.IsShowingMessage)
-        && !UIGame.Instance.IsQuestUIOpen && !EventSystem.IsPointerOverInterface
-        && (!GameSceneController.IsInitialized || GameSceneController.Instance.View == RequiredView);
+    public bool CanInteract => _interactFlags != InteractFlags.None
+        && BoardPress.Reaches(RequiredView, duringMessage: _interactFlags.HasFlag(InteractFlags.DuringMessage));
 
     public InteractFlags Flags
     {
@@ -71,9 +68,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
     public bool Click()
     {
-        bool isBusy = GameController.IsInitialized && GameController.Instance.IsEndingRound
-            || GameSceneController.IsInitialized && GameSceneController.Instance.MultiTouchDetected;
-        if (!CanInteract || isBusy || DTController == null) return false;
+        if (!CanInteract || BoardPress.IsBusy || DTController == null) return false;
         if (DTController.IsUnderWay || DTControllerPreview is { IsUnderWay: true }) return false;
         bool isOnFire = Get<GameVisibility>() is { IsOnFire: true };
         string sound = isOnFire ? AudioConstants.INTERACT_ON_FIRE : Get<AudioEvents>()?.EventOnInteract.Name ?? "";

@@ -8,13 +8,10 @@ public sealed class CaptionHint : Component, IClickable
     /// <summary>Who drops a hero here means what lies behind the name.</summary>
     public bool Click()
     {
-        GameSceneController board = GameSceneController.Instance;
-        MessageController messages = PersistentGameObject.Instance.Messages;
-        if (GameController.Instance.IsEndingRound || board.View != GameView.Normal) return false;
-        if (board.MultiTouchDetected || board.TargetingArc is { Object.IsActive: true }) return false;
-        if (messages.IsShowingMessage || UIGame.Instance.IsQuestUIOpen || EventSystem.IsPointerOverInterface) return false;
+        bool hasHeroDropped = GameSceneController.Instance.TargetingArc is { Object.IsActive: true };
+        if (hasHeroDropped || BoardPress.IsBusy || !BoardPress.Reaches(GameView.Normal)) return false;
         AudioController.Post(AudioConstants.UI_CLICK);
-        messages.DisplayQuickMessage(Key, startRunning: true);
+        PersistentGameObject.Instance.Messages.DisplayQuickMessage(Key, startRunning: true);
         return true;
     }
 }
