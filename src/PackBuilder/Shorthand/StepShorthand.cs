@@ -197,11 +197,14 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
     private static List<Markup> Goal(Markup step) => step.Write($"<Slot/><Run script='#goal'/>",
         step["key"] is { } key ? step.Write($"<SetVariable variable='{Shared("Goal")}' value='{key}'/>") : []);
 
+    /// <summary>The steps in it tell why the clock moves, beside its new count. What that count brings comes after them.</summary>
     private List<Markup> Tick(Markup step)
     {
         if (!quest.Named("Countdown").Any()) complaints.Report(step, "A Tick needs a Countdown.");
-        return step.Write($"<Slot/><Run script='#countdown'/>", ((string?[])[step["by"] ?? "1", step["more"]]).OfType<string>()
-            .SelectMany(steps => step.Write($"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{steps}'/>")));
+        IEnumerable<Markup> moves = ((string?[])[step["by"] ?? "1", step["more"]]).OfType<string>()
+            .SelectMany(steps => step.Write($"<SetVariable variable='{Shared("Clock")}' operation='Add' value='{steps}'/>"));
+        List<Markup> reasons = step.Children.Count == 0 ? [] : step.Write($"<Goal/><Slot/>", step.Children);
+        return step.Write($"<Slot/><Slot/><Run script='#countdown'/>", moves, reasons);
     }
 
     private List<Markup> Once(Markup step)
