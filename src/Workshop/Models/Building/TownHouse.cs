@@ -9,6 +9,9 @@ public sealed class TownHouse : Model
     public bool IsBurning;
     public bool IsThatched;
 
+    /// <summary>Nobody is at home any more.</summary>
+    public bool IsDark;
+
     public override IReadOnlyList<FireSpot> Fires =>
         IsBurning ? [new(new(0, Height + 0.15f, -0.1f), 0.62f, 0.8f), new(new(0.25f, Height, -0.35f), 0.26f, 0)] : [];
 
@@ -32,7 +35,7 @@ public sealed class TownHouse : Model
         b.Beam(new(-Half, Height, -Deep), new(Half, Height, -Deep), 0.06f);
         b.Paint = b.Chance(0.5f) ? Palette.Teal : Palette.Oxblood;
         b.Block(new(-0.36f, 0, -Deep - 0.02f), new(-0.1f, 0.46f, -Deep + 0.02f), 0.01f);
-        b.Paint = Palette.Lamplight;
+        b.Paint = IsDark ? Palette.Char : Palette.Lamplight;
         b.BlockAt(new(0.23f, Height * 0.55f, -Deep), new(0.2f, 0.22f, 0.03f), 0.004f);
         b.BlockAt(new(0, Height + 0.15f, -Deep), new(0.12f, 0.13f, 0.03f), 0.004f);
     }
