@@ -5,7 +5,7 @@ namespace Orvik.Qelm;
 // What the party brings home.
 public sealed partial class UIQuestSummary
 {
-    private void ShowTreasure(SerializedQuestSummary summary)
+    private void ShowTreasure(SerializedQuestSummary summary, bool mustBeWon)
     {
         Show(PoolItemsGained, new GoldDetails(summary.ObtainedGold), summary.ObtainedGold);
         for (int i = 0; i < summary.ObtainedTreasureIDs.Count; i++)
@@ -14,7 +14,7 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
-        string[] lines = [SayWhyLost(), ExplainGold(summary), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint()];
+        string[] lines = [SayWhyLost(), ExplainGold(summary), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint(mustBeWon)];
         TextHint.Text = string.Join('\n', lines.Where(line => line != ""));
     }
 
@@ -58,8 +58,12 @@ public sealed partial class UIQuestSummary
     }
 
     /// <summary>Only the end of an act leads on to something else than the map.</summary>
-    private string ChooseHint() => OrvikLocalization.Get(VisualsLost.IsSwitchedOn ? "UI_SUMMARY_HINT_LOST"
-        : _continueButtonCallback != null ? "UI_SUMMARY_HINT_ACT" : "UI_SUMMARY_HINT");
+    private string ChooseHint(bool mustBeWon) => OrvikLocalization.Get((VisualsLost.IsSwitchedOn, mustBeWon) switch
+    {
+        (true, true) => "UI_SUMMARY_HINT_AGAIN",
+        (true, false) => "UI_SUMMARY_HINT_LOST",
+        _ => _continueButtonCallback != null ? "UI_SUMMARY_HINT_ACT" : "UI_SUMMARY_HINT",
+    });
 
     /// <summary>Recipes look different, but stand in one row with the rest.</summary>
     private void Show(PrefabPool pool, IItemDetails details, int quantity)

@@ -31,7 +31,7 @@ public sealed partial class UIQuestSummary : UIDialogAlpha
         SetQuestType(quest == null ? "NULL" : OrvikLocalization.Get(quest.TypeKey));
         SetQuestTime(summary.QuestTotalTime);
         SetQuestCompletion(isVictory && players.TrueForAll(player => player.HealthState != HeroHealth.Defeated));
-        ShowTreasure(summary);
+        ShowTreasure(summary, mustBeWon: quest is { RequireWin: true });
         bool isLastQuest = isVictory && questId == DataConstants.ACT_2_QUEST_FINALE_ID;
         ShowFarewell(isLastQuest);
         if (isLastQuest) ShowFeatsOfCampaign();
