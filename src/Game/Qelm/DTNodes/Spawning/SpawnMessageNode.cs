@@ -128,17 +128,21 @@ public abstract class SpawnMessageNode : MessageNode
         && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
 
     /// <summary>
-    /// Those that are in play have a page that tells the same. Beside a new kind they are told again, or they would seem forgotten.
+    /// Those that are in play have a page that tells the same, if they are as strong. Beside a new kind they are told again, or they
+    /// would seem forgotten.
     /// </summary>
     private void IntroduceNewKinds()
     {
         SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName).Select(kind => kind.ToArray())];
-        if (Array.TrueForAll(kinds, kind => GameData.Game.Enemies.Exists(known => known.KeyName == kind[0].KeyName))) kinds = [];
+        if (PendingEnemies.TrueForAll(enemy => GameData.Game.Enemies.Exists(known => IsAlike(known, enemy)))) kinds = [];
         string habits = string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         bool isNamed = kinds.Length == 1 && habits != "";
         Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
     }
+
+    private static bool IsAlike(SerializedEnemy known, SerializedEnemy enemy) =>
+        known.KeyName == enemy.KeyName && known.Tier == enemy.Tier;
 
     private static IEnumerator WaitForRulesRoutine()
     {
