@@ -11,12 +11,16 @@ public sealed class UICountdownBar : Component
 
     private (string Key, int Count, int Limit, bool IsGain) _shown;
 
+    /// <summary>The page of an open hero reaches up here. The objective tells the same count in words.</summary>
+    private static bool IsInTheWay => UIGame.Instance.HeroMenu.DialogHeroView.IsVisible;
+
     protected override void OnLateUpdate()
     {
         var now = QuestClock.Bar;
-        if (now == _shown) return;
+        bool isShown = now.Limit > 0 && !IsInTheWay;
+        if (now == _shown && isShown == Bar.IsSwitchedOn) return;
         _shown = now;
-        Bar.IsSwitchedOn = now.Limit > 0;
+        Bar.IsSwitchedOn = isShown;
         if (!Bar.IsSwitchedOn) return;
         LabelName.Term = now.Key;
         FillColor.Detail = now.IsGain ? "patina" : "blood";
