@@ -7,7 +7,7 @@ internal static class BoardPress
     public static bool IsBusy => GameController.IsInitialized && GameController.Instance.IsEndingRound
         || GameSceneController.IsInitialized && GameSceneController.Instance.MultiTouchDetected;
 
-    /// <summary>The players look at this view of the board, and the interface has nothing under the pointer and nothing to ask first.</summary>
+    /// <summary>The players look at this view of the board, and the interface neither lies under the pointer nor asks first.</summary>
     public static bool Reaches(GameView view, bool duringMessage = false) =>
         (duringMessage || !PersistentGameObject.Instance.Messages.IsShowingMessage)
         && !UIGame.Instance.IsQuestUIOpen && !EventSystem.IsPointerOverInterface
