@@ -16,8 +16,14 @@ public sealed class UINotifications : Component, IHubPart
     [Saved] private float _topOverDialog;
     [Saved] private float _topBelowReward;
 
-    /// <summary>Where they cover neither the board of a quest nor its controls. They stand at the foot of it in a tall window.</summary>
+    /// <summary>
+    /// Where they cover neither the board of a quest nor its controls: right below the objective, if there is one. In a tall window
+    /// they stand at the foot of it.
+    /// </summary>
     [Saved] private LayoutRect _besideBoard = null!;
+
+    /// <summary>An open hero's page lies below the objective as well.</summary>
+    [Saved] private LayoutRect _overHero = null!;
 
     /// <summary>At the foot of the shop, the workshop and the armoury, whose upper edge tells what is left of the gold.</summary>
     [Saved] private LayoutRect _inCityService = null!;
@@ -67,8 +73,8 @@ public sealed class UINotifications : Component, IHubPart
         if (PoolNotifications.Count == 0) return;
         float alpha = IsRewardTold || Hub.QuestLog.IsVisible ? 0 : 1;
         if (_opacity.Alpha != alpha) _opacity.Alpha = alpha;
-        if (IsBesideBoard) Lie(_besideBoard, UIGame.IsPortrait ? Alignment.LowerLeft : Alignment.UpperLeft);
-        else if (IsInCityService && !IsOverDialog) Lie(_inCityService, Alignment.LowerLeft);
+        if (IsBesideBoard) LieBesideBoard();
+        else if (IsInCityService && !IsOverDialog) Lie(_inCityService.Place, Alignment.LowerLeft);
         else HangFromTop((LayoutRect)Transform);
     }
 
@@ -96,9 +102,21 @@ public sealed class UINotifications : Component, IHubPart
         bool IsStale() => (endsWithPhase && !IsHeroPhase) || isStillTrue?.Invoke() == false;
     }
 
-    private void Lie(LayoutRect where, Alignment alignment)
+    private void LieBesideBoard()
     {
-        ((LayoutRect)Transform).Place = where.Place;
+        if (UIGame.IsPortrait) Lie(_besideBoard.Place, Alignment.LowerLeft);
+        else if (IsHeroShown) Lie(_overHero.Place, Alignment.UpperLeft);
+        else
+        {
+            float objective = Hub.Objective.Object.IsActive ? ((LayoutRect)Hub.Objective.Transform).Size.Y : 0;
+            RectPlace place = _besideBoard.Place;
+            Lie(place with { Position = place.Position - new Vector2(0, objective) }, Alignment.UpperLeft);
+        }
+    }
+
+    private void Lie(RectPlace place, Alignment alignment)
+    {
+        ((LayoutRect)Transform).Place = place;
         _column.Alignment = alignment;
     }
 
