@@ -35,7 +35,7 @@ public sealed class UINotifications : Component, IHubPart
 
     private RectPlace _usualPlace;
 
-    /// <summary>What can wait is told piece by piece: several would cover the numbers of the board's far rows.</summary>
+    /// <summary>What can wait is told piece by piece: several would reach down to where the board is wider.</summary>
     private OpacityGroup? _told;
 
     /// <summary>In a tall window, texts and the page of a hero lie where they would.</summary>
@@ -159,7 +159,7 @@ public sealed class UINotifications : Component, IHubPart
                 bool waits = IsRewardTold || (yieldsToStory && (IsPlaceTaken || IsMenuOpen));
                 notification.Object.IsSwitchedOn = !waits;
                 if (!waits) left -= Clock.FrameTime;
-                // It lies over the board's far rows. A press while it still appears was meant before anybody could read it.
+                // Who goes on has read it. A press while it still appears was meant before anybody could.
                 isRead = timing == NewsTiming.AfterStory && !waits && notification.Alpha >= 1 && HasPressed;
                 yield return Wait.Frame;
             }
