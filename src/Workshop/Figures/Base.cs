@@ -41,9 +41,9 @@ public sealed class Base : Model
         b.Paint = Palette.Shadow with { Gloss = 0.4f };
         for (int i = 0; i <= quarter; i++)
         {
-            (float sin, float cos) = MathF.SinCos(quarter * MathF.PI / 2 + (i - quarter / 2f) * 0.062f / radius);
+            (float sin, float cos) = MathF.SinCos(quarter * MathF.PI / 2 + (i - quarter / 2f) * 0.066f / radius);
             using (b.At(new Vector3(-sin * radius, Height - 0.002f, -cos * radius)))
-                b.Loft(Outline.Round(8), [new(0.0165f, 0), new(0.014f, 0.007f)], 0.001f);
+                b.Loft(Outline.Round(12), [new(0.021f, 0), new(0.019f, 0.007f)], 0.001f);
         }
     }
 }

@@ -52,7 +52,7 @@ internal static class Gear
                 At(next + nextSide * narrow * 0.5f, -thick),
                 At(at - side * wide, thick), At(at + side * wide * 0.5f, thick), At(next - nextSide * narrow, thick),
                 At(next + nextSide * narrow * 0.5f, thick),
-            ], thick * 0.25f);
+            ], 0.0004f, sides: Sides.All & ~(Sides.Bottom | Sides.Top));
             (at, side, wide) = (next, nextSide, narrow);
         }
 

@@ -9,9 +9,9 @@ internal sealed class LateHand : Character
 
     public override Pose[] Poses { get; } =
     [
-        new() { RightHand = new(-0.34f, 0.79f, -0.06f), LeftHand = new(0.34f, 0.79f, -0.06f), RightFoot = new(-0.1f, 0, -0.1f),
+        new() { RightHand = new(-0.34f, 0.8f, 0.03f), LeftHand = new(0.34f, 0.8f, 0.03f), RightFoot = new(-0.1f, 0, -0.1f),
             LeftFoot = new(0.1f, 0, 0.07f), Lean = new(0, -0.045f), Look = 6 },
-        new() { RightHand = new(-0.35f, 0.74f, -0.08f), LeftHand = new(0.33f, 0.82f, -0.05f), RightFoot = new(-0.1f, 0, 0.08f),
+        new() { RightHand = new(-0.35f, 0.76f, 0.02f), LeftHand = new(0.33f, 0.84f, 0.02f), RightFoot = new(-0.1f, 0, 0.08f),
             LeftFoot = new(0.1f, 0, -0.1f), Lean = new(-0.03f, -0.05f), Look = -12 },
         // He has sat down, with his beam behind him.
         new() { RightHand = new(-0.24f, 0.1f, -0.02f), LeftHand = new(0.24f, 0.1f, -0.02f), RightFoot = new(-0.12f, 0, -0.32f),
@@ -24,7 +24,7 @@ internal sealed class LateHand : Character
         body.Legs(Palette.Cloth("4E4A3C"), Palette.Leather.Towards(Palette.Soil, 0.4f));
         body.Torso(Smock);
         body.Coat(Smock, 0.31f, 0.19f, 7, 0.08f, 0.03f, 0.8f);
-        body.Belt(Palette.Rope, Palette.Rope);
+        body.Girdle(Palette.Rope);
         body.Arms(Smock, Skin);
         body.Face(Skin, EyeKind.Owing, new(0.024f, 0.036f, 0.026f));
         using (body.OnHead()) FlatCap(b);
@@ -41,7 +41,7 @@ internal sealed class LateHand : Character
     private static void Beam(MeshBuilder b, Body body)
     {
         Vector3 along = Vector3.Normalize(body.LeftHand - body.RightHand);
-        Vector3 middle = (body.LeftHand + body.RightHand) / 2 + new Vector3(0, 0.04f, 0);
+        Vector3 middle = (body.LeftHand + body.RightHand) / 2 + new Vector3(0, 0.02f, 0);
         middle.Z = body.Neck.Z + 0.115f;
         b.Paint = Palette.Pine.Towards(Palette.Oak, 0.5f);
         b.Beam(middle - along * 0.47f, middle + along * 0.47f, 0.1f, 0.014f);

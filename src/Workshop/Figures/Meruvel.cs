@@ -1,6 +1,6 @@
 namespace Rendmark.Workshop;
 
-/// <summary>The hedge-layer: tall, bare arms, green wool, a leaf in her topknot and two billhooks on her back.</summary>
+/// <summary>The hedge-layer: tall, bare arms, green wool, a leaf in her topknot and a billhook in each hand.</summary>
 internal sealed class Meruvel : Character
 {
     private static readonly Paint Skin = new("7F5236", Grain.Cloth, 0.15f, 0.4f);
@@ -39,21 +39,19 @@ internal sealed class Meruvel : Character
             b.Carve(Solid.Ellipsoid(new(0.075f, 0.2f, 0), new(0.03f, 0.062f, 0.009f), new(-20, 0, -50)),
                 new Paint("5F9C3E", Grain.Cloth, 0.2f) { Thin = 0.4f }, 0.011f);
         }
-        // The hooks stand above her shoulders like horns.
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Billhook(b, body.Chest + new Vector3(-side * 0.12f, -0.2f, 0.14f), new Vector3(side * 0.52f, 1, 0.02f), side);
+        Billhook(b, body.RightHand, -1);
+        Billhook(b, body.LeftHand, 1);
         b.Carve(Solid.Ring(body.Chest + new Vector3(0, 0.01f, 0), 0.16f, 0.014f, new(0, 0, 38), 0.8f), Palette.Leather, 0.014f);
     }
 
     /// <summary>A short shaft with a broad blade whose tip bends outwards.</summary>
-    private static void Billhook(MeshBuilder b, Vector3 foot, Vector3 direction, int side)
+    private static void Billhook(MeshBuilder b, Vector3 hand, int side)
     {
-        // Seen along its shaft, the blade lies in the plane of her back.
-        Vector3 y = Vector3.Normalize(direction), x = Vector3.Normalize(Vector3.Cross(y, Vector3.UnitZ)) * side;
+        Vector3 y = Vector3.Normalize(new(side * 0.12f, 1, -0.12f)), x = Vector3.Normalize(Vector3.Cross(y, Vector3.UnitZ)) * side;
         Vector3 z = Vector3.Cross(x, y);
-        using IDisposable place = b.At(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, foot.X, foot.Y, foot.Z, 1));
+        using IDisposable place = b.At(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, hand.X, hand.Y, hand.Z, 1));
         b.Paint = Palette.Oak;
-        b.Rod(Vector3.Zero, new(0, 0.3f, 0), 0.017f);
-        using (b.At(new Vector3(0, 0.28f, 0))) Gear.HookedBlade(b, 0.34f, 78, 0.062f, 0.01f);
+        b.Rod(new(0, -0.09f, 0), new(0, 0.14f, 0), 0.02f);
+        using (b.At(new Vector3(0, 0.12f, 0))) Gear.HookedBlade(b, 0.3f, 80, 0.07f, 0.014f);
     }
 }
