@@ -12,9 +12,6 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
 
     private const string BeatenOut = "BeatenOut";
 
-    /// <summary>What of a name tag takes presses. Nothing hides a tag, so this reaches far towards the camera.</summary>
-    private const string TagSize = "1.2 0.4 3", TagMiddle = "0 0 -1.5";
-
     /// <summary>From the middle of the outermost cells to their names.</summary>
     private const float RulerDistance = 0.95f;
 
@@ -33,7 +30,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         "Caption" => part.Write($"""
             <Object at="{complaints.Require(part, "at")}">
               <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}" covers="{part["size"] ?? "1 1"}">
-                <BoxCollider size="{TagSize}" center="{TagMiddle}"/>
+                <Copy of="CaptionPress"/>
                 <CaptionHint key="{part["hint"] ?? "UI_NAME_ONLY"}"/>
               </Copy>
             </Object>
@@ -107,7 +104,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <Object name="Middle" at="{x} 0 {z}">
                 <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
                       count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">
-                  <BoxCollider size="{TagSize}" center="{TagMiddle}"/>
+                  <Copy of="CaptionPress"/>
                 </Copy>
               </Object>
               <Slot/>

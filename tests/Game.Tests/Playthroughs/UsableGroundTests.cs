@@ -59,7 +59,6 @@ public sealed class UsableGroundTests
         Assert.False(stair.Click());
     }
 
-    /// <summary>The name of the ladder lies before a part of the well.</summary>
     [Fact]
     public void A_hero_can_be_dragged_onto_what_lies_behind_a_name()
     {
@@ -68,17 +67,16 @@ public sealed class UsableGroundTests
         quest.Engine.Step(60);
         GameSceneController board = GameSceneController.Instance;
         BoxCollider well = TablePlayer.Thing("Q02_WELL").Get<BoxCollider>()!;
-        Camera eye = board.CameraEncounter.Camera;
-        Vector2 hidden = Enumerable.Range(0, Samples * Samples)
-            .Select(i => well.Bounds.Min + well.Bounds.Size * new Vector3(i % Samples, 0, i / Samples) / Samples)
-            .Select(eye.ToScreen).Select(seen => new Vector2(seen.X, seen.Y)).First(IsBehindName);
+        Vector3 middle = well.Bounds.Center, seen = board.CameraEncounter.Camera.ToScreen(middle);
+        SceneObject name = Stage.Create("Name before the well");
+        name.Transform.Position = Vector3.Lerp(middle, board.CameraEncounter.Camera.Transform.Position, 0.2f);
+        name.Add<BoxCollider>().Size = new Vector3(0.3f);
+        name.Add<CaptionHint>();
+
         board.TargetingArc!.Object.IsSwitchedOn = true;
-        quest.Engine.MovePointer(hidden);
+        quest.Engine.MovePointer(new Vector2(seen.X, seen.Y));
         quest.Engine.Step(2);
         Assert.Same(well, board.CurrentHoverCollider);
-
-        bool IsBehindName(Vector2 point) => InputController.RaycastScreen(eye.ScreenRay(point), out RayHit[] hits) > 1
-            && hits[0].Collider!.Object.Get<CaptionHint>() != null && hits[1].Collider == well;
     }
 
     private static MeshRenderer FindGround(GameInteractable thing) => thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)
