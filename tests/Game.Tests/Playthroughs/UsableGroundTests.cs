@@ -70,13 +70,46 @@ public sealed class UsableGroundTests
         Vector3 middle = well.Bounds.Center, seen = board.CameraEncounter.Camera.ToScreen(middle);
         SceneObject name = Stage.Create("Name before the well");
         name.Transform.Position = Vector3.Lerp(middle, board.CameraEncounter.Camera.Transform.Position, 0.2f);
-        name.Add<BoxCollider>().Size = new Vector3(0.3f);
         name.Add<CaptionHint>();
+        SceneObject press = Stage.Create("Press");
+        press.SetParent(name, keepWorldPlace: false);
+        press.Add<BoxCollider>().Size = new Vector3(0.3f);
 
         board.TargetingArc!.Object.IsSwitchedOn = true;
         quest.Engine.MovePointer(new Vector2(seen.X, seen.Y));
         quest.Engine.Step(2);
         Assert.Same(well, board.CurrentHoverCollider);
+    }
+
+    /// <summary>Towards the edges of the picture, a name once took presses far beside it.</summary>
+    [Fact]
+    public void A_name_takes_the_presses_on_it_and_none_beside_it()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_13");
+        quest.Table.Settle();
+        quest.Engine.Step(60);
+        Transform eye = GameSceneController.Instance.CameraEncounter.Camera.Transform;
+        CaptionPress[] presses = [.. Stage.FindAll<CaptionPress>()];
+        Assert.True(presses.Length > 3);
+        foreach (CaptionPress press in presses)
+        {
+            WorldText name = press.Object.Parent!.Get<WorldText>()!;
+            Vector2 half = name.PlateSize / 2 * name.Transform.LocalScale.X;
+            foreach (Vector2 side in (Vector2[])[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
+                foreach ((float way, bool isOn) in ((float, bool)[])[(0.8f, true), (1.4f, false)])
+                {
+                    Vector2 off = side * half * way;
+                    Assert.True(isOn == Takes(press, name.Transform.Position + eye.Right * off.X + eye.Up * off.Y), $"{name.Text} {side} {way}");
+                }
+        }
+
+        static bool Takes(CaptionPress press, Vector3 place)
+        {
+            Camera eye = GameSceneController.Instance.CameraEncounter.Camera;
+            Vector3 seen = eye.ToScreen(place);
+            int count = InputController.RaycastScreen(eye.ScreenRay(new(seen.X, seen.Y)), out RayHit[] hits);
+            return hits.Take(count).Any(hit => hit.Collider!.Object == press.Object);
+        }
     }
 
     private static MeshRenderer FindGround(GameInteractable thing) => thing.Object.FindAllBelow<MeshRenderer>(includeInactive: true)
