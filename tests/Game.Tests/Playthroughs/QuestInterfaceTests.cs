@@ -138,6 +138,20 @@ public sealed class QuestInterfaceTests : IDisposable
         Assert.Equal((true, first, false), (Hub.IsMessageOpen, Hub.MessageDialog.TextMessage.Text, Hub.SettingsDialog.IsVisible));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Answers_beside_the_board_stay_on_the_screen(int count)
+    {
+        string answers = string.Concat(Enumerable.Repeat("<MessageChoice key='UI_YES'/>", count));
+        QuestStage.ReadTree($"<MultipleChoiceMessageNode key='UI_YES' focusOn='Other' anchor='Bottom'>{answers}</MultipleChoiceMessageNode>").Run();
+        Engine.StepUntil(() => Hub.IsMessageOpen);
+        Engine.Step(60);
+        Area covered = Hub.MessageDialog.CoveredArea!.Value;
+        Assert.True(covered.X >= 0 && covered.Right <= Screen.Width, $"{covered}");
+    }
+
     [Fact]
     public void The_menu_behind_the_cog_lies_over_a_message_that_leaves_the_board_in_sight()
     {

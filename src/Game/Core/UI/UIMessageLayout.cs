@@ -103,8 +103,15 @@ public sealed class UIMessageLayout : Component
     private Vector2 AnswerSize => _parts.IsTurned ? _answerSizeBesideBoard with { X = AnswerWidthInLine }
         : IsBesideBoard ? _answerSizeBesideBoard : _answerSize;
 
-    private float AnswerWidthInLine =>
-        (((LayoutRect)_body.Transform).Size.X + _answers.Spacing.X) / _answers.ColumnCount - _answers.Spacing.X;
+    /// <summary>Not from the body's present width, which the answers themselves may have stretched.</summary>
+    private float AnswerWidthInLine
+    {
+        get
+        {
+            float room = _slab.PreferredSize.X - _parts.Padding.Sum(0) - BesideText - ButtonBesideText;
+            return (room + _answers.Spacing.X) / _answers.ColumnCount - _answers.Spacing.X;
+        }
+    }
 
     public void OnBackToTextClicked()
     {
