@@ -144,7 +144,7 @@ public sealed class MessageBoxTests : IDisposable
     [Fact]
     public void Escape_opens_the_options_over_a_question_which_give_it_its_darkening_back()
     {
-        Ask(new ChallengeMessageRequest("How many?"));
+        Ask(new ChallengeMessageRequest("How many?") { Settings = { BackDisabled = true } });
         for (int press = 0; press < 2; press++)
         {
             _player.Press(Key.Escape);
