@@ -145,7 +145,8 @@ public sealed class QuestInterfaceTests : IDisposable
     public void Answers_beside_the_board_stay_on_the_screen(int count)
     {
         string answers = string.Concat(Enumerable.Repeat("<MessageChoice key='UI_YES'/>", count));
-        QuestStage.ReadTree($"<MultipleChoiceMessageNode key='UI_YES' focusOn='Other' anchor='Bottom'>{answers}</MultipleChoiceMessageNode>").Run();
+        QuestStage.ReadTree($"<MultipleChoiceMessageNode key='UI_YES' focusOn='Other' anchor='Bottom'>{answers}</MultipleChoiceMessageNode>")
+            .Run();
         Engine.StepUntil(() => Hub.IsMessageOpen);
         Engine.Step(60);
         Area covered = Hub.MessageDialog.CoveredArea!.Value;

@@ -99,7 +99,8 @@ public sealed class UsableGroundTests
                 foreach ((float way, bool isOn) in ((float, bool)[])[(0.8f, true), (1.4f, false)])
                 {
                     Vector2 off = side * half * way;
-                    Assert.True(isOn == Takes(press, name.Transform.Position + eye.Right * off.X + eye.Up * off.Y), $"{name.Text} {side} {way}");
+                    Vector3 place = name.Transform.Position + eye.Right * off.X + eye.Up * off.Y;
+                    Assert.True(isOn == Takes(press, place), $"{name.Text} {side} {way}");
                 }
         }
 

@@ -10,7 +10,7 @@ namespace Orvik.Core;
 public sealed class UIMessageLayout : Component
 {
     private const float SizeOverBoard = 28;
-    private const float PortraitHeight = 370, PortraitHeightOverBoard = 120;
+    private const float PortraitHeight = 370, LeastPortraitHeight = 240, PortraitHeightOverBoard = 120;
 
     /// <summary>Above and below an answer of two lines, and how high it makes the buttons at most.</summary>
     private const float AnswerMargin = 10, HighestAnswer = 100;
@@ -159,6 +159,15 @@ public sealed class UIMessageLayout : Component
         FitBesideBoard();
         if (_isAtFoot) _frame.Padding = _frame.Padding with { Bottom = FindFoot() };
         FitAnswers();
+        if (!_place.IsOverBoard) FitPortrait();
+    }
+
+    /// <summary>What a box lacks in height comes off the face, not off the answers and their price.</summary>
+    private void FitPortrait()
+    {
+        float spare = ((LayoutRect)_frame.Transform).Size.Y - _frame.Padding.Sum(1) - Height;
+        float height = Math.Clamp(_portrait.Size.Y + spare, LeastPortraitHeight, PortraitHeight);
+        if (height != _portrait.Size.Y) _portrait.Size = _portrait.Size with { Y = height };
     }
 
     /// <summary>The board would have to make way for a high box.</summary>
