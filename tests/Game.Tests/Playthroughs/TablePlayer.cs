@@ -61,6 +61,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
             Action? answer = null;
             engine.StepUntil(() => hasArrived() || (answer = FindAnswer()) != null);
             LookForRawKeys();
+            LookForCutAnswers();
             Looking?.Invoke();
             if (answer == null) return;
             answer();
@@ -249,6 +250,13 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         Press(confirm);
         // In a slow window the next message may have the same button already.
         engine.StepUntil(() => !more.IsActive || !TakesClicks(confirm));
+    }
+
+    private static void LookForCutAnswers()
+    {
+        foreach (Control control in Hub.MessageDialog.Object.FindAllBelow<Control>(includeInactive: false))
+            if (ScreenSpace.Cover((LayoutRect)control.Transform) is var place && (place.X < -1 || place.Right > Screen.Width + 1))
+                ScreenWatch.Fail($"{control.Object.Name} reaches beyond the screen: {place}.");
     }
 
     public static void LookForRawKeys()
