@@ -95,9 +95,22 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     {
         // The board may still be gliding back from beside a message.
         engine.Step(60);
-        Vector3 seen = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(thing.Get<BoxCollider>()!.Bounds.Center);
-        _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, new Vector2(seen.X, seen.Y));
+        _player.DragTo(Hub.HeroMenu.MiniViews[hero].Object, FindFreePlace(thing));
         if (!thing.DTController!.IsUnderWay) ScreenWatch.Fail($"Nothing came of dragging a hero onto {thing.Object.Name}.");
+    }
+
+    /// <summary>Where no other name lies on it; else its middle.</summary>
+    private static Vector2 FindFreePlace(GameInteractable thing)
+    {
+        Box body = thing.Get<BoxCollider>()!.Bounds;
+        Camera eye = GameSceneController.Instance.CameraEncounter.Camera;
+        Vector2[] places = [.. new[] { 0, -0.3f, 0.3f }
+            .SelectMany(x => new[] { 0, -0.3f, 0.3f }, (x, z) => eye.ToScreen(body.Center + body.Size * new Vector3(x, 0, z)))
+            .Select(seen => new Vector2(seen.X, seen.Y))];
+        return Array.Find(places, IsFree) is var free && free != default ? free : places[0];
+
+        bool IsFree(Vector2 place) => InputController.RaycastScreen(eye.ScreenRay(place), out RayHit[] hits) > 0
+            && hits[0].Collider!.Object.FindAbove<GameInteractable>() == thing;
     }
 
     /// <summary>Attacks the first foe whose card is not scrolled away.</summary>

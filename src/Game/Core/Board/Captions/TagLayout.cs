@@ -13,7 +13,7 @@ internal sealed class TagLayout
     private const float Air = Gap / 2;
 
     /// <summary>Rather than go beyond the first ones, a tag lies on a ruler: farther away it would seem to name another cell.</summary>
-    private const int NearPlaces = 12, NearPlacesOfFigure = 6, Places = 72;
+    private const int NearPlaces = 12, NearPlacesOfFigure = 16, Places = 72;
 
     private readonly List<Area> _taken = new(32);
 
