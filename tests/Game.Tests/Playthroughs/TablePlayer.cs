@@ -236,11 +236,10 @@ public sealed partial class TablePlayer(IRunningEngine engine)
             : text == OrvikLocalization.Get(term);
     }
 
-    /// <summary>Presses the card of a foe, of the kind that quests ask for if there is one, and confirms.</summary>
+    /// <summary>Presses a card that lights up, and confirms.</summary>
     private Action? ChooseEnemy(UIMessageViewer box)
     {
-        IEnumerable<SerializedEnemy> foes = Foes.OrderBy(foe => foe.Model!.Type is not (EnemyTypes.Bandit or EnemyTypes.Legionnaire));
-        if (box.IsTweening || InReach(foes) is not { } card) return null;
+        if (box.IsTweening || InReach(Foes.Where(Root.Messages.IsAskingFor)) is not { } card) return null;
         return () =>
         {
             Read.Add(box.TextMessage.Text);

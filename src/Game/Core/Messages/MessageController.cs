@@ -29,6 +29,10 @@ public sealed class MessageController
 
     public bool IsEnemySelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.EnemySelect;
 
+    /// <summary>Whether the players are asked for an enemy such as this one.</summary>
+    public bool IsAskingFor(SerializedEnemy enemy) => _curProcessingMessage is EnemySelectMessageRequest question
+        && (question.Types.Count == 0 || (enemy.Model is { } model && question.Types.Contains(model.Type)));
+
     public bool IsPlayerSelectMessage => IsShowingMessage && GetMessageType(_curProcessingMessage) == MessageTypes.PlayerSelect;
 
     public static MessageTypes GetMessageType(IMessageRequest? request) => request switch

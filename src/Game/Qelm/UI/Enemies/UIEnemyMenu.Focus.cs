@@ -39,12 +39,13 @@ public sealed partial class UIEnemyMenu
         FadeBlocker(isVisible: true);
     }
 
-    /// <summary>Any tab may be pressed in answer to a question, and they say so until one is.</summary>
+    /// <summary>The tabs that may answer a question say so until one is pressed.</summary>
     private void Invite()
     {
-        bool isAsked = PersistentGameObject.Instance.Messages.IsEnemySelectMessage
-            && !MiniTabs.Exists(static tab => tab.ImageHighlight.IsSwitchedOn);
-        foreach (UIEnemyMiniTab tab in MiniTabs) tab.Invitation.IsSwitchedOn = isAsked;
+        MessageController messages = PersistentGameObject.Instance.Messages;
+        bool isAnswered = MiniTabs.Exists(static tab => tab.ImageHighlight.IsSwitchedOn);
+        foreach (UIEnemyMiniTab tab in MiniTabs)
+            tab.Invitation.IsSwitchedOn = !isAnswered && tab.Enemy is { } enemy && messages.IsAskingFor(enemy);
     }
 
     /// <summary>The column lies on its side in a tall window.</summary>
