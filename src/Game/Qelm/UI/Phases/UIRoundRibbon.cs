@@ -8,11 +8,15 @@ public sealed class UIRoundRibbon : Component, IHubPart
     public Panel HeroPhase = null!;
     public Panel ShadowPhase = null!;
 
+    /// <summary>The banner of a phase lies over the two sides here, and while it fades both could be read.</summary>
+    public bool GivesWay;
+
     private (int Round, GamePhase Phase) _shown = (-1, 0);
 
     /// <summary>The quest's own trees count the rounds, without telling anybody.</summary>
     protected override void OnLateUpdate()
     {
+        HeroPhase.Object.IsSwitchedOn = ShadowPhase.Object.IsSwitchedOn = !GivesWay || !Phases.IsDisplayingPhase;
         if (!GameController.IsInitialized) return;
         (int Round, GamePhase Phase) now = (FindRound(Phases.CurrentPhase), Phases.CurrentPhase);
         if (now == _shown) return;
