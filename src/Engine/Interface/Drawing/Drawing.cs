@@ -72,11 +72,17 @@ public static class Drawing
         return surface.Snapshot();
     }
 
-    /// <summary>Draws the interface with everything painted, however long that takes.</summary>
-    internal static void Present(SKCanvas canvas)
+    /// <summary>Brings the list up to date with everything painted, however long that takes.</summary>
+    internal static void Finish()
     {
         do Compose();
         while (PaintShop.Finish());
+    }
+
+    /// <summary>Draws the interface with everything painted.</summary>
+    internal static void Present(SKCanvas canvas)
+    {
+        Finish();
         CanvasPresenter.Draw(Shown, canvas);
     }
 }

@@ -28,7 +28,7 @@ public static class Screenshot
 
     private static SKImage TakeFromWindow()
     {
-        Drawing.Compose();
+        Drawing.Finish();
         return Window.TakePicture();
     }
 
