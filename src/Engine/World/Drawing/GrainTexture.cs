@@ -7,13 +7,9 @@ internal sealed unsafe class GrainTexture(DrawingQuality quality) : IDisposable
 {
     private readonly uint _grey = MakeGrey();
 
-    // All quests have the same one. The map between them has none, and would let it go.
-    private Texture? _latest;
-
     public uint IdFor(Surroundings? surroundings)
     {
         if (surroundings?.Grain is not { } grain) return _grey;
-        _latest = grain;
         LetRepeat(grain.GpuId);
         // Most of what a slow machine does for a pixel is to look up its grain.
         Rlgl.TextureParameters(grain.GpuId, Rlgl.TEXTURE_MIN_FILTER,

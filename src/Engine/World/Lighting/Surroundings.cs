@@ -6,6 +6,9 @@ namespace Rendmark.Engine.World;
 /// </summary>
 public sealed class Surroundings : InPlay<Surroundings>
 {
+    // All quests have the same one. The map between them has none, and would let it go.
+    private static Texture? s_latestGrain;
+
     /// <summary>The place that the lamp shines on, counted like the lamp's own place: from its parent.</summary>
     [Saved] private Vector3 _target;
 
@@ -41,6 +44,12 @@ public sealed class Surroundings : InPlay<Surroundings>
     {
         get => Object.Parent is { } parent ? Vector3.Transform(_target, parent.Transform.ToWorld) : _target;
         init => _target = value;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        s_latestGrain = Grain ?? s_latestGrain;
     }
 
     internal static Surroundings? For(int layers)
