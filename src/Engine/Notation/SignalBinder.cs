@@ -46,9 +46,9 @@ internal static class SignalBinder
     private static BoundCall? MakeCall(object target, string name, string? constant, Type? valueType, ContentScope scope)
     {
         if (string.IsNullOrEmpty(constant)) return BoundCall.Find(target, name, null, constant == null ? valueType : null);
-        foreach (MethodInfo method in target.GetType().GetMethods())
+        foreach (MethodInfo method in BoundCall.ListMethods(target, name))
         {
-            if (method.Name != name || method.GetParameters() is not [var parameter]) continue;
+            if (method.GetParameters() is not [var parameter]) continue;
             BoundCall? bound = null;
             scope.Read(constant.Trim('\''), parameter.ParameterType, value => bound = BoundCall.Find(target, name, value, null));
             return bound;

@@ -34,9 +34,8 @@ public sealed class BoundCall
     {
         Type? wanted = constant?.GetType() ?? valueType;
         MethodInfo? simple = null;
-        foreach (MethodInfo method in target.GetType().GetMethods())
+        foreach (MethodInfo method in ListMethods(target, methodName))
         {
-            if (method.Name != methodName) continue;
             ParameterInfo[] parameters = method.GetParameters();
             if (constant == null && parameters.All(parameter => parameter.IsOptional)) simple ??= method;
             if (wanted != null && parameters.Length > 0 && parameters[0].ParameterType.IsAssignableFrom(wanted)
@@ -45,6 +44,10 @@ public sealed class BoundCall
         }
         return simple == null ? null : new BoundCall(target, simple, null, takesValue: false);
     }
+
+    /// <summary>The public methods of this name. Looking at all that a component has would take far longer.</summary>
+    internal static IEnumerable<MethodInfo> ListMethods(object target, string name) => target.GetType()
+        .GetMember(name, MemberTypes.Method, BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static).Cast<MethodInfo>();
 
     /// <summary>The same call in a copy of the scene.</summary>
     internal BoundCall For(Func<object, object> findTwin) =>
