@@ -213,6 +213,13 @@ public sealed class Pack
         }
     }
 
-    private IEnumerable<string> ListFolder(string folder) => AssetPaths.Where(path =>
-        $"/{Path.GetDirectoryName(path)?.Replace('\\', '/')}".EndsWith("/" + folder, StringComparison.OrdinalIgnoreCase));
+    private IEnumerable<string> ListFolder(string folder) => AssetPaths.Where(path => IsIn(folder, path));
+
+    /// <summary>A folder may be named by the end of its path. A pack has thousands of files, so nothing is put together here.</summary>
+    private static bool IsIn(string folder, string path)
+    {
+        ReadOnlySpan<char> place = Path.GetDirectoryName(path.AsSpan());
+        return place.EndsWith(folder, StringComparison.OrdinalIgnoreCase)
+            && (place.Length == folder.Length || place[^(folder.Length + 1)] == '/');
+    }
 }
