@@ -155,8 +155,9 @@ public sealed partial class UISaveSlot : Component
         // The pictures of the title are put away as soon as a campaign is opened.
         if (SaveLoadController.Instance.IsLoading) yield break;
         Fill(newest);
+        // Fading out as well, the hourglass would hang over the texts.
+        Close(LoadingComponents);
         Fade(SaveSlotComponents, from: 0, to: 1);
-        Fade(LoadingComponents, from: 1, to: 0);
     }
 
     /// <summary>Saves of earlier versions tell act and place only in the game itself.</summary>
