@@ -42,6 +42,7 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         "Lay" => [.. SetVisibility(step, isVisible: true), Watch(step, "what").Default("titleKey", "QUEST_LAY_OUT")],
         "Show" => SetVisibility(Only(step, "what"), isVisible: true),
         "Hide" => SetVisibility(Only(step, "what"), isVisible: false),
+        "Exchange" => Exchange(Only(step, "what", "by")),
         "Stages" => Stages(Only(step, "variable", "what", "from", "adds")),
         "UseUp" => UseUp(Only(step, "what"), owner),
         "Mark" => Mark(step),
@@ -81,12 +82,17 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         message.Default("focusOn", "Other").Default("anchor", "Bottom").Default("focusTargetParam", "#rig");
 
     /// <summary>A piece brings its things along, and takes them with it.</summary>
-    private List<Markup> SetVisibility(Markup step, bool isVisible)
+    private List<Markup> SetVisibility(Markup step, bool isVisible, string attribute = "what", bool isAnimated = true)
     {
-        IEnumerable<string> ids = Find(step, "what", "Piece", "Thing").SelectMany(part =>
+        IEnumerable<string> ids = Find(step, attribute, "Piece", "Thing").SelectMany(part =>
             part.Named("Thing").Where(thing => !isVisible || thing["hidden"] != "true").Prepend(part)).Select(part => "#" + part["id"]);
-        return step.Write($"<SetVisibilityBatch gameObjects='{string.Join(", ", ids)}' visible='{isVisible}' outline='false'/>");
+        return step.Write(
+            $"<SetVisibilityBatch gameObjects='{string.Join(", ", ids)}' visible='{isVisible}' outline='false' animate='{isAnimated}'/>");
     }
+
+    /// <summary>Shows a thing in another state: at once, or it would be gone for a moment.</summary>
+    private List<Markup> Exchange(Markup step) =>
+        [.. SetVisibility(step, isVisible: false, isAnimated: false), .. SetVisibility(step, isVisible: true, "by", isAnimated: false)];
 
     /// <summary>Shows the piece that a number has come to. With "adds", those before it stay.</summary>
     private List<Markup> Stages(Markup step)
