@@ -20,6 +20,9 @@ public sealed class AboveStoryPage : Component
     /// <summary>The part of its height that may lie behind the page; below 0, so much stays free for a name.</summary>
     [Saved] private float _overlap;
 
+    /// <summary>The same once it has to rise: then it does so far enough for a whole face, and stands still on all shorter pages.</summary>
+    [Saved] private float _risenOverlap;
+
     /// <summary>How far it may sink to stand on a short page instead of floating above it.</summary>
     [Saved] private float _drop;
 
@@ -42,8 +45,9 @@ public sealed class AboveStoryPage : Component
     {
         Area cover = ScreenSpace.Cover(place);
         float unit = cover.Height / (place.Area.Height * place.LocalScale.Y);
-        float height = place.Area.Height * (1 - _overlap);
         float room = (cover.Top - floor) / unit - place.AnchoredPosition.Y;
+        float height = place.Area.Height * (1 - _overlap);
+        if (room < height) height = place.Area.Height * (1 - _risenOverlap);
         float above = (Screen.Height - cover.Top) / unit - Ceiling + place.AnchoredPosition.Y;
         float lift = Numbers.Clamp(height - room, -_drop, MathF.Max(0, above));
         return (Numbers.Clamp((room + lift) / height, Smallest, 1), lift);
