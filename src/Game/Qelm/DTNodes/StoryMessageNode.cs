@@ -20,7 +20,14 @@ public sealed class StoryMessageNode : MessageNode
 
     /// <summary>Whether it answers what the players have asked.</summary>
     private bool IsReply() => Tree.Nodes.OfType<MultipleChoiceStoryMessageNode>()
-        .Any(question => Enumerable.Range(0, question.MaxOutConnections).Any(answer => question.FindWay(answer) == this));
+        .Any(question => Enumerable.Range(0, question.MaxOutConnections).Any(answer => SkipActions(question.FindWay(answer)) == this));
+
+    /// <summary>Between an answer and its page, the tree may note what was asked.</summary>
+    private static DTNode? SkipActions(DTNode? node)
+    {
+        while (node is ActionNode) node = node.FindWay(0);
+        return node;
+    }
 
     private void LeaveNoWayBackFromBeginning()
     {
