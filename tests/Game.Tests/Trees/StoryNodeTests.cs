@@ -69,7 +69,10 @@ public sealed class StoryNodeTests : IDisposable
         Play(Read("""
             <StoryMessageNode key='a'/>
             <MultipleChoiceStoryMessageNode id='ask' key='b'>
-              <MessageChoice key='why'><SetVariable variable='{Asked}' value='true'/><StoryMessageNode key='because' next='#ask'/></MessageChoice>
+              <MessageChoice key='why'>
+                <SetVariable variable='{Asked}' value='true'/>
+                <StoryMessageNode key='because' next='#ask'/>
+              </MessageChoice>
               <MessageChoice key='go'/>
             </MultipleChoiceStoryMessageNode>
             <MessageNode key='c'/>
