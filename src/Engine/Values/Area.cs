@@ -10,6 +10,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
+    public bool Touches(Area other) => Intersect(other) is { Width: > 0, Height: > 0 };
+
     public Area Intersect(Area other)
     {
         float left = MathF.Max(X, other.X), bottom = MathF.Max(Y, other.Y);

@@ -60,7 +60,7 @@ internal sealed class TagLayout
         float air = place == tag.Place ? 0 : tag.Size.Y * Air;
         Area area = tag.AreaAt(place), room = new(area.X - air, area.Y - air, area.Width + 2 * air, area.Height + 2 * air);
         foreach (Area other in others)
-            if (!(place == TagSpot.AtFoot && other == tag.Named) && room.Intersect(other) is { Width: > 0, Height: > 0 }) return true;
+            if (!(place == TagSpot.AtFoot && other == tag.Named) && room.Touches(other)) return true;
         return false;
     }
 

@@ -27,7 +27,7 @@ internal sealed class TagSpot
 
     /// <summary>Players would take the tag for another's.</summary>
     public bool IsAway => IsFigure ? Place > AtFoot
-        : Place > 0 && !Touches(Area, Named) && (Thing is not { } thing || !Touches(Area, thing));
+        : Place > 0 && !Area.Touches(Named) && (Thing is not { } thing || !Area.Touches(thing));
 
     private static readonly Vector2[] WaysFromThing = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1), new(-1, 1), new(1, 1)];
 
@@ -67,8 +67,6 @@ internal sealed class TagSpot
     private Area Around(Vector2 middle) => new(middle.X - Size.X / 2, middle.Y - Size.Y / 2, Size.X, Size.Y);
 
     private bool Hides(Area thing, Area tag) => Overlap(thing, tag) > Overlap(thing, Named) + 1;
-
-    private static bool Touches(Area one, Area other) => one.Intersect(other) is { Width: > 0, Height: > 0 };
 
     private static float Overlap(Area thing, Area tag)
     {

@@ -50,7 +50,7 @@ public sealed partial class UIEnemyMenu
     private float? FindRoom()
     {
         if (Screen.IsPortrait || UIGame.Instance.MessageDialog.CoveredArea is not { } box) return null;
-        return ScreenSpace.Cover((LayoutRect)Transform).Intersect(box) is { Width: 0 } or { Height: 0 } ? null : FindRoomAbove(box.Top);
+        return ScreenSpace.Cover((LayoutRect)Transform).Touches(box) ? FindRoomAbove(box.Top) : null;
     }
 
     private float FindRoomAbove(float edge)

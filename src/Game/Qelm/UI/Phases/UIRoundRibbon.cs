@@ -1,6 +1,6 @@
 namespace Orvik.Qelm;
 
-/// <summary>Shows all the time which round it is, and whose turn.</summary>
+/// <summary>Shows which round it is, and whose turn.</summary>
 public sealed class UIRoundRibbon : Component, IHubPart
 {
     public UIPhaseTransition Phases = null!;
