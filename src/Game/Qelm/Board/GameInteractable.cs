@@ -62,10 +62,8 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         _firstMessage ??= message;
         if (message != _firstMessage) return null;
         string price = ActionPrice.Announce(hero.HeroId, ActionIconType.Interact);
-        if (price != "") return price;
-        // Among the answers there may be a free one.
-        string key = message is MultipleChoiceMessageRequest ? "UI_USED_BY_ANSWER" : "UI_USED_BY";
-        return OrvikLocalization.Format(key, OrvikLocalization.Get(hero.HeroId));
+        if (price == "") price = OrvikLocalization.Format("UI_USED_BY", OrvikLocalization.Get(hero.HeroId));
+        return message is MultipleChoiceMessageRequest ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
     }
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
