@@ -151,7 +151,8 @@ public sealed class UIQuestControls : Component, IHubPart
         if (Hub.IsDialogOpen) (_lastDialogAt, _isEndWanted) = (Clock.Now, false);
         if (Clock.Now >= _opensAt) OpenEnd();
         // A message over it fades away, and meanwhile the words of both could be read.
-        _endOpacity.Alpha = Hub.MessageDialog.CoveredArea is { } box && ScreenSpace.Cover((LayoutRect)ButtonEnd.Transform).Touches(box) ? 0 : 1;
+        Area end = ScreenSpace.Cover((LayoutRect)ButtonEnd.Transform);
+        _endOpacity.Alpha = Hub.MessageDialog.CoveredArea is { } box && end.Touches(box) ? 0 : 1;
         bool showsEnemies = GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy;
         // A message may reach up to the offer or move the board under it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn && !showsEnemies
