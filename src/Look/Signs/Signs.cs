@@ -12,6 +12,10 @@ public static class Signs
     /// <summary>Stands for the sign of a tile or a stage that has a picture laid over it.</summary>
     public const string NoSign = "-";
 
+    /// <summary>For whatever closes. The package's cross is scratched by hand, and players took it for a wound.</summary>
+    private static readonly Sign Cross =
+        new("Cross", Palette.CopperHigh, () => Outlines.Line("M106 106 L406 406 M406 106 L106 406", 84));
+
     private static readonly ConcurrentDictionary<string, Sign> Known =
         new(AllOfOurs().Select(sign => KeyValuePair.Create(sign.Name, sign)));
 
@@ -31,6 +35,6 @@ public static class Signs
     private static IEnumerable<Sign> AllOfOurs() =>
     [
         .. DamageSigns.All, .. ConditionSigns.All, .. FigureSigns.All, .. WeaponSigns.All, .. ItemSigns.All, .. TrinketSigns.All,
-        .. BoardSigns.All, .. JourneySigns.All, .. VirtueSigns.All, .. MaterialSigns.All, .. PieceSigns.All,
+        .. BoardSigns.All, .. JourneySigns.All, .. VirtueSigns.All, .. MaterialSigns.All, .. PieceSigns.All, Cross,
     ];
 }

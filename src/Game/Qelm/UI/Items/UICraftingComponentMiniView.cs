@@ -44,7 +44,7 @@ public sealed class UICraftingComponentMiniView : Component
     {
         bool isShort = owned < required;
         TextQtyRequired.Text = $"<color={(isShort ? "red" : "green")}>{owned}</color>/{required}";
-        if (Verdict != null) Verdict.Detail = isShort ? "cross-mark FF9A86" : "check-mark 74C7AC";
+        if (Verdict != null) Verdict.Detail = isShort ? "Cross FF9A86" : "check-mark 74C7AC";
         if (BarSteps != null) BarSteps.Detail = OrvikTools.GetNumeralString(required);
         if (BarFill == null) return;
         BarFill.Detail = isShort ? "blood" : "patina";
