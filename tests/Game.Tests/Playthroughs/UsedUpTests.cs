@@ -28,4 +28,24 @@ public sealed class UsedUpTests
         Assert.All(bag.GroupConsumables.Views, tile => Assert.True(tile.Fading!.Alpha < 1));
         Assert.Empty(quest.Complaints);
     }
+
+    [Fact]
+    public void The_page_of_a_hero_leads_to_a_consumable_until_it_is_used_up()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        quest.Table.Settle();
+        GameData.Game.AddConsumable(UserCollectionManager.GetConsumable("CSM_VIGOR_POTION", true)!, 1);
+        UIGame hub = UIGame.Instance;
+        SceneObject use = hub.HeroMenu.DialogHeroView.Get<UIUseConsumable>()!.ButtonUse.Object;
+        quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
+        quest.Engine.StepUntil(() => !hub.HeroMenu.DialogHeroView.IsTweening);
+        quest.Table.Press(use);
+        quest.Engine.StepUntil(() => !hub.InventoryDialog.IsTweening);
+        quest.Table.Press(hub.InventoryDialog.UsedUp[0].Object);
+        hub.InventoryDialog.OnInventoryClose();
+        quest.Engine.StepUntil(() => !hub.InventoryDialog.IsVisible);
+        quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
+        Assert.False(use.IsSwitchedOn);
+        Assert.Empty(quest.Complaints);
+    }
 }

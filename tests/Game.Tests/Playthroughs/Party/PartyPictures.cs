@@ -125,9 +125,12 @@ public sealed class PartyPictures : PartyStage
     {
         var grip = (WeaponPartsModel)UserCollectionManager.GetItem("WEAPON_PART_B_SWORD_1", true)!;
         Game.FindWeaponFor(grip)!.SetWeaponPart(grip);
+        Gain("CSM_VIGOR_POTION");
         Quest.Table.Press(Hub.HeroMenu.MiniViews[0].Object);
         Click("Handle");
         Save("hero");
+        Click("UseConsumable");
+        Save("inventory-consumable");
         Player.Press(Key.Escape);
     }
 

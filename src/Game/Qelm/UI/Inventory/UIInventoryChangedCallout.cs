@@ -88,15 +88,6 @@ public sealed class UIInventoryChangedCallout : Component, IHubPart
             UIGame.Instance.HeroDialog.SyncTo(GameData.Game.AllPlayers, card.Hero);
             return;
         }
-        UIInventoryDialog inventory = UIGame.Instance.InventoryDialog;
-        inventory.Open();
-        inventory.Start(SelectRoutine(inventory, details));
-    }
-
-    /// <summary>The tiles have their places by the end of the frame.</summary>
-    private static IEnumerator SelectRoutine(UIInventoryDialog inventory, IItemDetails details)
-    {
-        yield return Wait.EndOfFrame;
-        inventory.SelectItem(details);
+        UIGame.Instance.InventoryDialog.OpenAt(details);
     }
 }

@@ -60,6 +60,13 @@ public class UIInventoryDialog : UIListScreen
         Show(tween: true, blur: true);
     }
 
+    /// <summary>Opens with this entry chosen.</summary>
+    public void OpenAt(IItemDetails details)
+    {
+        Open();
+        Start(SelectRoutine(details));
+    }
+
     public void Reset(bool resetPosition)
     {
         ClearSelection(tween: false);
@@ -177,6 +184,13 @@ public class UIInventoryDialog : UIListScreen
         Reset(resetPosition: true);
         ResetHeroFilter();
         base.OnTweenHideFinished();
+    }
+
+    /// <summary>The tiles have their places by the end of the frame.</summary>
+    private IEnumerator SelectRoutine(IItemDetails details)
+    {
+        yield return Wait.EndOfFrame;
+        SelectItem(details);
     }
 
     /// <summary>Hides every hero. Those come back for whom the list has something.</summary>
