@@ -140,7 +140,7 @@ public abstract class DTNode
     /// <summary>Once the tree is connected, the script's own words are not needed any more.</summary>
     internal void ForgetScript()
     {
-        foreach (Outcome outcome in Outcomes) outcome.Forget();
+        foreach (Outcome outcome in Outcomes) outcome.ForgetSteps();
         (_next, _branches) = (null, []);
     }
 

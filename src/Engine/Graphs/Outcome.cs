@@ -15,6 +15,7 @@ public abstract class Outcome
         init => _steps = value;
     }
 
+    /// <summary>Where to go after the steps. Once the tree is connected, it tells where they end.</summary>
     public DTNode? Next
     {
         get => _next;
@@ -23,6 +24,9 @@ public abstract class Outcome
 
     internal virtual ConditionTask? Gate => null;
 
+    /// <summary>What follows the whole node, for an outcome that names no goal of its own.</summary>
+    internal void EndBefore(DTNode? following) => _next ??= following;
+
     /// <summary>Once the tree is connected, its nodes know the way.</summary>
-    internal void Forget() => (_steps, _next) = ([], null);
+    internal void ForgetSteps() => _steps = [];
 }

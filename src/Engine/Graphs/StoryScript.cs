@@ -31,10 +31,13 @@ internal sealed class StoryScript
             // Where all branches may be closed, the script goes on with the next step.
             if (node is ConditionNode { Branches: [.., { Condition: not null }] }) node.Branches.Add(new Branch());
             if (node.Outcomes.Count == 0 && next != null && node.MaxOutConnections != 0) Connect(node, next, null);
-            // Each outcome keeps its number, so one that leads nowhere gets an end of its own to lead to.
             foreach (Outcome outcome in node.Outcomes)
-                Connect(node, outcome.Steps.FirstOrDefault() ?? outcome.Next ?? next ?? (_end ??= new EndNode()), outcome.Gate);
-            foreach (Outcome outcome in node.Outcomes) Connect(outcome.Steps, outcome.Next ?? next);
+            {
+                outcome.EndBefore(next);
+                // Each outcome keeps its number, so one that leads nowhere gets an end of its own to lead to.
+                Connect(node, outcome.Steps.FirstOrDefault() ?? outcome.Next ?? (_end ??= new EndNode()), outcome.Gate);
+            }
+            foreach (Outcome outcome in node.Outcomes) Connect(outcome.Steps, outcome.Next);
         }
     }
 

@@ -85,6 +85,42 @@ public sealed class StoryNodeTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_stands_in_the_log_also_if_it_is_another_the_second_time()
+    {
+        Play(Read("""
+            <Variable name='Asked' type='bool'/>
+            <StoryMessageNode key='a'/>
+            <MultipleChoiceStoryMessageNode id='ask' key='b'>
+              <MessageChoice key='why'>
+                <ConditionNode>
+                  <Branch><CheckVariable variable='{Asked}' value='true'/><StoryMessageNode key='as I said' next='#ask'/></Branch>
+                </ConditionNode>
+                <SetVariable variable='{Asked}' value='true'/>
+                <StoryMessageNode key='because' next='#ask'/>
+              </MessageChoice>
+            </MultipleChoiceStoryMessageNode>
+            """));
+        for (int i = 0; i < 5; i++) _stage.Answer();
+        Assert.Equal(["b", "UI_LOG_ANSWER why", "because", "UI_LOG_ANSWER why", "as I said"], ReadLog());
+    }
+
+    [Fact]
+    public void A_page_that_follows_whatever_was_answered_is_no_reply()
+    {
+        Play(Read("""
+            <StoryMessageNode key='a'/>
+            <MultipleChoiceStoryMessageNode key='b'>
+              <MessageChoice key='yes'><SetVariable variable='{Agreed}' value='true'/></MessageChoice>
+              <MessageChoice key='no'/>
+            </MultipleChoiceStoryMessageNode>
+            <StoryMessageNode key='c'/>
+            <MessageNode key='d'/>
+            """));
+        for (int i = 0; i < 3; i++) _stage.Answer();
+        Assert.Equal(["b", "UI_LOG_ANSWER yes"], ReadLog());
+    }
+
+    [Fact]
     public void An_answer_that_names_a_hero_names_them_in_the_log_too()
     {
         OrvikLocalization.ImportLanguageCSV(

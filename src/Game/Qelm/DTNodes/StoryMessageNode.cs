@@ -14,19 +14,9 @@ public sealed class StoryMessageNode : MessageNode
 
     protected override void OnMessageFinished()
     {
-        if (IsReply()) MessageController.AddToLog(_message, 0);
+        if (Tree.Nodes.OfType<MultipleChoiceStoryMessageNode>().Any(question => question.HasReply(this)))
+            MessageController.AddToLog(_message, 0);
         base.OnMessageFinished();
-    }
-
-    /// <summary>Whether it answers what the players have asked.</summary>
-    private bool IsReply() => Tree.Nodes.OfType<MultipleChoiceStoryMessageNode>()
-        .Any(question => Enumerable.Range(0, question.MaxOutConnections).Any(answer => SkipActions(question.FindWay(answer)) == this));
-
-    /// <summary>Between an answer and its page, the tree may note what was asked.</summary>
-    private static DTNode? SkipActions(DTNode? node)
-    {
-        while (node is ActionNode) node = node.FindWay(0);
-        return node;
     }
 
     private void LeaveNoWayBackFromBeginning()
