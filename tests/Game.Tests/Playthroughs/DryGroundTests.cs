@@ -86,7 +86,8 @@ public sealed class DryGroundTests
     [Fact]
     public void What_was_used_up_for_a_challenge_is_offered_no_more_even_after_Back()
     {
-        const string Question = "Mark as used up: Thimble of Plum", Rolls = "<b>Tessaly</b> rolls.";
+        const string Question = "Mark as used up: Thimble of Plum", Undo = "Used up: Thimble of Plum. Take back?";
+        const string Rolls = "<b>Tessaly</b> rolls.", WithCard = Rolls + "\n<b>Your cards:</b> Thimble of Plum";
         using ShippedQuest quest = BeginToTalk();
         UIMessageViewer box = UIGame.Instance.MessageDialog;
         void GoToRoll() =>
@@ -94,9 +95,9 @@ public sealed class DryGroundTests
 
         quest.Table.BeginToUse(GameData.Game.GetPlayer("HERO_TESSALY", activeOnly: true)!.Index, TablePlayer.Thing("A2Q01_DESK"));
         GoToRoll();
-        foreach (string help in (string[])[Rolls, Rolls + "\n<b>Your cards:</b> Thimble of Plum", Rolls])
+        foreach ((string press, string help) in new[] { (Question, Rolls), (Undo, WithCard), (Question, Rolls) })
         {
-            quest.Table.Press(Question);
+            quest.Table.Press(press);
             Assert.Equal(help, box.TextHelp.Text);
         }
         quest.Table.Press(box.ButtonBack.Object);

@@ -178,9 +178,10 @@ public sealed class HeroAttackDialogTests : IDisposable
                 $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInRolls='{helps}'/>"), 1));
         Open();
         Assert.Equal("<b>Your cards:</b> Thimble of Plum", Dialog.Weapon.TextCards.Text);
-        foreach (string cards in (string[])["", "<b>Your cards:</b> Thimble of Plum", ""])
+        const string UseUp = "Mark as used up: Thimble of Plum", TakeBack = "Used up: Thimble of Plum. Take back?";
+        foreach ((string press, string cards) in new[] { (UseUp, ""), (TakeBack, "<b>Your cards:</b> Thimble of Plum"), (UseUp, "") })
         {
-            _player.Click("Mark as used up: Thimble of Plum");
+            _player.Click(press);
             Assert.Equal(cards, Dialog.Weapon.TextCards.Text);
         }
         _player.Click("Cancel");
@@ -188,7 +189,7 @@ public sealed class HeroAttackDialogTests : IDisposable
 
         Open();
         Assert.Equal("", Dialog.Weapon.TextCards.Text);
-        Assert.False(_player.Sees("Mark as used up: Thimble of Plum"));
+        Assert.False(_player.Sees(UseUp));
     }
 
     [Theory]

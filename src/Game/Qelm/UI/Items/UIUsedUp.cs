@@ -18,7 +18,7 @@ public sealed class UIUsedUp : Component
         _asked = consumable;
         Switch.Object.IsSwitchedOn = _asked != null;
         Switch.SetSilently(isUsedUp);
-        if (_asked != null) TextQuestion.Text = OrvikLocalization.Format("UI_USED_UP", ItemTexts.NameOf(_asked));
+        ShowQuestion(isUsedUp);
     }
 
     public void Note(bool isUsedUp)
@@ -27,5 +27,12 @@ public sealed class UIUsedUp : Component
         AudioController.Post(AudioConstants.UI_CLICK);
         if (isUsedUp) GameData.Game.SpentConsumableIds.Add(_asked.Id);
         else GameData.Game.SpentConsumableIds.Remove(_asked.Id);
+        ShowQuestion(isUsedUp);
+    }
+
+    /// <summary>Of two alike, one may be marked and the other not.</summary>
+    private void ShowQuestion(bool isUsedUp)
+    {
+        if (_asked != null) TextQuestion.Text = OrvikLocalization.Format(isUsedUp ? "UI_USED_UP_UNDO" : "UI_USED_UP", ItemTexts.NameOf(_asked));
     }
 }
