@@ -41,6 +41,7 @@ public sealed class UsedUpTests
         quest.Engine.StepUntil(() => !hub.HeroMenu.DialogHeroView.IsTweening);
         quest.Table.Press(use);
         quest.Engine.StepUntil(() => !hub.InventoryDialog.IsTweening);
+        Assert.True(hub.InventoryDialog.GroupConsumables.Tab!.IsOn);
         quest.Table.Press(hub.InventoryDialog.UsedUp[0].Object);
         hub.InventoryDialog.OnInventoryClose();
         quest.Engine.StepUntil(() => !hub.InventoryDialog.IsVisible);

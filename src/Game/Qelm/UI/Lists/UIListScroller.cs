@@ -15,7 +15,7 @@ public sealed class UIListScroller : Component
 
     private int _jump = -1;
 
-    /// <summary>Where the last jump ended, or will.</summary>
+    /// <summary>Where the last jump ended, or will. The tab that it lit stays until players scroll on.</summary>
     private float? _landing;
 
     /// <summary>How much of the list has gone by above the window. A list that has grown shorter may end before that.</summary>
@@ -47,12 +47,14 @@ public sealed class UIListScroller : Component
         _jump = Tween.Number(this, View.Position.Y, landing, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
     }
 
-    /// <summary>Brings a tile to the middle of the window.</summary>
+    /// <summary>Brings a tile to the middle of the window, and lights the tab of its group.</summary>
     public void ScrollToItem(LayoutRect tile)
     {
         Tween.Cancel(_jump);
         View.Content!.LayOutNow();
         if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(DepthOf(tile) + (tile.Size.Y - View.Viewport.Size.Y) / 2));
+        _landing = View.Position.Y;
+        Light(tile.Object.FindAbove<UIListGroup>());
     }
 
     /// <summary>The last groups never reach the head of the window, so a jump keeps the tab that was pressed.</summary>
