@@ -66,6 +66,38 @@ public sealed class LongTermsTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void An_attack_on_another_enemy_reminds_of_the_porters_card_until_he_plays_the_next()
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.Answers.Add("Q09_WIRE_HOLD");
+        Use(quest, "VOLUMES");
+        Use(quest, "PAGES");
+        Set("Read", Get<int>("Pages") - 1);
+        Use(quest, "LEDGER");
+        SerializedEnemy porter = TablePlayer.Foes.Single(foe => foe.GUID == Get<string>("Porter"));
+        SerializedEnemy guard = TablePlayer.Foes.Single(foe => foe != porter && foe.Model!.Type == EnemyTypes.Centurion);
+        Assert.Equal(("", ""), (ReadReminder(guard), ReadReminder(porter)));
+
+        guard.ActivationId = "ACT_CENTURION_1";
+        quest.Table.EndRound();
+        Assert.Equal($"Porter {porter.ColorChip} beside it? <b>1 die fewer.</b>", ReadReminder(guard));
+        Assert.Equal("", ReadReminder(porter));
+
+        porter.ActivationId = guard.ActivationId = "ACT_CENTURION_1";
+        quest.Table.EndRound();
+        Assert.Equal("", ReadReminder(guard));
+        Assert.Empty(quest.Complaints);
+
+        static string ReadReminder(SerializedEnemy target)
+        {
+            SerializedPlayer hero = GameData.Game.ActivePlayers[0];
+            UIHeroAttackDialog dialog = UIGame.Instance.HeroAttackDialog;
+            dialog.LoadCombatants(hero, target, hero.EquippedWeapon, new BlackboardSource());
+            return dialog.TextNeighbours.Text;
+        }
+    }
+
     [Theory]
     [InlineData(true, "Q09_HOLD_THROW", 6, 40)]
     [InlineData(true, "Q09_HOLD_KEEP", 7, 80)]

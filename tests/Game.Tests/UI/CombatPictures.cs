@@ -52,6 +52,25 @@ public sealed class CombatPictures : HubPictures
         Save("attack-summary");
     }
 
+    /// <summary>Two of them at once leave the least room for the number of hits.</summary>
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Russian")]
+    public void AttackBesideGuards(string language)
+    {
+        TermTables.CurrentLanguage = language;
+        SerializedPlayer tessaly = Game.ActivePlayers[1];
+        UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
+        foreach (PlasticIds colour in (PlasticIds[])[PlasticIds.Green, PlasticIds.Yellow])
+        {
+            AddEnemy("ENEMY_CENTURION_CORE", colour).PrevActivationId = "ACT_CENTURION_2";
+            dialog.LoadCombatants(tessaly, _hand, tessaly.EquippedWeapon, new BlackboardSource());
+            dialog.Show();
+            Save($"attack-beside-guards-{Game.Enemies.Count - 1}-{language}");
+        }
+        TermTables.CurrentLanguage = "English";
+    }
+
     [Fact]
     public void Activation()
     {

@@ -7,6 +7,14 @@ public static class AttackCards
     public static string Remind(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, bool isStruck) =>
         player.Model is { } hero ? ProvidedPages.RemindOf(hero, [.. Name(player, hero, weapon, enemy, isStruck)]) : "";
 
+    /// <summary>
+    /// What the cards that other enemies have just played do to attacks on this one, in the term of the card with _NEIGHBOURS. Only
+    /// the players see who stands beside it.
+    /// </summary>
+    public static string RemindOfNeighbours(SerializedEnemy enemy) => string.Join('\n', GameData.Game.Enemies
+        .Where(other => other != enemy && OrvikLocalization.Exists($"{other.PrevActivationId}_NEIGHBOURS"))
+        .Select(other => OrvikLocalization.Format($"{other.PrevActivationId}_NEIGHBOURS", other.GetNameLocalized(true))));
+
     private static IEnumerable<string> Name(SerializedPlayer player, HeroModel hero, SerializedWeapon? weapon, SerializedEnemy enemy,
         bool isStruck)
     {

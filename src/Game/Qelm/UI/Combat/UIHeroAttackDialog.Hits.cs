@@ -7,6 +7,9 @@ public sealed partial class UIHeroAttackDialog
     public UIHoldButton ButtonDecrease = null!;
     public Label TextHitCount = null!;
 
+    /// <summary>What changes the roll if certain other enemies stand beside this one.</summary>
+    public RichLabel TextNeighbours = null!;
+
     /// <summary>The damage as far as the players can know it before the blow.</summary>
     public Label TextForecast = null!;
 
@@ -69,6 +72,8 @@ public sealed partial class UIHeroAttackDialog
     {
         ButtonIncrease.SetupHoldButton(OnButtonHitIncreaseClicked);
         ButtonDecrease.SetupHoldButton(OnButtonHitDecreaseClicked);
+        TextNeighbours.Text = _enemy == null ? "" : AttackCards.RemindOfNeighbours(_enemy);
+        TextNeighbours.Object.IsSwitchedOn = TextNeighbours.Text != "";
         ShowHits(0);
     }
 
