@@ -5,8 +5,8 @@ public sealed class ScrollBar : Control, IPointerDrag, IKeyTarget
 {
     private const float ShortestKnob = 48;
 
-    /// <summary>Layout rounds, and a bar for so little would promise more where there is nothing.</summary>
-    private const float Slack = 3;
+    /// <summary>So little hides no letter, only room below the last line: a bar would promise more where there is nothing.</summary>
+    private const float Slack = 8;
 
     [Saved] private ScrollView? _view;
     [Saved] private bool _isAcross;
