@@ -46,6 +46,9 @@ internal sealed class EnemyTokens
         if (pool.Spawn(position, active: false) is not { } token) yield break;
         _shown.Add((token, pool));
         token.Get<VillainFigure>()?.Show(enemy.Model);
+        // A long figure is modelled from front to back, and lies along its cells.
+        bool liesAcross = enemy.Model.Size == EnemySize.TwoByOne && size.X > size.Y;
+        token.Transform.LocalAngles = new Vector3(0, liesAcross ? -90 : 0, 0);
         Dress(token, enemy.PlasticId);
         if (token.FindBelow<BoardCaption>(includeInactive: true) is { } caption) caption.Covers = size;
         // How long each takes is no matter of the rules.
