@@ -195,7 +195,7 @@ public sealed class UIMessageLayout : Component
         TryWidth(room, isLow: true, hasTitle: false);
     }
 
-    /// <summary>Gives the box this width, and tells whether the board can stay where it is.</summary>
+    /// <summary>Gives the box this width, and tells whether the board can stay where it is, and every answer be read.</summary>
     private bool TryWidth(float width, bool isLow, bool hasTitle = true)
     {
         Widen(width, isLow);
@@ -206,7 +206,7 @@ public sealed class UIMessageLayout : Component
             ((LayoutRect)_slab.Transform).LayOutNow();
             FitAnswers();
         }
-        return _roomAtFoot.Bottom + Height <= _freeBesideBoard;
+        return _roomAtFoot.Bottom + Height <= _freeBesideBoard && MeasureAnswers() <= HighestAnswer;
     }
 
     /// <param name="width">Of the box.</param>
@@ -237,14 +237,15 @@ public sealed class UIMessageLayout : Component
         return FitsAbove(_heightOfCards, hub) ? _heightOfCards : _roomAtFoot.Bottom;
     }
 
-    private void FitAnswers() => _answers.CellSize = AnswerSize with { Y = MeasureAnswers() };
+    /// <summary>A text that is too long for the highest answer becomes smaller.</summary>
+    private void FitAnswers() => _answers.CellSize = AnswerSize with { Y = MathF.Min(MeasureAnswers(), HighestAnswer) };
 
     private float MeasureAnswers()
     {
         float height = AnswerSize.Y;
         foreach (LayoutRect text in _answerTexts)
             if (text.Object.IsActive) height = MathF.Max(height, text.GetNeed(1).Preferred + 2 * AnswerMargin);
-        return MathF.Min(height, HighestAnswer);
+        return height;
     }
 
     /// <summary>
