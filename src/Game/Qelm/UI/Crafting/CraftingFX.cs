@@ -103,17 +103,18 @@ public sealed class CraftingFX : Component
         float delay = equipped ? EquippedPause : 0;
         Tween.MoveAnchoredY(ItemIconImage.Rect, -DropDepth, Slow).Delay(delay).Ease(Curve.InBack);
         Tween.Alpha(ItemIconImage, 0, Slow).Delay(delay);
-        Tween.Alpha(ItemIconBGImage, 0, Slow).Delay(delay).Then(AnimationComplete);
+        Tween.Alpha(ItemIconBGImage, 0, Slow).Delay(delay);
         Tween.Scale(CanvasNameTitlebar.Transform, new Vector3(0, 1, 1), Quick).Delay(delay).Ease(Curve.InBack);
         Tween.Alpha(CanvasNameTitlebar, 0, Quick).Delay(delay);
         Tween.Alpha(CanvasButtons, 0, Quick).Delay(delay);
+        Tween.Alpha(BGImage, BGAlpha, delay).Then(AnimationComplete);
     }
 
     public void AnimationComplete()
     {
         Action? callback = _callback;
         (_itemModel, _callback) = (null, null);
-        // The buttons below can be seen again, so they must answer while the darkness lifts.
+        // The buttons below can soon be seen again, so they must answer while the darkness lifts.
         InputBlocker.IsSwitchedOn = BGImage.TakesPointer = false;
         Tween.Alpha(BGImage, 0, Slow).Then(() => Object.IsSwitchedOn = false);
         callback?.Invoke();

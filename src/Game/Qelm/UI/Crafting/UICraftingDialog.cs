@@ -3,8 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>The city's workshop: the recipes that the party has not used yet, and a button that makes them.</summary>
 public sealed class UICraftingDialog : UIInventoryDialog
 {
-    private static readonly Wait PanelsClose = Wait.Seconds(0.25f);
-
     public Button ButtonCraft = null!;
     public CraftingFX CraftingFX = null!;
 
@@ -73,7 +71,7 @@ public sealed class UICraftingDialog : UIInventoryDialog
 
     private void OnCraftingComplete(RecipeModel recipe)
     {
-        if (Object.IsActive) Start(CloseCraftWindow(recipe));
+        if (Object.IsActive) CloseCraftWindow(recipe);
         if (recipe.PostCraftingDT == null) return;
         DialogueTreeController tree = recipe.PostCraftingDT.Object.Copy().Get<DialogueTreeController>()!;
         tree.Blackboard?.SetValue("RecipeId", recipe.Id);
@@ -82,10 +80,9 @@ public sealed class UICraftingDialog : UIInventoryDialog
         Hide(tween: true);
     }
 
-    private IEnumerator CloseCraftWindow(RecipeModel made)
+    /// <summary>While it is still dark: what players choose as soon as they see the list again is to stay chosen.</summary>
+    private void CloseCraftWindow(RecipeModel made)
     {
-        ClearSelection(tween: true);
-        yield return PanelsClose;
         float passed = ScrollRectInventory.Passed;
         UIListGroup? group = Groups.FirstOrDefault(each => each.Find(made) != null);
         int place = group?.Views.TakeWhile(tile => !tile.IsModel(made)).Count() ?? 0;
