@@ -33,6 +33,7 @@ public sealed class UIUsedUp : Component
     /// <summary>Of two alike, one may be marked and the other not.</summary>
     private void ShowQuestion(bool isUsedUp)
     {
-        if (_asked != null) TextQuestion.Text = OrvikLocalization.Format(isUsedUp ? "UI_USED_UP_UNDO" : "UI_USED_UP", ItemTexts.NameOf(_asked));
+        string key = isUsedUp ? "UI_USED_UP_UNDO" : "UI_USED_UP";
+        if (_asked != null) TextQuestion.Text = OrvikLocalization.Format(key, ItemTexts.NameOf(_asked));
     }
 }
