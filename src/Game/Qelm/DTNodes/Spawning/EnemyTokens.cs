@@ -67,8 +67,9 @@ internal sealed class EnemyTokens
         if (token.Get<GameDynamicMaterials>() is { } parts)
         {
             parts.SetMaterial(material);
+            // The notches of this colour come to the front, however the figure lies.
             if (parts.DynamicMaterialObjects.FirstOrDefault().OrNone()?.Parent is { } turned)
-                turned.Transform.LocalAngles = new Vector3(0, -90 * (int)plasticId, 0);
+                turned.Transform.Rotation = Angles.ToRotation(new Vector3(0, -90 * (int)plasticId, 0));
         }
         // A tag may lie between two figures, so its colour says whose it is.
         if (token.FindBelow<WorldText>(includeInactive: true) is { } tag) tag.Plate = material.Color;
