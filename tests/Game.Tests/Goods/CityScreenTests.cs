@@ -209,6 +209,24 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_recipe_chosen_while_the_workshop_grows_light_stays_chosen()
+    {
+        Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");
+        _stage.OpenWorkshop();
+        _stage.Crafting.SelectItem(_stage.Crafting.GroupWeaponParts.Views[0].Details);
+        _stage.Crafting.OnCraftButtonClicked();
+        _stage.Player.WaitFor("Dismiss");
+        _stage.Settle();
+        _stage.Player.Click("Dismiss");
+        _stage.Player.WaitUntil(() => !_stage.Crafting.CraftingFX.InputBlocker.IsSwitchedOn, "the workshop to show again");
+        _stage.Player.Click(_stage.Crafting.GroupWeaponParts.Views[0].Object);
+        Assert.True(_stage.Crafting.CraftingFX.Object.IsActive);
+        _stage.Player.WaitUntilGone("CraftingFX");
+        _stage.Settle();
+        Assert.True(_stage.Crafting.PanelItemDetails.IsOpen);
+    }
+
+    [Fact]
     public void Who_makes_the_last_recipe_of_the_only_hero_shown_sees_those_of_the_others_again()
     {
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "RECIPE_WEAPON_PART_B_BOW_1", "MAT_HAZEL*6", "MAT_CORD*4", "MAT_COLD_WAGE*2");

@@ -115,7 +115,8 @@ public sealed class CraftingFX : Component
         Action? callback = _callback;
         (_itemModel, _callback) = (null, null);
         // The buttons below can soon be seen again, so they must answer while the darkness lifts.
-        InputBlocker.IsSwitchedOn = BGImage.TakesPointer = false;
+        InputBlocker.IsSwitchedOn = false;
+        SetWithinReach(false);
         Tween.Alpha(BGImage, 0, Slow).Then(() => Object.IsSwitchedOn = false);
         callback?.Invoke();
     }
@@ -131,13 +132,16 @@ public sealed class CraftingFX : Component
     {
         StopTweens();
         InputBlocker.IsSwitchedOn = false;
-        BGImage.TakesPointer = true;
+        SetWithinReach(true);
         ItemIconImage.Color = LabelItemName.Color = Color.White;
         ItemIconImage.Rect.AnchoredPosition = Vector2.Zero;
         ItemIconImage.Transform.LocalScale = Vector3.Zero;
         CanvasNameTitlebar.Transform.LocalScale = new Vector3(0, 1, 1);
         BGImage.Alpha = ItemIconBGImage.Alpha = CanvasNameTitlebar.Alpha = CanvasButtons.Alpha = 0;
     }
+
+    private void SetWithinReach(bool isWithinReach) =>
+        ButtonDismiss.AnswersEscape = Get<OpacityGroup>()!.BlocksPointer = isWithinReach;
 
     private void StopTweens()
     {
