@@ -30,23 +30,24 @@ public sealed class UsedUpTests
     }
 
     [Fact]
-    public void The_page_of_a_hero_leads_to_a_consumable_until_it_is_used_up()
+    public void The_page_of_a_hero_leads_to_the_consumables_if_there_are_any()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
-        GameData.Game.AddConsumable(UserCollectionManager.GetConsumable("CSM_VIGOR_POTION", true)!, 1);
         UIGame hub = UIGame.Instance;
         SceneObject use = hub.HeroMenu.DialogHeroView.Get<UIUseConsumable>()!.ButtonUse.Object;
         quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
+        Assert.False(use.IsSwitchedOn);
+
+        foreach (string id in (string[])["CSM_DRY_SOCKS", "CSM_VIGOR_POTION"])
+            GameData.Game.AddConsumable(UserCollectionManager.GetConsumable(id, true)!, 1);
+        GameData.Game.SpentConsumableIds.Add("CSM_DRY_SOCKS");
+        quest.Table.Press(hub.HeroMenu.MiniViews[1].Object);
         quest.Engine.StepUntil(() => !hub.HeroMenu.DialogHeroView.IsTweening);
         quest.Table.Press(use);
         quest.Engine.StepUntil(() => !hub.InventoryDialog.IsTweening);
         Assert.True(hub.InventoryDialog.GroupConsumables.Tab!.IsOn);
-        quest.Table.Press(hub.InventoryDialog.UsedUp[0].Object);
-        hub.InventoryDialog.OnInventoryClose();
-        quest.Engine.StepUntil(() => !hub.InventoryDialog.IsVisible);
-        quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
-        Assert.False(use.IsSwitchedOn);
+        Assert.Equal("Mark as used up: Hot Soup", hub.InventoryDialog.UsedUp[0].TextQuestion.Text);
         Assert.Empty(quest.Complaints);
     }
 }
