@@ -83,6 +83,11 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal("", Dialog.Vulnerabilities.TextRuledOut.Text);
         _player.Click("Strike");
         _player.WaitFor("Finish");
+        Assert.Equal("Not weak to: Slash. Your weapons have no other kind.", Dialog.Vulnerabilities.TextRuledOut.Text);
+
+        var bow = new WeaponPartsModel { Slot = WeaponPartSlots.A, Traits = [DamageTraits.Pierce] };
+        _stage.Hero.EquippedWeapons.Add(new(new WeaponModel(), bow));
+        Open();
         Assert.Equal("Not weak to: Slash", Dialog.Vulnerabilities.TextRuledOut.Text);
         _stage.Game.SetEnemyVulnerabilityFlags(_stage.Enemy.ModelId, 1);
         Open();

@@ -37,6 +37,15 @@ internal static class AttackDiscoveries
             .Select(tried => tried.Trait).ToList();
     }
 
+    /// <summary>Whether a weapon that a hero carries does a kind of damage that nobody has tried on such an enemy.</summary>
+    public static bool CanTryMore(SerializedEnemy enemy)
+    {
+        List<DamageTraits> ruledOut = FindRuledOut(enemy);
+        return GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons)
+            .SelectMany(weapon => weapon.GetPart(WeaponPartSlots.A)?.Traits ?? [])
+            .Any(kind => !ruledOut.Contains(kind) && UIVulnerabilities.FindMet(enemy, [kind]).Count == 0);
+    }
+
     /// <summary>False when the players know them all.</summary>
     public static bool RevealRandomEnemyWeakness(SerializedEnemy enemy)
     {

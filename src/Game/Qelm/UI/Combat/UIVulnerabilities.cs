@@ -92,7 +92,8 @@ public sealed class UIVulnerabilities : Component
         bool isAllKnown = traits.Select((trait, place) => IsKnown(enemy, trait, place)).All(isKnown => isKnown);
         return isAllKnown || ruledOut.Count == 0
             ? ""
-            : OrvikLocalization.Format("UI_NOT_WEAK_TO", string.Join(", ", ruledOut.Select(UIDamageTypeIcon.ShortNameOf)));
+            : OrvikLocalization.Format(AttackDiscoveries.CanTryMore(enemy) ? "UI_NOT_WEAK_TO" : "UI_NOT_WEAK_TO_ANY",
+                string.Join(", ", ruledOut.Select(UIDamageTypeIcon.ShortNameOf)));
     }
 
     /// <summary>Shows one kind of a weapon's damage. Where the enemy is known to resist it, it takes the look of a resistance.</summary>
