@@ -39,6 +39,8 @@ public sealed class WebCheckerTests : IDisposable
         });
         Check();
         Assert.Equal("reached", _result);
+        // An await here would go on in the next frame, and nobody would step it.
+        _engine.StepUntil(() => answer.IsCompleted);
         await answer;
     }
 
