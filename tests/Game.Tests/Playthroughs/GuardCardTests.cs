@@ -23,12 +23,12 @@ public sealed class GuardCardTests
     }
 
     [Theory]
-    [InlineData("HERO_PELLAM", 0, false, "Footnote (once a round, if you hit)")]
+    [InlineData("HERO_PELLAM", 0, false, "Footnote (if you hit, and haven’t used it this round)")]
     [InlineData("HERO_MERUVEL", 0, false, "Here, Now (right after a move), Closed Hand")]
     [InlineData("HERO_MERUVEL", 1, true, "Here, Now (right after a move)")]
     [InlineData("HERO_DORRIN", 0, false, "One Fork")]
-    [InlineData("HERO_DORRIN", 1, false, "Nine Knives (once a quest), One Fork")]
-    [InlineData("HERO_DORRIN", 1, true, "Nine Knives (once a quest)")]
+    [InlineData("HERO_DORRIN", 1, false, "Nine Knives (unless used in this quest), One Fork")]
+    [InlineData("HERO_DORRIN", 1, true, "Nine Knives (unless used in this quest)")]
     public void An_attack_names_only_the_cards_that_count_in_it(string heroId, int weaponIndex, bool isSecond, string expected)
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
@@ -49,7 +49,7 @@ public sealed class GuardCardTests
         Assert.EndsWith($"</b> {expected}", shown.TextCards.Text.Replace(ItemTexts.NameSeparator, ", "));
 
         shown.RemindOfCards(hero, weapon, enemy, isStruck: true);
-        Assert.Equal(heroId == "HERO_DORRIN", shown.TextCards.Text.EndsWith("</b> Out the Back (once a round)"));
+        Assert.Equal(heroId == "HERO_DORRIN", shown.TextCards.Text.EndsWith("</b> Out the Back (unless used this round)"));
         Assert.Equal(heroId != "HERO_DORRIN", shown.TextCards.Text == "");
     }
 }
