@@ -37,13 +37,26 @@ internal static class AttackDiscoveries
             .Select(tried => tried.Trait).ToList();
     }
 
+    /// <summary>What an attack has added is plain to see.</summary>
+    /// <param name="place">Among all weaknesses and resistances of the enemy.</param>
+    public static bool IsKnown(SerializedEnemy enemy, AppliedDamageTrait trait, int place) =>
+        enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
+        || (GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0;
+
+    /// <summary>Which of the enemy's traits that the players know an attack with these kinds of damage meets.</summary>
+    public static List<AppliedDamageTrait> FindMet(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> striking) =>
+    [
+        .. enemy.GetAllWeaknessesAndResistances()
+            .Where((trait, place) => striking.Contains(trait.TraitValue) && IsKnown(enemy, trait, place))
+    ];
+
     /// <summary>Whether a weapon that a hero carries does a kind of damage that nobody has tried on such an enemy.</summary>
     public static bool CanTryMore(SerializedEnemy enemy)
     {
         List<DamageTraits> ruledOut = FindRuledOut(enemy);
         return GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons)
             .SelectMany(weapon => weapon.GetPart(WeaponPartSlots.A)?.Traits ?? [])
-            .Any(kind => !ruledOut.Contains(kind) && UIVulnerabilities.FindMet(enemy, [kind]).Count == 0);
+            .Any(kind => !ruledOut.Contains(kind) && FindMet(enemy, [kind]).Count == 0);
     }
 
     /// <summary>False when the players know them all.</summary>
@@ -64,17 +77,12 @@ internal static class AttackDiscoveries
         return hidden.Count > 0;
     }
 
-    /// <summary>
-    /// The places, among all weaknesses and resistances, of those that the players don't know yet. What an attack has added is plain
-    /// to see.
-    /// </summary>
+    /// <summary>The places, among all weaknesses and resistances, of the weaknesses that the players don't know yet.</summary>
     public static List<int> FindHiddenWeaknesses(SerializedEnemy enemy)
     {
-        byte known = GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId);
         List<AppliedDamageTrait> entries = enemy.GetAllWeaknessesAndResistances();
         return Enumerable.Range(0, entries.Count)
-            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && (known & 1 << i) == 0
-                && !enemy.TraitIsTemporary(entries[i].TraitValue, EnemyTraitType.Weakness)).ToList();
+            .Where(i => entries[i].TraitType == EnemyTraitType.Weakness && !IsKnown(enemy, entries[i], i)).ToList();
     }
 
     private static bool Meets(List<AppliedDamageTrait> entries, DamageTraits trait) => entries.Exists(entry => entry.TraitValue == trait);

@@ -19,7 +19,7 @@ public sealed class UIAttackSum : Component
     /// </summary>
     public int ShowForecast(int hits, int eachHit, IReadOnlyCollection<DamageTraits> striking, SerializedEnemy enemy, bool isExposed)
     {
-        List<AppliedDamageTrait> met = UIVulnerabilities.FindMet(enemy, striking);
+        List<AppliedDamageTrait> met = AttackDiscoveries.FindMet(enemy, striking);
         int change = met.Sum(known => striking.Count(trait => trait == known.TraitValue)
             * (known.TraitType == EnemyTraitType.Weakness ? GameConstants.DEFAULT_WEAKNESS_MODIFIER : -1));
         change = Math.Max(change, -eachHit);
@@ -27,7 +27,7 @@ public sealed class UIAttackSum : Component
         int damage = hits * (eachHit + change);
         int exposed = isExposed ? HeroAttackAlgorithm.GetDamageFromExposure(damage) : 0;
         // A kind of damage that the blow draws may still meet one.
-        bool isSure = !UIVulnerabilities.HasHiddenWeakness(enemy) && !striking.Contains(DamageTraits.Unknown);
+        bool isSure = AttackDiscoveries.FindHiddenWeaknesses(enemy).Count == 0 && !striking.Contains(DamageTraits.Unknown);
         List<string> reasons = [];
         if (met.Count > 0 || !isExposed) reasons.Add(Describe(met, isSure ? "UI_SUM_MEETS_NO_WEAKNESS" : "UI_SUM_NO_KNOWN_WEAKNESS"));
         if (isExposed) reasons.Add(OrvikLocalization.Get("UI_EXPOSED"));
@@ -46,7 +46,7 @@ public sealed class UIAttackSum : Component
         int resisted = Math.Min(attack.HitDamage + attack.TotalDamageFromWeakness, attack.TotalDefenseFromResistance);
         int extras = attack.TotalDamage - attack.HitDamage - attack.TotalDamageFromWeakness + resisted;
         ShowHits(attack.HitCount, attack.HitDamage / Math.Max(1, attack.HitCount), attack.HitDamage);
-        string met = Describe(UIVulnerabilities.FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS");
+        string met = Describe(AttackDiscoveries.FindMet(enemy, striking), "UI_SUM_NO_WEAKNESS");
         Traits.Show(met, Signed(attack.TotalDamageFromWeakness - resisted));
         Extras.Object.IsSwitchedOn = extras != 0;
         Extras.Show(OrvikLocalization.Get("UI_SUM_EXTRAS"), Signed(extras));

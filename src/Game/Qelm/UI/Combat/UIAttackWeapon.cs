@@ -84,7 +84,7 @@ public sealed class UIAttackWeapon : Component
 
     /// <summary>One that nobody has found out stays a secret.</summary>
     public static bool MeetsKnownWeakness(SerializedWeapon? weapon, SerializedEnemy enemy) =>
-        UIVulnerabilities.FindMet(enemy, weapon?.PartA?.Traits ?? []).Exists(met => met.TraitType == EnemyTraitType.Weakness);
+        AttackDiscoveries.FindMet(enemy, weapon?.PartA?.Traits ?? []).Exists(met => met.TraitType == EnemyTraitType.Weakness);
 
     private void ShowTrinket(TrinketModel trinket, SerializedEnemy enemy)
     {

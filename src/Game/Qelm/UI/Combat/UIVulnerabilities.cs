@@ -3,9 +3,6 @@ namespace Orvik.Qelm;
 /// <summary>What an enemy is weak to and what it resists, as far as the players have found out.</summary>
 public sealed class UIVulnerabilities : Component
 {
-    /// <summary>The discoveries are kept in a byte.</summary>
-    private const int MostDiscoveries = 8;
-
     private const float WidestIcon = 128, Gap = 6;
 
     public PrefabPool IconWeaksAndResistsPool = null!;
@@ -33,7 +30,7 @@ public sealed class UIVulnerabilities : Component
             _iconWeaksAndResists.Add(icon);
             icon.Object.MoveToLast();
             Show(icon, enemy, traits[i], i);
-            if (IsKnown(enemy, traits[i], i) && strikingTraits.Contains(traits[i].TraitValue)) icon.SetAsActivated();
+            if (AttackDiscoveries.IsKnown(enemy, traits[i], i) && strikingTraits.Contains(traits[i].TraitValue)) icon.SetAsActivated();
         }
         foreach (UIDamageTypeIcon icon in _iconWeaksAndResists) Fit(icon, IconWeaksAndResistsScroller, Math.Min(traits.Count, MostInRow));
         bool resists = traits.Exists(trait => trait.TraitType == EnemyTraitType.Resistance);
@@ -70,26 +67,11 @@ public sealed class UIVulnerabilities : Component
             if (icon.IsActivated) UIPulseGraphicEffect.Get(icon.DamageTypeBG).Pulse(2, 0.75f, UIConstants.DEFAULT_ANIM_TIME);
     }
 
-    public static bool IsKnown(SerializedEnemy enemy, AppliedDamageTrait trait, int place) =>
-        enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)
-        || (place < MostDiscoveries && (GameData.Game.GetEnemyVulnerabilityFlags(enemy.ModelId) & 1 << place) != 0);
-
-    /// <summary>Which of the enemy's traits that the players know an attack with these kinds of damage meets.</summary>
-    public static List<AppliedDamageTrait> FindMet(SerializedEnemy enemy, IReadOnlyCollection<DamageTraits> striking) =>
-    [
-        .. enemy.GetAllWeaknessesAndResistances()
-            .Where((trait, place) => striking.Contains(trait.TraitValue) && IsKnown(enemy, trait, place))
-    ];
-
-    /// <summary>The enemy has a weakness that nobody has found out.</summary>
-    public static bool HasHiddenWeakness(SerializedEnemy enemy) => enemy.GetAllWeaknessesAndResistances()
-        .Where((trait, place) => trait.TraitType == EnemyTraitType.Weakness && !IsKnown(enemy, trait, place)).Any();
-
     /// <summary>Nothing once the players know all that there is to find.</summary>
     private static string DescribeRuledOut(SerializedEnemy enemy, List<AppliedDamageTrait> traits)
     {
         List<DamageTraits> ruledOut = AttackDiscoveries.FindRuledOut(enemy);
-        bool isAllKnown = traits.Select((trait, place) => IsKnown(enemy, trait, place)).All(isKnown => isKnown);
+        bool isAllKnown = traits.Select((trait, place) => AttackDiscoveries.IsKnown(enemy, trait, place)).All(isKnown => isKnown);
         return isAllKnown || ruledOut.Count == 0
             ? ""
             : OrvikLocalization.Format(AttackDiscoveries.CanTryMore(enemy) ? "UI_NOT_WEAK_TO" : "UI_NOT_WEAK_TO_ANY",
@@ -99,7 +81,7 @@ public sealed class UIVulnerabilities : Component
     /// <summary>Shows one kind of a weapon's damage. Where the enemy is known to resist it, it takes the look of a resistance.</summary>
     public static void ShowStriking(UIDamageTypeIcon icon, DamageTraits trait, SerializedEnemy? enemy)
     {
-        List<AppliedDamageTrait> met = enemy == null ? [] : FindMet(enemy, [trait]);
+        List<AppliedDamageTrait> met = enemy == null ? [] : AttackDiscoveries.FindMet(enemy, [trait]);
         EnemyTraitType type = met.Count > 0 ? met[0].TraitType : EnemyTraitType.Weakness;
         icon.Reset();
         if (trait == DamageTraits.Unknown) icon.SetAsDrawnByBlow();
@@ -111,7 +93,7 @@ public sealed class UIVulnerabilities : Component
     public static void Show(UIDamageTypeIcon icon, SerializedEnemy enemy, AppliedDamageTrait trait, int place)
     {
         icon.Reset();
-        if (IsKnown(enemy, trait, place)) icon.SetDamageTypeIcon(trait.TraitType, trait.TraitValue);
+        if (AttackDiscoveries.IsKnown(enemy, trait, place)) icon.SetDamageTypeIcon(trait.TraitType, trait.TraitValue);
         else icon.SetDamageTypeIcon(trait.TraitType);
         if (enemy.TraitIsTemporary(trait.TraitValue, trait.TraitType)) icon.SetAsTemporary();
     }

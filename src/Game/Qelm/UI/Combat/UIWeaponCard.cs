@@ -42,7 +42,7 @@ public sealed class UIWeaponCard : Component
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
             UIVulnerabilities.ShowStriking(icon, trait, enemy);
         }
-        if (enemy != null) TextMet.Text = string.Join(" · ", UIVulnerabilities.FindMet(enemy, part.Traits).Select(DescribeMet));
+        if (enemy != null) TextMet.Text = string.Join(" · ", AttackDiscoveries.FindMet(enemy, part.Traits).Select(DescribeMet));
     }
 
     private static string DescribeMet(AppliedDamageTrait trait) => OrvikLocalization.Format(
