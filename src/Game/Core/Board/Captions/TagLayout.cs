@@ -15,7 +15,11 @@ internal sealed class TagLayout
     /// <summary>Rather than go beyond the first ones, a tag lies on a ruler: farther away it would seem to name another cell.</summary>
     private const int NearPlaces = 12, NearPlacesOfFigure = 16, Places = 72;
 
+    /// <summary>A figure's tag that would hide more of somebody else's thing than this part looks for another place first.</summary>
+    private const float HiddenPart = 0.2f;
+
     private readonly List<Area> _taken = new(32);
+    private readonly List<Area> _things = new(32);
 
     /// <param name="tags">Who comes first chooses first.</param>
     /// <param name="rulers">The names of rows and columns.</param>
@@ -25,9 +29,13 @@ internal sealed class TagLayout
     public void Arrange(List<TagSpot> tags, List<Area> rulers, Area window, bool isMoving, params ReadOnlySpan<Area> covered)
     {
         _taken.Clear();
+        _things.Clear();
         if (!isMoving) _taken.AddRange(covered);
         foreach (TagSpot tag in tags)
+        {
             if (tag.IsFigure) _taken.Add(tag.Named);
+            else if (tag.Thing is { } thing) _things.Add(thing);
+        }
         foreach (TagSpot tag in tags)
         {
             if (IsFree(tag, 0, window) && (isMoving ? tag.Place == 0 : !Meets(tag, 0, rulers))) Put(tag, 0);
@@ -45,6 +53,9 @@ internal sealed class TagLayout
 
     private int FindPlace(TagSpot tag, List<Area> rulers, Area window)
     {
+        if (tag.IsFigure)
+            for (int place = 1; place <= NearPlacesOfFigure; place++)
+                if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !HidesThing(tag.AreaAt(place))) return place;
         for (int place = 1; place <= (tag.IsFigure ? NearPlacesOfFigure : NearPlaces); place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
         for (int place = 0; place <= Places; place++)
@@ -54,6 +65,13 @@ internal sealed class TagLayout
 
     private bool IsFree(TagSpot tag, int place, Area window) =>
         (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !tag.HidesThing(place) && !Meets(tag, place, _taken);
+
+    private bool HidesThing(Area area)
+    {
+        foreach (Area thing in _things)
+            if (TagSpot.Overlap(thing, area) > HiddenPart * thing.Width * thing.Height) return true;
+        return false;
+    }
 
     private static bool Meets(TagSpot tag, int place, List<Area> others)
     {

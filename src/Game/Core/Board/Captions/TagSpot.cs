@@ -68,7 +68,8 @@ internal sealed class TagSpot
 
     private bool Hides(Area thing, Area tag) => Overlap(thing, tag) > Overlap(thing, Named) + 1;
 
-    private static float Overlap(Area thing, Area tag)
+    /// <summary>How much of a thing a tag covers, in pixels.</summary>
+    public static float Overlap(Area thing, Area tag)
     {
         Area both = thing.Intersect(tag);
         return both.Width * both.Height;
