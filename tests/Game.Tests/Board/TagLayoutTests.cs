@@ -59,6 +59,18 @@ public sealed class TagLayoutTests
         Assert.Equal(tag.Named, tag.Area);
     }
 
+    /// <summary>Players are to use the thing in front of it.</summary>
+    [Fact]
+    public void The_name_of_a_figure_hangs_above_it_rather_than_on_a_thing()
+    {
+        var figure = new TagSpot { Named = new Area(300, 300, 42, 55), Size = new Vector2(34, 24), IsFigure = true };
+        var thing = new TagSpot { Named = new Area(295, 245, 70, 18), Size = new Vector2(70, 18), Thing = new Area(300, 260, 42, 45) };
+        _layout.Arrange([figure], [], Window, isMoving: false);
+        Assert.Equal(TagSpot.AtFoot, figure.Place);
+        _layout.Arrange([figure, thing], [], Window, isMoving: false);
+        Assert.True(figure.Area.Y > figure.Named.Top);
+    }
+
     /// <summary>In the far corner of the board, close below the upper edge of what is free for it.</summary>
     [Fact]
     public void The_tags_of_three_arrivals_leave_the_number_of_their_row_in_sight()
