@@ -15,12 +15,13 @@ public sealed class FontAsset : Asset
 
     public IReadOnlyList<FontFace> Faces { get; }
 
-    /// <summary>Asked in this order, each with its own fallbacks. Setting them lays all texts out again.</summary>
+    /// <summary>Asked in this order, each with its own fallbacks. Other ones lay all texts out again.</summary>
     public IReadOnlyList<FontAsset> Fallbacks
     {
         get => _fallbacks;
         set
         {
+            if (value.SequenceEqual(_fallbacks)) return;
             _fallbacks = value;
             TextLayouts.Forget();
         }

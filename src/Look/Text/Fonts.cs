@@ -28,7 +28,6 @@ public static class Fonts
         new(Google + "alegreya-sans/700Bold/AlegreyaSans_700Bold.ttf", 700),
         new(Google + "alegreya-sans/800ExtraBold/AlegreyaSans_800ExtraBold.ttf", 800))
     {
-        Fallbacks = [ChineseSimplified, ChineseTraditional, Korean],
         ClearI = Serifs,
     };
 
@@ -46,7 +45,7 @@ public static class Fonts
         new(Google + "grenze/600SemiBold/Grenze_600SemiBold.ttf", 600),
         new(Google + "grenze/700Bold/Grenze_700Bold.ttf", 700))
     {
-        Fallbacks = [Serifs, Story],
+        Fallbacks = [Serifs, Story, ChineseSimplified, ChineseTraditional, Korean],
         ClearI = Serifs,
     };
 
@@ -59,6 +58,9 @@ public static class Fonts
     };
 
     private static readonly FontAsset[] All = [Korean, ChineseSimplified, ChineseTraditional, Serifs, Body, Story, Heading, Display];
+
+    // As the shipped languages have it, or the start would lay all texts out twice.
+    static Fonts() => Body.Fallbacks = [Story, ChineseSimplified, ChineseTraditional, Korean];
 
     /// <summary>Content names a font by a file that is called like it.</summary>
     public static void Register() => AssetLoaders.Register(".font", file =>
