@@ -64,13 +64,8 @@ public static partial class Window
         FollowWindow();
         Application.Step(seconds);
         GpuTextures.CarryOutReleases();
-
-        // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
-        if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return;
-        bool hasChanged = Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
-        // The first scene may not be there yet, and a picture of nothing would only hold it up.
-        if (s_isBlank && Drawing.IsEmpty && !World.IsVisible && !FramePace.MustDraw) return;
-        if (!s_isMinimised && (hasChanged || FramePace.MustDraw || WindowInput.WasUncovered)) Draw();
+        if (MustDraw()) Draw();
+        else if (!WindowInput.IsBehind) EarlyUploads.CarryOn();
     }
 
     public static void Close()
@@ -120,6 +115,16 @@ public static partial class Window
     {
         if (before != now) notice(now);
         return now;
+    }
+
+    private static bool MustDraw()
+    {
+        // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
+        if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return false;
+        bool hasChanged = Drawing.Compose() | World.HasChanged | s_showsWorld != World.IsVisible;
+        // The first scene may not be there yet, and a picture of nothing would only hold it up.
+        if (s_isBlank && Drawing.IsEmpty && !World.IsVisible && !FramePace.MustDraw) return false;
+        return !s_isMinimised && (hasChanged || FramePace.MustDraw || WindowInput.WasUncovered);
     }
 
     private static void Draw()
