@@ -44,8 +44,10 @@ public sealed class Painting : Recipe
             new SKImageInfo((int)MathF.Round(kept.X), (int)MathF.Round(kept.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(Margin - Size.X * Part.AnchorMin.X, Margin - Size.Y * (1 - Part.AnchorMax.Y));
         painter.Paint(surface.Canvas, new PaintJob(Style, Size - new Vector2(2 * Margin), 1, State, Detail));
-        using SKImage image = surface.Snapshot();
-        using SKData file = Quality == 0 ? image.Encode(SKEncodedImageFormat.Png, 100) : image.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        using SKPixmap pixels = surface.PeekPixels();
+        // A file that says so itself spares the game everything that lies behind the picture.
+        using SKPixmap told = pixels.WithAlphaType(pixels.ComputeIsOpaque() ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using SKData file = Quality == 0 ? told.Encode(SKEncodedImageFormat.Png, 100)! : told.Encode(SKEncodedImageFormat.Jpeg, Quality)!;
         return file.ToArray();
     }
 }

@@ -20,11 +20,14 @@ public sealed class Picture : PixelTexture
         _readFile = readFile;
         Width = info.Width;
         Height = info.Height;
+        IsOpaque = info.AlphaType == SKAlphaType.Opaque;
     }
 
     public override int Width { get; }
 
     public override int Height { get; }
+
+    internal override bool IsOpaque { get; }
 
     internal override bool IsQuick => Width * Height <= MostQuickPixels;
 

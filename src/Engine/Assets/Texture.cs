@@ -11,6 +11,9 @@ public abstract class Texture : Asset
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>True when nothing can be seen through it.</summary>
+    internal virtual bool IsOpaque => false;
+
     /// <summary>The number by which the graphics card knows the texture. Only asked for on the window's thread.</summary>
     internal abstract uint GpuId { get; }
 

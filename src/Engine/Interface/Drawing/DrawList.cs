@@ -71,10 +71,10 @@ internal sealed class DrawList
         return PixelBoxes.Join(BoundsBeside(other, first, last), other.BoundsBeside(this, first, last));
     }
 
-    /// <summary>True for plain colour over the whole screen, such as the dark between two scenes.</summary>
+    /// <summary>True for what fills the whole screen, such as the dark between two scenes or the backdrop of a story.</summary>
     private bool HidesAllBefore(DrawRun run)
     {
-        if (run.Texture != null || run.Count != 4 || run.Clip != PixelBoxes.WholeScreen) return false;
+        if (run.Texture is { IsOpaque: false } || run.Count != 4 || run.Clip != PixelBoxes.WholeScreen) return false;
         bool coversAll = true;
         foreach (ref readonly ScreenCorner corner in Corners.Slice(run.First, run.Count))
         {
