@@ -63,7 +63,10 @@ int Refuse(string notice)
 
 static void RegisterContent()
 {
-    Parallel.Invoke(() => ContentTypes.Register(typeof(ModelBase).Assembly), HouseStyle.Register);
+    // Parallel.Invoke would have to be compiled first, at every start.
+    Task look = Task.Run(HouseStyle.Register), pack = Task.Run(() => BuiltIn.Pack);
+    ContentTypes.Register(typeof(ModelBase).Assembly);
+    Task.WaitAll(look, pack);
 }
 
 static IEnumerator TakePicture(string file, float after)

@@ -29,7 +29,9 @@ public static class TitleWindow
 
     private static void GetContentReady(Task<PackManifest?> packs)
     {
-        Parallel.Invoke(() => ContentTypes.Register(typeof(ModelBase).Assembly), HouseStyle.Register);
+        Task look = Task.Run(HouseStyle.Register), pack = Task.Run(() => BuiltIn.Pack);
+        ContentTypes.Register(typeof(ModelBase).Assembly);
+        Task.WaitAll(look, pack);
         BuiltIn.ReadAhead(1);
         ContentAhead.Begin(packs);
     }
