@@ -40,6 +40,7 @@ public sealed class UIWeaponCard : Component
         foreach (DamageTraits trait in part.Traits)
         {
             if (PoolDamageTraits.Spawn<UIDamageTypeIcon>(active: true) is not { } icon) break;
+            icon.Object.MoveToLast();
             UIVulnerabilities.ShowStriking(icon, trait, enemy);
         }
         if (enemy != null) TextMet.Text = string.Join(" · ", AttackDiscoveries.FindMet(enemy, part.Traits).Select(DescribeMet));
