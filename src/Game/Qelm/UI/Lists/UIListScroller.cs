@@ -47,14 +47,17 @@ public sealed class UIListScroller : Component
         _jump = Tween.Number(this, View.Position.Y, landing, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
     }
 
-    /// <summary>Brings a tile to the middle of the window, and lights the tab of its group.</summary>
+    /// <summary>Brings a tile into the window, below the head of its group if both have room there, and lights the group's tab.</summary>
     public void ScrollToItem(LayoutRect tile)
     {
         Tween.Cancel(_jump);
         View.Content!.LayOutNow();
-        if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(DepthOf(tile) + (tile.Size.Y - View.Viewport.Size.Y) / 2));
+        var group = tile.Object.FindAbove<UIListGroup>();
+        float foot = DepthOf(tile) + tile.Size.Y, room = View.Viewport.Size.Y;
+        float head = group == null ? 0 : DepthOf((LayoutRect)group.Transform) - TopInset;
+        if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(foot - head <= room ? head : foot - (tile.Size.Y + room) / 2));
         _landing = View.Position.Y;
-        Light(tile.Object.FindAbove<UIListGroup>());
+        Light(group);
     }
 
     /// <summary>The last groups never reach the head of the window, so a jump keeps the tab that was pressed.</summary>
