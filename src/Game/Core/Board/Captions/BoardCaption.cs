@@ -209,16 +209,24 @@ public sealed class BoardCaption : Component
 
     private void Point(LineRenderer pointer, Camera eye, WorldText text)
     {
-        pointer.Enabled = text.Enabled && _spot.IsAway;
-        if (!pointer.Enabled) return;
         Area tag = _spot.Area, named = _spot.Thing ?? _spot.Named;
         Vector2 end = Vector2.Lerp(Nearest(named, tag.Center), named.Center, PointerReach), start = Nearest(tag, end);
+        pointer.Enabled = text.Enabled && _spot.IsAway && (_isOfFigure || !IsBehindFigure(end));
+        if (!pointer.Enabled) return;
         Vector3 home = Object.Parent!.Transform.ToWorldPoint(_home), eyePlace = eye.Transform.Position;
         Vector3 from = home + OnPicture(eye, (start - _seenHome) / _unit + _wayLeft), to = home + OnPicture(eye, (end - _seenHome) / _unit);
         pointer.SetPoints([Vector3.Lerp(from, eyePlace, PointerLift), Vector3.Lerp(to, eyePlace, PointerLift)]);
         pointer.WidthMultiplier = text.Size * Transform.LocalScale.X * (1 - PointerLift);
         // The plate of a thing is as dark as many a floor.
         pointer.StartColor = pointer.EndColor = (_isOfFigure && text.Plate is { } plate ? plate : text.Color) with { A = 1 };
+    }
+
+    /// <summary>A pointer that ended there would seem to name the figure.</summary>
+    private static bool IsBehindFigure(Vector2 point)
+    {
+        foreach (TagSpot spot in Spots)
+            if (spot.IsFigure && spot.Named.Contains(point)) return true;
+        return false;
     }
 
     private static Vector3 OnPicture(Camera eye, Vector2 shift) => eye.Transform.Right * shift.X + eye.Transform.Up * shift.Y;
