@@ -16,6 +16,8 @@ public sealed class ActionNode : DTNode
 
     public ActionNode(params List<ActionTask> actions) => _actions = actions;
 
+    public IReadOnlyList<ActionTask> Actions => _actions;
+
     public override int MaxOutConnections => 2;
 
     protected override NodeStatus OnExecute(Component agent, IBlackboard blackboard) => Perform(0);

@@ -63,8 +63,11 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         if (message != _firstMessage) return null;
         string price = ActionPrice.Announce(hero.HeroId, ActionIconType.Interact);
         if (price == "") price = OrvikLocalization.Format("UI_USED_BY", OrvikLocalization.Get(hero.HeroId));
-        return message is MultipleChoiceMessageRequest ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
+        return message is MultipleChoiceMessageRequest && HasFreeAnswer ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
     }
+
+    private bool HasFreeAnswer => DTController!.Tree!.Nodes.OfType<ActionNode>().SelectMany(node => node.Actions)
+        .Any(action => action is BlockInteractionFeatProgress);
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
     public bool Click()
