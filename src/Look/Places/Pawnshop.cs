@@ -8,7 +8,6 @@ public sealed class Pawnshop : Place
     private const float Middle = 1000, Counter = 500;
 
     private static readonly SKColor Wood = new(0x2A, 0x18, 0x12);
-    private static readonly SKColor Brass = new(0xC8, 0x94, 0x44);
     private static readonly SKColor Ticket = new(0xEC, 0xDC, 0xBC);
 
     protected override void Paint(SKCanvas canvas)
@@ -65,12 +64,12 @@ public sealed class Pawnshop : Place
         using SKPath ticket = Shapes.Poly((Middle + 50, Counter), (Middle + 170, Counter - 6), (Middle + 190, Counter + 40),
             (Middle + 60, Counter + 48));
         using SKPath cushion = Shapes.Cut(SKRect.Create(Middle - 110, Counter - 6, 140, 46), 12);
-        using SKPath rim = Shapes.Disc(Middle - 40, Counter - 16, 36), stone = Shapes.Disc(Middle - 40, Counter - 16, 23);
+        // As the trinket shows it.
+        using SKPath brooch = Signs.Find("TarnishedBrooch").OutlineAt(Middle - 40, Counter - 26, 92);
         canvas.Fill(ticket, Ticket);
         canvas.Line(Middle + 76, Counter + 22, Middle + 156, Counter + 17, Wood, 4);
         canvas.Fill(cushion, new SKColor(0x64, 0x1C, 0x28));
-        Light.Glow(canvas, rim, Lamp, 18);
-        canvas.Fill(rim, Gradients.Diagonal(rim.Bounds, Ticket, Brass, Wood));
-        canvas.Fill(stone, Gradients.Diagonal(stone.Bounds, new(0x9C, 0xE0, 0xD4), new(0x1C, 0x54, 0x64)));
+        Light.Glow(canvas, brooch, Lamp, 18);
+        canvas.Fill(brooch, Gradients.Diagonal(brooch.Bounds, Ticket, new(0x9F, 0xB8, 0xA0), new(0x3C, 0x50, 0x4C)));
     }
 }
