@@ -64,6 +64,26 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(Ground, Take(1).GetPixel(200, 150));
     }
 
+    /// <summary>The backdrop of a story spares the board behind it. While one fades in, both are seen.</summary>
+    [Theory]
+    [InlineData(SKAlphaType.Opaque, 1, true)]
+    [InlineData(SKAlphaType.Opaque, 0.9f, false)]
+    [InlineData(SKAlphaType.Premul, 1, false)]
+    public void Only_an_opaque_picture_hides_all_that_lies_behind_it(SKAlphaType alphaType, float alpha, bool hides)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(4, 3, SKColorType.Rgba8888, alphaType));
+        pixels.Erase(SKColors.Lime);
+        using SKData file = pixels.Encode(SKEncodedImageFormat.Png, 100);
+        LayoutRect place = LayoutRect.Create("Backdrop", _root.Object);
+        place.Size = new(400, 300);
+        RawImage backdrop = place.Object.Add<RawImage>();
+        (backdrop.Texture, backdrop.Alpha) = (Picture.Read(file.ToArray()), alpha);
+
+        Take(1);
+
+        Assert.Equal(hides, Drawing.HidesWorld);
+    }
+
     [Fact]
     public void A_mask_hides_what_reaches_out_of_it()
     {
