@@ -59,16 +59,21 @@ public sealed class TagLayoutTests
         Assert.Equal(tag.Named, tag.Area);
     }
 
-    /// <summary>Players are to use the thing in front of it.</summary>
-    [Fact]
-    public void The_name_of_a_figure_hangs_above_it_rather_than_on_a_thing()
+    /// <summary>Players are to use the thing in front of it. With another figure behind it, its foot is still the best place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_name_of_a_figure_hangs_above_it_rather_than_on_a_thing(bool isInRow)
     {
         var figure = new TagSpot { Named = new Area(300, 300, 42, 55), Size = new Vector2(34, 24), IsFigure = true };
         var thing = new TagSpot { Named = new Area(295, 245, 70, 18), Size = new Vector2(70, 18), Thing = new Area(300, 260, 42, 45) };
         _layout.Arrange([figure], [], Window, isMoving: false);
         Assert.Equal(TagSpot.AtFoot, figure.Place);
-        _layout.Arrange([figure, thing], [], Window, isMoving: false);
-        Assert.True(figure.Area.Y > figure.Named.Top);
+        List<TagSpot> tags = [figure, thing];
+        if (isInRow) tags.Add(new TagSpot { Named = new Area(280, 340, 90, 55), Size = new Vector2(34, 24), IsFigure = true });
+        _layout.Arrange(tags, [], Window, isMoving: false);
+        Assert.Equal(!isInRow, figure.Area.Y > figure.Named.Top);
+        Assert.Equal(isInRow, figure.Place == TagSpot.AtFoot);
     }
 
     /// <summary>In the far corner of the board, close below the upper edge of what is free for it.</summary>

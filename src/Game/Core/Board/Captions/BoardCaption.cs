@@ -210,9 +210,11 @@ public sealed class BoardCaption : Component
     private void Point(LineRenderer pointer, Camera eye, WorldText text)
     {
         Area tag = _spot.Area, named = _spot.Thing ?? _spot.Named;
-        Vector2 end = Vector2.Lerp(Nearest(named, tag.Center), named.Center, PointerReach), start = Nearest(tag, end);
-        pointer.Enabled = text.Enabled && _spot.IsAway && (_isOfFigure || !IsBehindFigure(end));
+        Vector2 rim = Nearest(named, tag.Center), end = Vector2.Lerp(rim, named.Center, PointerReach);
+        if (!_isOfFigure && MeetsFigure(end)) end = rim;
+        pointer.Enabled = text.Enabled && _spot.IsAway && (_isOfFigure || !MeetsFigure(end));
         if (!pointer.Enabled) return;
+        Vector2 start = Nearest(tag, end);
         Vector3 home = Object.Parent!.Transform.ToWorldPoint(_home), eyePlace = eye.Transform.Position;
         Vector3 from = home + OnPicture(eye, (start - _seenHome) / _unit + _wayLeft), to = home + OnPicture(eye, (end - _seenHome) / _unit);
         pointer.SetPoints([Vector3.Lerp(from, eyePlace, PointerLift), Vector3.Lerp(to, eyePlace, PointerLift)]);
@@ -222,7 +224,7 @@ public sealed class BoardCaption : Component
     }
 
     /// <summary>A pointer that ended there would seem to name the figure.</summary>
-    private static bool IsBehindFigure(Vector2 point)
+    private static bool MeetsFigure(Vector2 point)
     {
         foreach (TagSpot spot in Spots)
             if (spot.IsFigure && spot.Named.Contains(point)) return true;

@@ -15,7 +15,10 @@ internal sealed class TagLayout
     /// <summary>Rather than go beyond the first ones, a tag lies on a ruler: farther away it would seem to name another cell.</summary>
     private const int NearPlaces = 12, NearPlacesOfFigure = 16, Places = 72;
 
-    /// <summary>A figure's tag that would hide more of somebody else's thing than this part looks for another place first.</summary>
+    /// <summary>At the foot of a figure and above its head: farther places seem to name another cell.</summary>
+    private const int OwnPlacesOfFigure = 4;
+
+    /// <summary>A figure's tag that would hide more of somebody else's thing than this part looks for a place above the head.</summary>
     private const float HiddenPart = 0.2f;
 
     private readonly List<Area> _taken = new(32);
@@ -53,9 +56,8 @@ internal sealed class TagLayout
 
     private int FindPlace(TagSpot tag, List<Area> rulers, Area window)
     {
-        if (tag.IsFigure)
-            for (int place = 1; place <= NearPlacesOfFigure; place++)
-                if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !HidesThing(tag.AreaAt(place))) return place;
+        for (int place = 1; tag.IsFigure && place <= OwnPlacesOfFigure; place++)
+            if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !HidesOthersThing(tag.AreaAt(place))) return place;
         for (int place = 1; place <= (tag.IsFigure ? NearPlacesOfFigure : NearPlaces); place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
         for (int place = 0; place <= Places; place++)
@@ -66,7 +68,7 @@ internal sealed class TagLayout
     private bool IsFree(TagSpot tag, int place, Area window) =>
         (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !tag.HidesThing(place) && !Meets(tag, place, _taken);
 
-    private bool HidesThing(Area area)
+    private bool HidesOthersThing(Area area)
     {
         foreach (Area thing in _things)
             if (TagSpot.Overlap(thing, area) > HiddenPart * thing.Width * thing.Height) return true;
