@@ -62,6 +62,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
             engine.StepUntil(() => hasArrived() || (answer = FindAnswer()) != null);
             LookForRawKeys();
             LookForCutAnswers();
+            LookForWrongPrices();
             Looking?.Invoke();
             if (answer == null) return;
             answer();
@@ -269,6 +270,16 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         foreach (Control control in Hub.MessageDialog.Object.FindAllBelow<Control>(includeInactive: false))
             if (ScreenSpace.Cover((LayoutRect)control.Transform) is var place && (place.X < -1 || place.Right > Screen.Width + 1))
                 ScreenWatch.Fail($"{control.Object.Name} reaches beyond the screen: {place}.");
+    }
+
+    /// <summary>Players are told to look for a free answer only where there is one.</summary>
+    private static void LookForWrongPrices()
+    {
+        UIMessageViewer box = Hub.MessageDialog;
+        if (!box.ParentChoices.IsActive || !box.TextPrice.Object.IsActive || TermTables.CurrentCode != Languages.EnglishCode) return;
+        string answers = string.Join('|', box.ParentChoices.FindAllBelow<Label>(includeInactive: false).Select(label => label.Text));
+        if (answers.Contains("no action") != box.TextPrice.Text.Contains(OrvikLocalization.Get("UI_FREE_ANSWER")))
+            ScreenWatch.Fail($"“{box.TextPrice.Text}” stands below these answers: {answers}");
     }
 
     public static void LookForRawKeys()

@@ -63,11 +63,14 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         if (message != _firstMessage) return null;
         string price = ActionPrice.Announce(hero.HeroId, ActionIconType.Interact);
         if (price == "") price = OrvikLocalization.Format("UI_USED_BY", OrvikLocalization.Get(hero.HeroId));
-        return message is MultipleChoiceMessageRequest && HasFreeAnswer ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
+        return HasFreeAnswer(message) ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
     }
 
-    private bool HasFreeAnswer => DTController!.Tree!.Nodes.OfType<ActionNode>().SelectMany(node => node.Actions)
-        .Any(action => action is BlockInteractionFeatProgress);
+    /// <summary>Such an answer begins by giving the action back. Its question may stand in a script that the thing runs.</summary>
+    private static bool HasFreeAnswer(IMessageRequest question) =>
+        question.Source is DialogueTree { ActiveNode: MultipleChoiceMessageNode asking }
+        && asking.OutConnections.Select(way => way.Target).OfType<ActionNode>()
+            .Any(answer => answer.Actions.Any(step => step is BlockInteractionFeatProgress));
 
     /// <summary>Lets the chosen hero use it, or tells what it is.</summary>
     public bool Click()
