@@ -67,5 +67,9 @@ internal static unsafe class GpuTextures
     }
 
     /// <summary>With the window all its textures go.</summary>
-    public static void Clear() => Released.Clear();
+    public static void Clear()
+    {
+        Released.Clear();
+        EarlyUploads.Clear();
+    }
 }

@@ -64,7 +64,7 @@ public static partial class Window
         FollowWindow();
         Application.Step(seconds);
         GpuTextures.CarryOutReleases();
-        if (MustDraw()) Draw();
+        if (HasNewPicture()) Draw();
         else if (!WindowInput.IsBehind) EarlyUploads.CarryOn();
     }
 
@@ -117,7 +117,7 @@ public static partial class Window
         return now;
     }
 
-    private static bool MustDraw()
+    private static bool HasNewPicture()
     {
         // Where drawing is slow, the rest of a tap doesn't wait for a picture of its first half.
         if (!FramePace.MustDraw && (!FramePace.MayDraw || WindowInput.IsBehind)) return false;

@@ -54,7 +54,7 @@ public static class PaintShop
             PixelTexture[] shown = [.. FindTextures(parts.Where(part => IsShownAtFirst(part.Object)))];
             // Parallel.ForEach would have to be compiled first, at every start.
             Task.WaitAll([.. shown.Select(texture => Task.Run(texture.Prepare))]);
-            EarlyUploads.Begin(shown);
+            Array.ForEach(shown, EarlyUploads.Add);
             PixelTexture[] hidden = [.. FindTextures(parts).Except(shown)];
             // The scene's first frames need the threads and the memory. What fails here is made when it is shown.
             Task.Delay(UntilHiddenPictures).ContinueWith(_ => Array.ForEach(hidden, texture => texture.Prepare()), TaskScheduler.Default)
