@@ -48,13 +48,16 @@ public sealed class LanguageTests : IDisposable
         _root.InitializeSoundEngine();
         int told = 0;
         _root.LanguageSwitched += () => told++;
+        // The start would lay all texts out twice if the fonts didn't begin as the language has them.
+        FontAsset[] bodyAtStart = [.. _root.MainFont.Fallbacks], headingAtStart = [.. _root.MainFont2.Fallbacks];
+        _root.MainFont.Fallbacks = _root.MainFont2.Fallbacks = [];
         Switch("Russian", "ru");
 
         Assert.Equal(("Russian", "ru", "Да"), (TermTables.CurrentLanguage, TermTables.CurrentCode, OrvikLocalization.Get("UI_YES")));
         Assert.Equal("Russian", _root.CurrentLanguageSettings!.LanguageName);
         Assert.Equal("Logo_EN", _root.CurrentLanguageSettings.LocalizedLogo!.Name);
-        Assert.Equal("Alegreya", _root.MainFont.Fallbacks[0].Name);
-        Assert.Equal("Alegreya Bold", _root.MainFont2.Fallbacks[0].Name);
+        Assert.Equal(bodyAtStart, _root.MainFont.Fallbacks);
+        Assert.Equal(headingAtStart, _root.MainFont2.Fallbacks);
         Assert.Equal((1, "Russian"), (told, Sounds.Language));
         Assert.DoesNotContain(_engine.Entries, entry => entry.Severity is LogSeverity.Error or LogSeverity.Exception);
     }
