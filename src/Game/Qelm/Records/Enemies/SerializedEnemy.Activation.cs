@@ -39,7 +39,12 @@ public sealed partial class SerializedEnemy
     private IEnumerable<SerializedEnemy> FindOthers(IReadOnlyCollection<SerializedEnemy> arriving) =>
         GameData.Game.Enemies.Concat(arriving).Where(other => other.GUID != GUID && other.HasActivated == HasActivated);
 
-    public int CalculateActivationSpeed() => IsSlowed ? SpeedOfSlowed : (Activation?.Speed ?? 0) + ActivationDeltas.Speed;
+    public int CalculateActivationSpeed()
+    {
+        int speed = (Activation?.Speed ?? 0) + ActivationDeltas.Speed;
+        // A card on which it stands still doesn't make it walk.
+        return IsSlowed ? Math.Min(speed, SpeedOfSlowed) : speed;
+    }
 
     public int CalculateActivationRange() => (Activation?.Range ?? 0) + ActivationDeltas.Range;
 
