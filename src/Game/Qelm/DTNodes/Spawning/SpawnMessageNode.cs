@@ -128,14 +128,14 @@ public abstract class SpawnMessageNode : MessageNode
         && GameData.Game.Enemies.Concat(PendingEnemies).Any(other => other != enemy && other.PlasticId == enemy.PlasticId);
 
     /// <summary>
-    /// Those that are in play have a page that tells the same, if they are as strong. Beside a new kind they are told again, or they
-    /// would seem forgotten.
+    /// Those that are in play have a page that tells their habits, if they are as strong. Beside a new kind they are told again, or
+    /// they would seem forgotten. Their health is told every time: the others have lost some of theirs.
     /// </summary>
     private void IntroduceNewKinds()
     {
         SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName).Select(kind => kind.ToArray())];
-        if (PendingEnemies.TrueForAll(enemy => GameData.Game.Enemies.Exists(known => IsAlike(known, enemy)))) kinds = [];
-        string habits = string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
+        bool areKnown = PendingEnemies.TrueForAll(enemy => GameData.Game.Enemies.Exists(known => IsAlike(known, enemy)));
+        string habits = areKnown ? "" : string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         bool isNamed = kinds.Length == 1 && habits != "";
         Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
