@@ -18,6 +18,9 @@ public abstract class PixelTexture : Texture
     /// <summary>False while drawing it would first have to make the pixels.</summary>
     internal bool IsReady => _pixels != null || _copies != null || _gpuId != 0;
 
+    /// <summary>True while the pixels are made and the graphics card lacks them.</summary>
+    internal bool WaitsForCard => IsReady && _gpuId == 0;
+
     /// <summary>True when the pixels can be made within a frame. All else is left to other threads.</summary>
     internal abstract bool IsQuick { get; }
 

@@ -8,15 +8,17 @@ namespace Rendmark.Engine.Platform;
 /// </summary>
 internal static class EarlyUploads
 {
-    /// <summary>The others go up when they are drawn. Without a window nobody would ever take them out.</summary>
+    /// <summary>What a busy screen leaves no time for goes up when it is drawn.</summary>
     private const int MostWaiting = 40;
 
-    private static readonly ConcurrentQueue<PixelTexture> Waiting = new();
+    // A scene that is gone takes its pictures along.
+    private static readonly ConcurrentQueue<WeakReference<PixelTexture>> Waiting = new();
 
     /// <summary>Any thread may call it.</summary>
     public static void Add(PixelTexture picture)
     {
-        if (Waiting.Count < MostWaiting) Waiting.Enqueue(picture);
+        Waiting.Enqueue(new WeakReference<PixelTexture>(picture));
+        if (Waiting.Count > MostWaiting) Waiting.TryDequeue(out _);
     }
 
     public static void Clear() => Waiting.Clear();
@@ -24,6 +26,11 @@ internal static class EarlyUploads
     /// <summary>One at a time, since a large one can take as long as a frame. Only for the window's thread.</summary>
     public static void CarryOn()
     {
-        if (Waiting.TryDequeue(out PixelTexture? picture) && picture.IsReady) _ = picture.GpuId;
+        while (Waiting.TryDequeue(out WeakReference<PixelTexture>? next))
+        {
+            if (!next.TryGetTarget(out PixelTexture? picture) || !picture.WaitsForCard) continue;
+            _ = picture.GpuId;
+            return;
+        }
     }
 }
