@@ -41,7 +41,11 @@ public sealed class ShippedFeatTests
         ["FEAT_OSTRA_01"] = (1, it => it.FriendAttacks(0)
             .Attack(0, weapon: 0).Attack(1).Attack(0, weapon: 1).Attack(0).EndRound().Attack(0)),
         ["FEAT_OSTRA_02"] = (2, it => it.Use(Well).Use(Bell).Use(SightToken)),
-        ["FEAT_OSTRA_03"] = (1, it => it.EndRound().Meet(EnemyTypes.Wolf).EndRound()),
+        ["FEAT_OSTRA_03"] = (1, it =>
+        {
+            it.Game.Enemies.RemoveAt(1);
+            it.EndRound().Meet(EnemyTypes.Wolf).EndRound();
+        }),
         ["FEAT_OSTRA_04"] = (1, it => it.Attack(damage: 7).Attack(damage: 8)),
         ["FEAT_OSTRA_05"] = (1, it => it.AttackWith(Hammer).AttackWith(Crossbow)),
         ["FEAT_OSTRA_06"] = (1, it => it.Attack(0).Defeat(0).FriendAttacks(1).Attack(1).Defeat(1)),
