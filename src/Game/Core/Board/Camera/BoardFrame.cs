@@ -103,6 +103,9 @@ public sealed class BoardFrame : Component
         UIGame.IsInitialized && UIGame.Instance.Objective.Object is { IsActive: true, Transform: LayoutRect shown }
             ? ScreenSpace.Cover(shown) : default;
 
+    /// <summary>Behind a message in the middle nobody sees the board move.</summary>
+    private static bool IsBlurred => UIGame.IsInitialized && UIGame.Instance.MessageDialog is { IsVisible: true, IsModal: true };
+
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
     protected override void OnCreated()
@@ -231,7 +234,7 @@ public sealed class BoardFrame : Component
             // Room for a tall text and a wide one together would leave a board far smaller than either needs.
             if (corner.X > _textCorner.X || corner.Y > _textCorner.Y) _textCorner = corner;
         }
-        else if (text == null && !PersistentGameObject.Instance.ProcessStack.IsProcessing) _textCorner = Vector2.Zero;
+        else if (text == null && (IsBlurred || !PersistentGameObject.Instance.ProcessStack.IsProcessing)) _textCorner = Vector2.Zero;
         _lastText = text;
     }
 
