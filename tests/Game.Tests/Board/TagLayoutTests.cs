@@ -76,6 +76,18 @@ public sealed class TagLayoutTests
         Assert.Equal(isInRow, figure.Place == TagSpot.AtFoot);
     }
 
+    /// <summary>At the left edge of the board, where nothing but the way across the numbers is near.</summary>
+    [Fact]
+    public void The_pointer_of_a_figure_runs_through_no_number()
+    {
+        var figure = new TagSpot { Named = new Area(300, 300, 49, 44), Size = new Vector2(40, 31), IsFigure = true };
+        List<Area> numbers = [.. Enumerable.Range(0, 8).Select(row => new Area(280, 200 + 30 * row, 14, 28))];
+        Area above = new(250, 344, 160, 44), below = new(280, 240, 100, 55), beside = new(352, 300, 60, 44);
+        _layout.Arrange([figure], numbers, Window, isMoving: false, above, below, beside);
+        Assert.True(figure.IsAway);
+        Assert.True(figure.Area.X > 294);
+    }
+
     /// <summary>In the far corner of the board, close below the upper edge of what is free for it.</summary>
     [Fact]
     public void The_tags_of_three_arrivals_leave_the_number_of_their_row_in_sight()

@@ -58,6 +58,8 @@ internal sealed class TagLayout
     {
         for (int place = 1; tag.IsFigure && place <= OwnPlacesOfFigure; place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !HidesOthersThing(tag.AreaAt(place))) return place;
+        for (int place = 1; tag.IsFigure && place <= NearPlacesOfFigure; place++)
+            if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !PointsAcross(tag, place, rulers)) return place;
         for (int place = 1; place <= (tag.IsFigure ? NearPlacesOfFigure : NearPlaces); place++)
             if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
         for (int place = 0; place <= Places; place++)
@@ -67,6 +69,17 @@ internal sealed class TagLayout
 
     private bool IsFree(TagSpot tag, int place, Area window) =>
         (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !tag.HidesThing(place) && !Meets(tag, place, _taken);
+
+    /// <summary>The pointer of a tag beside a figure would run through a ruler.</summary>
+    private static bool PointsAcross(TagSpot tag, int place, List<Area> rulers)
+    {
+        Area area = tag.AreaAt(place);
+        float left = MathF.Min(area.Right, tag.Named.Right), right = MathF.Max(area.X, tag.Named.X);
+        var way = new Area(left, area.Center.Y, right - left, 1);
+        foreach (Area ruler in rulers)
+            if (ruler.Touches(way)) return true;
+        return false;
+    }
 
     private bool HidesOthersThing(Area area)
     {
