@@ -108,8 +108,8 @@ public sealed partial class UIEnemyActivationDialog
         EnemyActivationData data = enemy.ActivationData;
         UpdateTextWithModifierIndicators(TextDamageValue, DamageModificationArrow,
             data.GetAdditionalDamage(data.OriginalActivationBaseDamage));
-        if (enemy.IsSlowed) UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, isIncrease: false);
-        else UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow, enemy.ActivationDeltas.Speed);
+        UpdateTextWithModifierIndicators(TextSpeedValue, SpeedModificationArrow,
+            enemy.CalculateActivationSpeed() - (enemy.Activation?.Speed ?? 0));
         UpdateTextWithModifierIndicators(TextRangeValue, RangeModificationArrow, enemy.ActivationDeltas.Range);
     }
 }
