@@ -11,6 +11,9 @@ public partial class UIMessageViewer
     /// <summary>The pixels of the screen that the box covers while the board stays in sight.</summary>
     public Area? CoveredArea => IsVisible && !IsModal && !_layout.IsWaiting ? _layout.SlabArea : null;
 
+    /// <summary>The box stands in the middle, and the board is blurred behind it.</summary>
+    public bool BlursBoard => IsVisible && IsModal;
+
     /// <summary>Whether players may try out lines of sight first. Some answers are given by a press on the board or a card.</summary>
     public bool AllowsSight => IsVisible && !IsModal && IsAnsweredHere;
 

@@ -103,8 +103,8 @@ public sealed class BoardFrame : Component
         UIGame.IsInitialized && UIGame.Instance.Objective.Object is { IsActive: true, Transform: LayoutRect shown }
             ? ScreenSpace.Cover(shown) : default;
 
-    /// <summary>Behind a message in the middle nobody sees the board move.</summary>
-    private static bool IsBlurred => UIGame.IsInitialized && UIGame.Instance.MessageDialog is { IsVisible: true, IsModal: true };
+    /// <summary>Nobody sees the board move then.</summary>
+    private static bool IsBlurred => UIGame.IsInitialized && UIGame.Instance.MessageDialog is { BlursBoard: true, IsTweening: false };
 
     private List<WorldText> Rulers => field ??= Stage.FindObject("Rulers")?.FindAllBelow<WorldText>(includeInactive: true) ?? [];
 
@@ -221,8 +221,8 @@ public sealed class BoardFrame : Component
     }
 
     /// <summary>
-    /// The board makes way for a text no more than it must, and comes back as soon as no other follows. So it moves only when the
-    /// players have just pressed something: in between they reach for it, and would miss.
+    /// The board makes way for a text no more than it must, and comes back as soon as no other follows or one in the middle
+    /// blurs it. So it moves only when the players have just pressed something: in between they reach for it, and would miss.
     /// </summary>
     private void FollowTexts()
     {

@@ -47,7 +47,7 @@ public sealed class UINotifications : Component, IHubPart
     private static UIGame Hub => UIGame.Instance;
 
     private static bool IsOverDialog => IsSceneCovered || Hub.HeroWeaponSelectDialog.IsVisible
-        || Hub.EnemyActivationDialog.IsVisible || Hub.MessageDialog is { IsVisible: true, IsModal: true };
+        || Hub.EnemyActivationDialog.IsVisible || Hub.MessageDialog.BlursBoard;
 
     /// <summary>The message of a reward fills the screen below it, and has to be read first.</summary>
     private static bool IsRewardTold => Hub.InventoryChangedCallout.Object.IsActive && Hub.MessageDialog.IsVisible;
