@@ -8,8 +8,8 @@ namespace Rendmark.Engine.Platform;
 /// </summary>
 internal static class EarlyUploads
 {
-    /// <summary>What a busy screen leaves no time for goes up when it is drawn.</summary>
-    private const int MostWaiting = 40;
+    /// <summary>Those of several scenes. What a busy screen leaves no time for goes up when it is drawn.</summary>
+    private const int MostWaiting = 200;
 
     // A scene that is gone takes its pictures along.
     private static readonly ConcurrentQueue<WeakReference<PixelTexture>> Waiting = new();
