@@ -56,16 +56,22 @@ internal sealed class TagLayout
 
     private int FindPlace(TagSpot tag, List<Area> rulers, Area window)
     {
-        for (int place = 1; tag.IsFigure && place <= OwnPlacesOfFigure; place++)
-            if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !HidesOthersThing(tag.AreaAt(place))) return place;
-        for (int place = 1; tag.IsFigure && place <= NearPlacesOfFigure; place++)
-            if (IsFree(tag, place, window) && !Meets(tag, place, rulers) && !PointsAcross(tag, place, rulers)) return place;
+        if (tag.IsFigure)
+        {
+            for (int place = 1; place <= OwnPlacesOfFigure; place++)
+                if (IsClear(tag, place, rulers, window) && !HidesOthersThing(tag.AreaAt(place))) return place;
+            for (int place = 1; place <= NearPlacesOfFigure; place++)
+                if (IsClear(tag, place, rulers, window) && !PointsAcross(tag, place, rulers)) return place;
+        }
         for (int place = 1; place <= (tag.IsFigure ? NearPlacesOfFigure : NearPlaces); place++)
-            if (IsFree(tag, place, window) && !Meets(tag, place, rulers)) return place;
+            if (IsClear(tag, place, rulers, window)) return place;
         for (int place = 0; place <= Places; place++)
             if (IsFree(tag, place, window)) return place;
         return tag.Place;
     }
+
+    private bool IsClear(TagSpot tag, int place, List<Area> rulers, Area window) =>
+        IsFree(tag, place, window) && !Meets(tag, place, rulers);
 
     private bool IsFree(TagSpot tag, int place, Area window) =>
         (IsWithin(tag.AreaAt(place), window) || !IsWithin(tag.Named, window)) && !tag.HidesThing(place) && !Meets(tag, place, _taken);

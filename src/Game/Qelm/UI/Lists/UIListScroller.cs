@@ -42,7 +42,7 @@ public sealed class UIListScroller : Component
         Light(group);
         View.Content!.LayOutNow();
         if (View.Hidden.Y <= 0) return;
-        float landing = PositionFor(DepthOf((LayoutRect)group.Transform) - TopInset);
+        float landing = PositionFor(HeadOf(group));
         _landing = landing;
         _jump = Tween.Number(this, View.Position.Y, landing, JumpSeconds, OnScrollRectAutoTween).Ease(Curve.OutCubic).Id;
     }
@@ -54,7 +54,7 @@ public sealed class UIListScroller : Component
         View.Content!.LayOutNow();
         var group = tile.Object.FindAbove<UIListGroup>();
         float foot = DepthOf(tile) + tile.Size.Y, room = View.Viewport.Size.Y;
-        float head = group == null ? 0 : DepthOf((LayoutRect)group.Transform) - TopInset;
+        float head = group == null ? 0 : HeadOf(group);
         if (View.Hidden.Y > 0) OnScrollRectAutoTween(PositionFor(foot - head <= room ? head : foot - (tile.Size.Y + room) / 2));
         _landing = View.Position.Y;
         Light(group);
@@ -91,6 +91,8 @@ public sealed class UIListScroller : Component
     private List<UIListGroup> Groups() => View.Object.FindAllBelow<UIListGroup>(includeInactive: true).FindAll(group => group.Tab != null);
 
     private float PositionFor(float depth) => Numbers.Clamp(1 - depth / View.Hidden.Y, 0, 1);
+
+    private float HeadOf(UIListGroup group) => DepthOf((LayoutRect)group.Transform) - TopInset;
 
     /// <summary>How far the upper edge of a part lies below that of the list.</summary>
     private float DepthOf(LayoutRect part) =>
