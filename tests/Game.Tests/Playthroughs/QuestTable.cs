@@ -211,9 +211,9 @@ public static class QuestTable
                 + "| Q14_EAST Q14_LEFTBENCH Q14_LEFTBENCH",
                 "Q14_CHOICE_COME", Always: "Q14_LISTEN Q14_LISTEN_MORE",
                 Says: "Q14_OUT_OF_ORDER Q14_NO_CLAPPER Q14_ROAD_FULL Q14_STRIKE_SOME Q14_BELL_SHAPE "
-                    + "Q14_NOTARY_DESTROYED Q14_BURSAR_KEPT Q14_SQUIRE_BECAUSE Q14_HEIR_POURED",
-                Given: "Tide=3, Q7_DragonSkull=DESTROYED, Quest_8=WIN, Q9_Ledger=KEPT, Q10_Strike=SOME, Quest_11=WIN, "
-                    + "Quillon Word=SHAPE"),
+                    + "Q14_JUDGE_BENT Q14_NOTARY_DESTROYED Q14_BURSAR_KEPT Q14_SQUIRE_BECAUSE Q14_HEIR_POURED",
+                Given: "Tide=3, Q7_DragonSkull=DESTROYED, Quest_8=WIN, Q9_Ledger=KEPT, Q10_Strike=SOME, Quest_11=WIN, Quest_S1=WIN, "
+                    + "S1_Line=BENT, Quillon Word=SHAPE"),
         ]),
         ["SIDE_QUEST_1"] = ("Quest_S1",
         [
