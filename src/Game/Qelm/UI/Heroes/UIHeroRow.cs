@@ -9,15 +9,12 @@ public sealed class UIHeroRow : Component
     /// <summary>Between the last card and the message.</summary>
     private const float Gap = 12;
 
-    /// <summary>The next message often follows at once.</summary>
-    private const float SecondsToUnfold = 0.4f;
-
     [Saved] private Grid _grid = null!;
     [Saved] private float _cardWidth;
     [Saved] private float _faceWidth;
 
     private bool _wasTight;
-    private float _secondsFree = SecondsToUnfold;
+    private bool _showsFaces;
 
     /// <summary>How far whole cards reach, with the gap beside them.</summary>
     public float Width => FindWidth(_cardWidth);
@@ -31,10 +28,10 @@ public sealed class UIHeroRow : Component
         // A message may move above the cards after its first frame.
         bool staysTight = isTight && _wasTight;
         _wasTight = isTight;
-        _secondsFree = staysTight ? 0 : _secondsFree + Clock.FrameTime;
-        bool showsFaces = staysTight || (!Screen.IsPortrait && !Settings.SkipAnimations && _secondsFree < SecondsToUnfold);
-        foreach (UIHeroMiniView card in UIGame.Instance.HeroMenu.MiniViews) card.ShowsOnlyFace = showsFaces;
-        if (!Screen.IsPortrait) _grid.CellSize = _grid.CellSize with { X = showsFaces ? _faceWidth : _cardWidth };
+        // The next message may follow at once. When the heroes' turn comes, the cards must lie still, or a hand takes the wrong one.
+        _showsFaces = staysTight || (!Screen.IsPortrait && _showsFaces && PersistentGameObject.Instance.ProcessStack.IsProcessing);
+        foreach (UIHeroMiniView card in UIGame.Instance.HeroMenu.MiniViews) card.ShowsOnlyFace = _showsFaces;
+        if (!Screen.IsPortrait) _grid.CellSize = _grid.CellSize with { X = _showsFaces ? _faceWidth : _cardWidth };
     }
 
     private bool LeavesOnlyFaces(Area box)
