@@ -11,14 +11,24 @@ public sealed class UIPartyMenu : UISubmenu
     /// <summary>Glows around the party's sign, which is in sight all the time.</summary>
     public SceneObject Halo = null!;
 
+    /// <summary>Beside the glowing sign: how many rewards wait. A light alone doesn't say that there is something to fetch.</summary>
+    public SceneObject RewardCount = null!;
+
+    public Label TextRewardCount = null!;
+    public Label TextFeats = null!;
+
     /// <summary>
     /// Lets the entry of the feats glow, and the sign too unless players are in a quest and all that waits is for heroes at home.
     /// </summary>
     public void ShowNewFeats(bool areOffered)
     {
+        int rewards = areOffered ? FeatRewards.CountWaiting() : 0;
         FeatsGlowGroup.EnableGlows(areOffered);
         Halo.IsSwitchedOn = areOffered && (LevelLoader.CurrentScene != Scene.Game
             || GameData.Game.ActivePlayers.Exists(player => FeatRewards.AwaitHero(player.HeroId)));
+        RewardCount.IsSwitchedOn = Halo.IsSwitchedOn && rewards > 0;
+        TextRewardCount.Text = $"{rewards}";
+        TextFeats.Term = rewards > 0 ? "UI_FEATS_REWARD" : "UI_FEATS";
     }
 
     public void OnInventoryButtonClicked()
