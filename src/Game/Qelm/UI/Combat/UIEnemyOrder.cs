@@ -46,7 +46,7 @@ public sealed class UIEnemyOrder : Component
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
         string[] reach =
         [
-            tellsSize ? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
+            tellsSize ? FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
             TellNobodyInReach(enemy, named, damage, speed),
             damage > 0 ? DescribeAttack(named, damage, range) : "",
             damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
@@ -57,15 +57,21 @@ public sealed class UIEnemyOrder : Component
 
     /// <summary>
     /// What the enemy does when it can attack nobody. It stands above the attack, which players needn't read then. The rule book
-    /// tells it at length, from TERM_ENEMY_MOVE_1 on. An enemy with a name of its own can have a term of its own.
+    /// tells it at length, from TERM_ENEMY_MOVE_1 on.
     /// </summary>
     private static string TellNobodyInReach(SerializedEnemy enemy, string? target, int damage, int speed)
     {
-        string ownTerm = $"{enemy.KeyName}_OTHERWISE";
-        if (target == null && OrvikLocalization.Exists(ownTerm)) return OrvikLocalization.Get(ownTerm);
+        if (target == null && FindOwnText(enemy, "OTHERWISE") is { } own) return own;
         if (damage <= 0) return "";
         if (target == null) return OrvikLocalization.Get("UI_ORDER_NOBODY_THERE");
         return OrvikLocalization.Get(speed > 0 ? "UI_ORDER_NOBODY_IN_REACH" : "UI_ORDER_NOBODY_NEAR");
+    }
+
+    /// <summary>An enemy with a name of its own can have rules of its own.</summary>
+    private static string? FindOwnText(SerializedEnemy enemy, string rule)
+    {
+        string term = $"{enemy.KeyName}_{rule}";
+        return OrvikLocalization.Exists(term) ? OrvikLocalization.Get(term) : null;
     }
 
     private static string DescribeAttack(string? target, int damage, int range)
