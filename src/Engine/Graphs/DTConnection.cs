@@ -7,5 +7,5 @@ public sealed class DTConnection
     public DTNode Target = null!;
     public ConditionTask? Condition;
 
-    public bool IsOpen => Condition?.Check() ?? true;
+    public bool IsOpen => Condition == null || Condition.Check();
 }

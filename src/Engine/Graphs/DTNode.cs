@@ -11,7 +11,7 @@ public abstract class DTNode
     [Saved] private DTNode? _next;
     [Saved, Parts] private List<Branch> _branches = [];
 
-    private readonly List<DTConnection> _outConnections = [];
+    private DTConnection[] _outConnections = [];
 
     /// <summary>The node's place in its tree.</summary>
     public int Id { get; private set; }
@@ -76,7 +76,7 @@ public abstract class DTNode
     /// </summary>
     protected void Continue(int outConnection = 0)
     {
-        if (IsWaiting) Tree.Continue(outConnection);
+        if (IsWaiting) Tree.LeadTo(FindWay(outConnection));
     }
 
     /// <summary>An answer that comes after the tree has gone on would move it from the wrong place, so it is dropped.</summary>
@@ -93,7 +93,7 @@ public abstract class DTNode
     /// <summary>Where the first open way from this number on leads; null when none is open.</summary>
     public DTNode? FindWay(int outConnection)
     {
-        for (int i = outConnection; i >= 0 && i < _outConnections.Count; i++)
+        for (int i = outConnection; i >= 0 && i < _outConnections.Length; i++)
             if (_outConnections[i].IsOpen) return _outConnections[i].Target;
         return null;
     }
@@ -132,10 +132,10 @@ public abstract class DTNode
     internal void Join(DialogueTree tree, int id)
     {
         (Tree, Id) = (tree, id);
-        _outConnections.Clear();
+        _outConnections = [];
     }
 
-    internal void Add(DTConnection connection) => _outConnections.Add(connection);
+    internal void Add(DTConnection connection) => _outConnections = [.. _outConnections, connection];
 
     /// <summary>Once the tree is connected, the script's own words are not needed any more.</summary>
     internal void ForgetScript()

@@ -69,7 +69,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         if (wasPaused)
         {
             if (IsLoggingEnabled) Log.Info($"<b>DialogueTree:</b> Dialogue Resumed '{Name}'", Owner);
-            foreach (DTNode node in Nodes) node.OnGraphUnpaused();
+            foreach (DTNode node in _stored.Nodes) node.OnGraphUnpaused();
         }
         if ((ActiveNode ?? First) is { } start) Enter(start);
         else Stop();
@@ -81,7 +81,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         bool wasRunning = IsRunning;
         (IsRunning, IsPaused) = (false, true);
         if (!wasRunning) return;
-        foreach (DTNode node in Nodes) node.OnGraphPaused();
+        foreach (DTNode node in _stored.Nodes) node.OnGraphPaused();
     }
 
     public void Stop(bool succeeded = true)
@@ -89,7 +89,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         if (!IsRunning && !IsPaused) return;
         (IsRunning, IsPaused, ActiveNode) = (false, false, null);
         _run++;
-        foreach (DTNode node in Nodes) node.Reset();
+        foreach (DTNode node in _stored.Nodes) node.Reset();
         Signal<bool> finished = Finished;
         Finished = new Signal<bool>();
         finished.Raise(succeeded);
@@ -114,8 +114,12 @@ public sealed class DialogueTree : DataAsset, IAfterReading
     /// </summary>
     public void Continue(int outConnection = 0)
     {
-        if (!IsRunning) return;
-        if (ActiveNode?.FindWay(outConnection) is { } next) Enter(next);
+        if (IsRunning) LeadTo(ActiveNode?.FindWay(outConnection));
+    }
+
+    internal void LeadTo(DTNode? next)
+    {
+        if (next != null) Enter(next);
         else Stop();
     }
 
@@ -137,7 +141,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
     /// <summary>Tells all parameters and tasks anew which blackboard they stand for.</summary>
     public void Bind()
     {
-        foreach (DTNode node in Nodes)
+        foreach (DTNode node in _stored.Nodes)
         {
             TreeBinder.Bind(node, this);
             foreach (DTConnection connection in node.OutConnections) TreeBinder.Bind(connection.Condition, this);
@@ -174,11 +178,9 @@ public sealed class DialogueTree : DataAsset, IAfterReading
 
     private void Enter(DTNode node)
     {
-        // A tree that goes round without ever waiting would end the whole program.
         if (_depth % NodesPerStackCheck == 0 && !RuntimeHelpers.TryEnsureSufficientExecutionStack())
         {
-            Log.Error($"{Name} goes round in circles without a pause and was stopped at {node}.", Owner);
-            Stop(false);
+            StopEndless(node);
             return;
         }
         int run = _run;
@@ -187,5 +189,12 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         NodeStatus status = node.Execute(Agent!, Blackboard);
         _depth--;
         if (status == NodeStatus.Error && run == _run) Stop(false);
+    }
+
+    /// <summary>A tree that goes round without ever waiting would end the whole program.</summary>
+    private void StopEndless(DTNode node)
+    {
+        Log.Error($"{Name} goes round in circles without a pause and was stopped at {node}.", Owner);
+        Stop(false);
     }
 }
