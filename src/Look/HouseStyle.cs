@@ -123,7 +123,8 @@ public static class HouseStyle
         Painters.Register(PartStyles.Map, new MapPainter());
         Painters.Register(PartStyles.MapPatch, new MapPatchPainter());
         Painters.Register(PartStyles.MapMark, new MapMarkPainter());
-        Painters.Register(PartStyles.Ysketh, new YskethPainter());
+        Painters.Register(PartStyles.Ysketh, new YskethPainter(isFlooded: false));
+        Painters.Register(PartStyles.YskethFlooded, new YskethPainter(isFlooded: true));
         Painters.Register(PartStyles.Citadel, new CitadelPainter(isMorning: false));
         Painters.Register(PartStyles.CitadelMorning, new CitadelPainter(isMorning: true));
         Painters.Register(PartStyles.CityHouse, new CityHousePainter());

@@ -190,6 +190,7 @@ public static class PartStyles
 
     /// <summary>The squares of the two cities, wide or tall as their rectangle is.</summary>
     public const string Ysketh = "Ysketh";
+    public const string YskethFlooded = "YskethFlooded";
     public const string Citadel = "Citadel";
     public const string CitadelMorning = "CitadelMorning";
 

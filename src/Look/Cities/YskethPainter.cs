@@ -3,10 +3,16 @@ using static Rendmark.Look.Outlines;
 
 namespace Rendmark.Look;
 
-/// <summary>Ysketh at sunset, from the quay below Ninth Bridge. Its chairs stand in the street, and nobody sits down.</summary>
-public sealed class YskethPainter : CityPainter
+/// <summary>
+/// Ysketh at sunset, from the quay below Ninth Bridge. Its chairs stand in the street, and nobody sits down. In the end the river
+/// stands in the lower town.
+/// </summary>
+public sealed class YskethPainter(bool isFlooded) : CityPainter
 {
     private const float Horizon = -400;
+
+    /// <summary>The rows of houses from here on stand in the water.</summary>
+    private const int FirstInWater = 3;
 
     protected override void PaintView(SKCanvas canvas)
     {
@@ -17,8 +23,34 @@ public sealed class YskethPainter : CityPainter
         Light.Glow(canvas, sun, Palette.EmberHigh, 26);
         canvas.Fill(sun, new SKColor(0xFF, 0xF4, 0xDC));
         // The title shows the same nine bridges from further up.
-        foreach (TitleLayer layer in (TitleLayer[])[new TitleHills(), new TitleCity(0, TitleCity.Rows)])
-            canvas.At(-CityRow.Middle, Horizon - 712, 1, () => layer.Paint(canvas, new PaintJob("", new(1920, 1080), 1)));
+        canvas.At(-CityRow.Middle, Horizon - 712, 1, () =>
+        {
+            PaintLayer(canvas, new TitleHills());
+            PaintLayer(canvas, new TitleCity(0, isFlooded ? FirstInWater : TitleCity.Rows));
+            for (int row = FirstInWater; isFlooded && row < TitleCity.Rows; row++)
+            {
+                PaintLayer(canvas, new TitleCity(row, row + 1));
+                PaintWater(canvas, new CityRow(row));
+            }
+        });
+    }
+
+    private static void PaintLayer(SKCanvas canvas, TitleLayer layer) => layer.Paint(canvas, new PaintJob("", new(1920, 1080), 1));
+
+    /// <summary>It reaches up to the first floor, and the evening lies on it.</summary>
+    private static void PaintWater(SKCanvas canvas, CityRow row)
+    {
+        float top = row.Foot - 46 * row.Scale, depth = 400 * row.Scale;
+        using SKPath water = Box(-500, top, 2400, top + depth);
+        canvas.Fill(water, Gradients.Down(water.Bounds, new SKColor(0x9A, 0x84, 0x6C).Fade(0.85f), new SKColor(0x2C, 0x4C, 0x54).Fade(0.9f),
+            new SKColor(0x1C, 0x38, 0x42).Fade(0)));
+        var random = new RandomGenerator((int)row.Foot);
+        for (int i = 0; i < 90; i++)
+        {
+            float y = top + random.Float(0.02f, 0.5f) * depth, width = random.Float(20, 90) * row.Scale;
+            float x = CityRow.Middle + random.Float(-1, 1) * random.Float(60, 900);
+            canvas.Line(x, y, x + width, y, new SKColor(0xFF, 0xC8, 0x8C).Fade(random.Float(0.15f, 0.6f)), MathF.Max(1, 3 * row.Scale));
+        }
     }
 
     protected override void PaintThings(SKCanvas canvas, SKRect square)
