@@ -63,6 +63,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
             LookForRawKeys();
             LookForCutAnswers();
             LookForWrongPrices();
+            LookForHiddenGoal();
             Looking?.Invoke();
             if (answer == null) return;
             answer();
@@ -270,6 +271,19 @@ public sealed partial class TablePlayer(IRunningEngine engine)
         foreach (Control control in Hub.MessageDialog.Object.FindAllBelow<Control>(includeInactive: false))
             if (ScreenSpace.Cover((LayoutRect)control.Transform) is var place && (place.X < -1 || place.Right > Screen.Width + 1))
                 ScreenWatch.Fail($"{control.Object.Name} reaches beyond the screen: {place}.");
+    }
+
+    /// <summary>The page of a hero reaches up to the objective, which then goes without its bar, and has smaller letters.</summary>
+    private static void LookForHiddenGoal()
+    {
+        const float SmallerTextSaves = 16;
+        if (Screen.IsPortrait || !Hub.Objective.Object.IsActive) return;
+        Area bar = Hub.Objective.Object.FindBelow<UICountdownBar>()!.Bar is { IsActive: true } shown
+            ? ScreenSpace.Cover((LayoutRect)shown.Transform) : default;
+        float hidden = ScreenSpace.Cover((LayoutRect)Hub.HeroMenu.DialogHeroView.Transform).Top
+            - ScreenSpace.Cover((LayoutRect)Hub.Objective.Transform).Y - bar.Height;
+        if (hidden > SmallerTextSaves)
+            ScreenWatch.Fail($"A hero’s page hides {hidden:0} pixels of this: {Hub.Objective.LabelCurrentObjective.Text}");
     }
 
     /// <summary>Players are told to look for a free answer only where there is one.</summary>

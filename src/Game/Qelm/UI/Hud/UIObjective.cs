@@ -3,11 +3,17 @@ namespace Orvik.Qelm;
 /// <summary>Tells the players what there is to do, and in which quest.</summary>
 public sealed class UIObjective : Component, IHubPart
 {
+    /// <summary>Of the text beside the page of a hero, which reaches up here.</summary>
+    private const float SmallSize = 22;
+
     public Label LabelQuestName = null!;
     public Label LabelCurrentObjectiveTitle = null!;
     public RichLabel LabelCurrentObjective = null!;
 
     public GameObjectiveData Shown { get; private set; } = new();
+
+    protected override void OnLateUpdate() =>
+        LabelCurrentObjective.Size = !Screen.IsPortrait && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible ? SmallSize : 0;
 
     public void Initialize() => PersistentGameObject.Instance.LanguageSwitched += Localize;
 
