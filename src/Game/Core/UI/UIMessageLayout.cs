@@ -20,6 +20,9 @@ public sealed class UIMessageLayout : Component
         AroundLow = new(32, 20, 32, 20);
     private const float Between = 24, BetweenOverBoard = 14;
 
+    /// <summary>Between the parts of a full box.</summary>
+    private const int MostGaps = 3;
+
     /// <summary>Between a text and the buttons beside it, and how wide they are there.</summary>
     private const float BesideText = 24, ButtonBesideText = 224;
 
@@ -159,15 +162,19 @@ public sealed class UIMessageLayout : Component
         FitBesideBoard();
         if (_isAtFoot) _frame.Padding = _frame.Padding with { Bottom = FindFoot() };
         FitAnswers();
-        if (!_place.IsOverBoard) FitPortrait();
+        if (!_place.IsOverBoard) FitHeight();
     }
 
-    /// <summary>What a box lacks in height comes off the face, not off the answers and their price.</summary>
-    private void FitPortrait()
+    /// <summary>
+    /// What a box lacks in height comes off the face and then off the gaps, not off the answers and their price. A text that scrolls by
+    /// a few pixels seems to hide something.
+    /// </summary>
+    private void FitHeight()
     {
         float spare = ((LayoutRect)_frame.Transform).Size.Y - _frame.Padding.Sum(1) - Height;
         float height = Math.Clamp(_portrait.Size.Y + spare, LeastPortraitHeight, PortraitHeight);
         if (height != _portrait.Size.Y) _portrait.Size = _portrait.Size with { Y = height };
+        else _body.Spacing = Math.Clamp(_body.Spacing + spare / MostGaps, BetweenOverBoard, Between);
     }
 
     /// <summary>The board would have to make way for a high box.</summary>
