@@ -87,7 +87,8 @@ public sealed partial class FeatsController
         _pendingCompletedFeats.AddUniqueItem(feat.Id);
         AudioController.Post(AudioConstants.FEAT_COMPLETE);
         if (feat.HeroSource is not { } hero) return;
-        string news = OrvikLocalization.Format("UI_FEAT_FINISHED", OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedFeatName());
+        string key = feat.Rewards.OfType<XPCardModel>().Any() ? "UI_FEAT_FINISHED" : "UI_FEAT_FINISHED_RECIPE";
+        string news = OrvikLocalization.Format(key, OrvikLocalization.Get(hero.KeyName), feat.GetLocalizedFeatName());
         UIGame.Instance.ShowNotification(news, NewsTiming.AfterStory);
     }
 }

@@ -135,11 +135,14 @@ public abstract class SpawnMessageNode : MessageNode
     {
         SerializedEnemy[][] kinds = [.. PendingEnemies.GroupBy(enemy => enemy.KeyName).Select(kind => kind.ToArray())];
         bool areKnown = PendingEnemies.TrueForAll(enemy => GameData.Game.Enemies.Exists(known => IsAlike(known, enemy)));
-        string habits = areKnown ? "" : string.Join('\n', kinds.Select(EnemyHabits.Describe).Where(told => told != ""));
+        string habits = areKnown ? "" : string.Join('\n', kinds.Select(Introduce).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         bool isNamed = kinds.Length == 1 && habits != "";
         Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
     }
+
+    private static string Introduce(SerializedEnemy[] kind) =>
+        EnemyHabits.Describe(kind) is var habits and not "" ? habits + EnemyHabits.DescribeImmunity(kind[0]) : "";
 
     private static bool IsAlike(SerializedEnemy known, SerializedEnemy enemy) =>
         known.KeyName == enemy.KeyName && known.Tier == enemy.Tier;

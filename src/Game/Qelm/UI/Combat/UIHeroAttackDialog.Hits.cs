@@ -15,6 +15,9 @@ public sealed partial class UIHeroAttackDialog
 
     public Label TextForecastUnit = null!;
 
+    /// <summary>On the button that strikes. It says what that means without hits, or a hasty hand wastes a roll.</summary>
+    public Label TextStrike = null!;
+
     public Label TextDamageToApply = null!;
     public Label TextDamageUnit = null!;
     public Label TextHealthLeft = null!;
@@ -88,6 +91,7 @@ public sealed partial class UIHeroAttackDialog
     {
         _hitCount = hits;
         TextHitCount.Text = OrvikTools.GetNumeralString(hits);
+        TextStrike.Term = hits == 0 ? "UI_STRIKE_MISSED" : "UI_STRIKE";
         if (_player == null || _enemy == null || _currentWeapon?.PartA is not { } part) return;
         bool isExposed = (GetEnemyConditions() & EnemyConditions.Exposed) != 0;
         TextForecast.Text = OrvikTools.GetNumeralString(

@@ -13,6 +13,9 @@ public sealed class UIWoundOffer : Component
     [Saved] private UIWoundButton[] _heroButtons = [];
     [Saved] private Label _noted = null!;
 
+    /// <summary>Lies where the note appears, and only matters before the blow.</summary>
+    [Saved] private SceneObject _otherwise = null!;
+
     /// <summary>Of each hero, when the card was first shown.</summary>
     private List<HeroHealth>? _healthBefore;
 
@@ -30,6 +33,7 @@ public sealed class UIWoundOffer : Component
             if (player.HealthState > _healthBefore.ElementAtOrDefault(i)) wounded.Add(OrvikLocalization.Get(player.Model!.KeyName));
         }
         _noted.Object.IsSwitchedOn = wounded.Count > 0;
+        if (wounded.Count > 0) _otherwise.IsSwitchedOn = false;
         _noted.Text = OrvikLocalization.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
     }
 

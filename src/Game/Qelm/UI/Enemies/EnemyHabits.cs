@@ -24,6 +24,14 @@ public static class EnemyHabits
             ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
+    /// <summary>With a space before it. Empty for those on whom every condition works.</summary>
+    public static string DescribeImmunity(SerializedEnemy enemy)
+    {
+        string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(enemy.IsImmuneTo)
+            .Select(condition => OrvikLocalization.Get(OrvikLocalization.KeyOf("TERM_", condition))));
+        return conditions == "" ? "" : $" {OrvikLocalization.Format("UI_HABITS_IMMUNE", conditions)}";
+    }
+
     /// <param name="isNamed">Whether the text before it speaks of these enemies alone, so that the number needs no name.</param>
     public static string DescribeHealth(IReadOnlyList<SerializedEnemy> ofOneKind, bool isNamed)
     {

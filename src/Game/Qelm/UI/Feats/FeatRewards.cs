@@ -11,9 +11,6 @@ public static class FeatRewards
     public static bool AwaitHero(string heroId) => GameData.Game.FeatProgresses.Exists(feat =>
         feat.IsCompleted && UserCollectionManager.GetFeat(feat.RealFeatId, true)?.HeroSource?.Id == heroId);
 
-    /// <summary>Each finished feat stays under way until its reward is claimed.</summary>
-    public static int CountWaiting() => GameData.Game.FeatProgresses.Count(feat => feat.IsCompleted);
-
     /// <summary>Whether a reward that is due is a recipe that brings its price.</summary>
     public static bool IsPaidInGold(ModelBase due) => due is RecipeModel recipe && recipe.FindNewForm() == null;
 

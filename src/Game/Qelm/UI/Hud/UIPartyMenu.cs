@@ -18,15 +18,17 @@ public sealed class UIPartyMenu : UISubmenu
     public Label TextFeats = null!;
 
     /// <summary>
-    /// Lets the entry of the feats glow, and the sign too unless players are in a quest and all that waits is for heroes at home.
+    /// Lets the entry of the feats glow, and the sign too unless players are in a quest and all that waits is for heroes at home, who
+    /// don't count there.
     /// </summary>
     public void ShowNewFeats(bool areOffered)
     {
-        int rewards = areOffered ? FeatRewards.CountWaiting() : 0;
+        bool isQuest = LevelLoader.CurrentScene == Scene.Game;
+        int rewards = !areOffered ? 0
+            : (isQuest ? GameData.Game.ActivePlayers : (IEnumerable<SerializedPlayer>)GameData.Game.AllPlayers).Count(player => FeatRewards.AwaitHero(player.HeroId));
         FeatsGlowGroup.EnableGlows(areOffered);
-        Halo.IsSwitchedOn = areOffered && (LevelLoader.CurrentScene != Scene.Game
-            || GameData.Game.ActivePlayers.Exists(player => FeatRewards.AwaitHero(player.HeroId)));
-        RewardCount.IsSwitchedOn = Halo.IsSwitchedOn && rewards > 0;
+        Halo.IsSwitchedOn = areOffered && (!isQuest || rewards > 0);
+        RewardCount.IsSwitchedOn = rewards > 0;
         TextRewardCount.Text = $"{rewards}";
         TextFeats.Term = rewards > 0 ? "UI_FEATS_REWARD" : "UI_FEATS";
     }
