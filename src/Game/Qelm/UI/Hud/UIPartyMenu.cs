@@ -24,14 +24,15 @@ public sealed class UIPartyMenu : UISubmenu
     public void ShowNewFeats(bool areOffered)
     {
         bool isQuest = LevelLoader.CurrentScene == Scene.Game;
-        int rewards = !areOffered ? 0
-            : (isQuest ? GameData.Game.ActivePlayers : (IEnumerable<SerializedPlayer>)GameData.Game.AllPlayers).Count(player => FeatRewards.AwaitHero(player.HeroId));
+        int rewards = areOffered ? CountRewards(isQuest ? GameData.Game.ActivePlayers : GameData.Game.AllPlayers) : 0;
         FeatsGlowGroup.EnableGlows(areOffered);
         Halo.IsSwitchedOn = areOffered && (!isQuest || rewards > 0);
         RewardCount.IsSwitchedOn = rewards > 0;
         TextRewardCount.Text = $"{rewards}";
         TextFeats.Term = rewards > 0 ? "UI_FEATS_REWARD" : "UI_FEATS";
     }
+
+    private static int CountRewards(IEnumerable<SerializedPlayer> players) => players.Count(player => FeatRewards.AwaitHero(player.HeroId));
 
     public void OnInventoryButtonClicked()
     {

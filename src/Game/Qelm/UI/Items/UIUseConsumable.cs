@@ -8,9 +8,9 @@ public sealed class UIUseConsumable : Component
 {
     public Button ButtonUse = null!;
 
-    /// <summary>One that is left, if there is any.</summary>
+    /// <summary>Of which most are left, since that is most likely what was used.</summary>
     private static ConsumableModel? Next => GameData.Game.GetOwnedConsumables().Concat(GameData.Game.QuestConsumables)
-        .Select(held => held.Model).OfType<ConsumableModel>().MaxBy(kind => GameData.Game.CountLeft(kind) > 0);
+        .Select(held => held.Model).OfType<ConsumableModel>().MaxBy(GameData.Game.CountLeft);
 
     public void OnClicked()
     {
