@@ -28,7 +28,7 @@ public sealed class Campfire : Upland
             Outlines.Ring(0, -170, 26, 4), Outlines.Shape("M-30 -170 H30 L36 -156 L58 -172 L42 -136 Q0 -112 -40 -136 Z"))
                 .At(Middle, Ground);
         canvas.Fill(kettle, Ink);
-        using SKPath seat = Outlines.Line("M640 590 L860 572", 44);
+        using SKPath seat = Outlines.Line("M640 590 L860 572", 44).With(Outlines.Line("M1216 606 L1326 612", 36));
         Silhouettes.PaintLit(canvas, seat, Flame, 4, Ink);
         PaintFamily(canvas);
         for (int i = 0; i < 9; i++)

@@ -71,13 +71,14 @@ public sealed class HighDam(DamFate fate) : Place
             if (fate == DamFate.Burst && i is 1 or 2) continue;
             using SKPath frame = Line("M-40 0 L-30 -150 H30 L40 0 M-52 -142 L0 -180 L52 -142", 10, isRound: false).At(x, Crest);
             canvas.Fill(frame, Palette.Night);
-            bool rings = fate == DamFate.Working || (fate is DamFate.LastBell or DamFate.UnderProtest && i == 3);
+            // The last gang has the bell on the left, as on the board.
+            bool rings = fate == DamFate.Working || (fate is DamFate.LastBell or DamFate.UnderProtest && i == 0);
             if (rings) PaintGlow(canvas, x, Crest - 116, 130, Palette.Ember, 0.7f);
             using SKPath bell = Shape("M-26 50 C-14 36 -20 4 0 2 C20 4 14 36 26 50 Z")
                 .At(x, Crest - 146, 1, rings ? 16 : 0);
             canvas.Fill(bell, rings ? Lamp : Palette.CopperDeep);
             if (i == 3 || fate == DamFate.Burst) continue;
-            bool sits = fate == DamFate.Seated || (fate is DamFate.LastBell or DamFate.UnderProtest && i < 2);
+            bool sits = fate == DamFate.Seated || (fate is DamFate.LastBell or DamFate.UnderProtest && i > 0);
             for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 82, Crest, 0.92f, sits, Shine, hangsLegs: true);
         }
     }

@@ -43,8 +43,11 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
             float side = last.X / 2 + RowSpacing / 2f;
+            // Whoever stands in front reaches no higher in the picture.
+            bool isLargeBehind = _curPreviews.Exists(preview =>
+                preview.Size != EnemySize.OneByOne && preview.Transform.LocalPosition.Z == last.Z);
             return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront),
-                Transform.Position + new Vector3(side, Tallest, last.Z));
+                Transform.Position + new Vector3(side, isLargeBehind ? TallestLarge : Tallest, last.Z));
         }
     }
 

@@ -142,7 +142,7 @@ public abstract class SpawnMessageNode : MessageNode
     }
 
     private static string Introduce(SerializedEnemy[] kind) =>
-        EnemyHabits.Describe(kind) is var habits and not "" ? habits + EnemyHabits.DescribeImmunity(kind[0]) : "";
+        EnemyHabits.Describe(kind) is var habits and not "" ? string.Join(' ', EnemyHabits.ListTraits(kind).Prepend(habits)) : "";
 
     private static bool IsAlike(SerializedEnemy known, SerializedEnemy enemy) =>
         known.KeyName == enemy.KeyName && known.Tier == enemy.Tier;

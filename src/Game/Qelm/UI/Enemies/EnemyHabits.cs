@@ -24,12 +24,15 @@ public static class EnemyHabits
             ranges.Length == 0 ? "" : Span(ranges.Min(), ranges.Max()));
     }
 
-    /// <summary>With a space before it. Empty for those on whom every condition works.</summary>
-    public static string DescribeImmunity(SerializedEnemy enemy)
+    /// <summary>What else players should know before they plan: how strong enemies are, and what doesn't work on them.</summary>
+    public static IEnumerable<string> ListTraits(IReadOnlyList<SerializedEnemy> ofOneKind)
     {
-        string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(enemy.IsImmuneTo)
+        SerializedEnemy first = ofOneKind[0];
+        if (first.Tier > 1 && ofOneKind.All(enemy => enemy.Tier == first.Tier))
+            yield return OrvikLocalization.Format("UI_HABITS_TIER", first.Tier);
+        string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(first.IsImmuneTo)
             .Select(condition => OrvikLocalization.Get(OrvikLocalization.KeyOf("TERM_", condition))));
-        return conditions == "" ? "" : $" {OrvikLocalization.Format("UI_HABITS_IMMUNE", conditions)}";
+        if (conditions != "") yield return OrvikLocalization.Format("UI_HABITS_IMMUNE", conditions);
     }
 
     /// <param name="isNamed">Whether the text before it speaks of these enemies alone, so that the number needs no name.</param>

@@ -62,7 +62,10 @@ public sealed class UIPartyMenu : UISubmenu
 
     public void OnSkillsButtonClicked()
     {
-        if (TakePress()) ShowCards(HeroEnum.Tessaly);
+        if (!TakePress()) return;
+        // Players look for their own cards.
+        SerializedPlayer? first = GameData.Game.ActivePlayers.FirstOrDefault();
+        ShowCards(first == null ? HeroEnum.Tessaly : UserCollectionManager.GetHeroEnum(first.HeroId));
     }
 
     protected override void RefreshEntries() =>
