@@ -276,7 +276,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     /// <summary>The page of a hero reaches up to the objective, which then goes without its bar, and has smaller letters.</summary>
     private static void LookForHiddenGoal()
     {
-        const float SmallerTextSaves = 16;
+        const float SmallerTextSaves = 24;
         if (Screen.IsPortrait || !Hub.Objective.Object.IsActive) return;
         Area bar = Hub.Objective.Object.FindBelow<UICountdownBar>()!.Bar is { IsActive: true } shown
             ? ScreenSpace.Cover((LayoutRect)shown.Transform) : default;

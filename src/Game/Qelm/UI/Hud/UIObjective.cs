@@ -3,17 +3,25 @@ namespace Orvik.Qelm;
 /// <summary>Tells the players what there is to do, and in which quest.</summary>
 public sealed class UIObjective : Component, IHubPart
 {
-    /// <summary>Of the text beside the page of a hero, which reaches up here.</summary>
-    private const float SmallSize = 22;
+    /// <summary>Of a long text above the page of a hero, which would cover its last line.</summary>
+    private const float SmallSize = 20;
 
     public Label LabelQuestName = null!;
     public Label LabelCurrentObjectiveTitle = null!;
     public RichLabel LabelCurrentObjective = null!;
 
+    [Saved] private SceneObject _bar = null!;
+
     public GameObjectiveData Shown { get; private set; } = new();
 
-    protected override void OnLateUpdate() =>
-        LabelCurrentObjective.Size = !Screen.IsPortrait && UIGame.Instance.HeroMenu.DialogHeroView.IsVisible ? SmallSize : 0;
+    /// <summary>While a page is open there is no bar, but it may take a frame to go.</summary>
+    protected override void OnLateUpdate()
+    {
+        UIDialogAlpha page = UIGame.Instance.HeroMenu.DialogHeroView;
+        if (Screen.IsPortrait || !page.IsVisible) LabelCurrentObjective.Size = 0;
+        else if (!_bar.IsActive && ScreenSpace.Cover((LayoutRect)Transform).Y < ScreenSpace.Cover((LayoutRect)page.Transform).Top)
+            LabelCurrentObjective.Size = SmallSize;
+    }
 
     public void Initialize() => PersistentGameObject.Instance.LanguageSwitched += Localize;
 
