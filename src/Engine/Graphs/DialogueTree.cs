@@ -13,6 +13,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
     /// </summary>
     private const int NodesPerStackCheck = 16;
 
+    /// <summary>Loops go over its own list of nodes: over <see cref="Nodes"/> they would allocate.</summary>
     [Saved, Inlined] private GraphSerializationData _stored = new();
 
     private int _run;
@@ -155,7 +156,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         copy.Owner = owner;
         copy.Blackboard = blackboard ?? copy.LocalBlackboard;
         copy.Bind();
-        foreach (DTNode node in copy.Nodes) node.OnCreated();
+        foreach (DTNode node in copy._stored.Nodes) node.OnCreated();
         return copy;
     }
 

@@ -10,7 +10,7 @@ namespace Orvik.Core;
 public sealed class UIMessageLayout : Component
 {
     private const float SizeOverBoard = 28;
-    private const float PortraitHeight = 370, LeastPortraitHeight = 240, PortraitHeightOverBoard = 120;
+    private const float PortraitHeight = 370, LeastPortraitHeight = 240, PortraitStep = 10, PortraitHeightOverBoard = 120;
 
     /// <summary>Above and below an answer of two lines, and how high it makes the buttons at most.</summary>
     private const float AnswerMargin = 10, HighestAnswer = 100;
@@ -19,9 +19,6 @@ public sealed class UIMessageLayout : Component
     private static readonly Margins Around = new(36, 36, 36, 32), AroundOverBoard = new(32, 24, 32, 22),
         AroundLow = new(32, 20, 32, 20);
     private const float Between = 24, BetweenOverBoard = 14;
-
-    /// <summary>Between the parts of a full box.</summary>
-    private const int MostGaps = 3;
 
     /// <summary>Between a text and the buttons beside it, and how wide they are there.</summary>
     private const float BesideText = 24, ButtonBesideText = 224;
@@ -73,7 +70,7 @@ public sealed class UIMessageLayout : Component
     private (bool IsOverBoard, MessageAnchors Anchor, MessageTypes Type, bool NeedsMenus) _place;
     private bool _isSlate, _isAtFoot;
 
-    /// <summary>The height that the box had when its width was chosen.</summary>
+    /// <summary>The height that the box had when it was fitted into its room.</summary>
     private float _fittedHeight;
 
     /// <summary>
@@ -171,10 +168,21 @@ public sealed class UIMessageLayout : Component
     /// </summary>
     private void FitHeight()
     {
-        float spare = ((LayoutRect)_frame.Transform).Size.Y - _frame.Padding.Sum(1) - Height;
-        float height = Math.Clamp(_portrait.Size.Y + spare, LeastPortraitHeight, PortraitHeight);
-        if (height != _portrait.Size.Y) _portrait.Size = _portrait.Size with { Y = height };
-        else _body.Spacing = Math.Clamp(_body.Spacing + spare / MostGaps, BetweenOverBoard, Between);
+        if (Height == _fittedHeight) return;
+        (_portrait.Size, _body.Spacing) = (_portrait.Size with { Y = PortraitHeight }, Between);
+        while (MeasureSpare() < 0 && _body.Spacing > BetweenOverBoard)
+        {
+            if (_portrait.Object.IsActive && _portrait.Size.Y > LeastPortraitHeight)
+                _portrait.Size = _portrait.Size with { Y = MathF.Max(LeastPortraitHeight, _portrait.Size.Y - PortraitStep) };
+            else _body.Spacing = BetweenOverBoard;
+        }
+        _fittedHeight = Height;
+    }
+
+    private float MeasureSpare()
+    {
+        ((LayoutRect)_slab.Transform).LayOutNow();
+        return ((LayoutRect)_frame.Transform).Size.Y - _frame.Padding.Sum(1) - Height;
     }
 
     /// <summary>The board would have to make way for a high box.</summary>

@@ -43,12 +43,17 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
             float side = last.X / 2 + RowSpacing / 2f;
-            // Whoever stands in front reaches no higher in the picture.
-            bool isLargeBehind = _curPreviews.Exists(preview =>
-                preview.Size != EnemySize.OneByOne && preview.Transform.LocalPosition.Z == last.Z);
             return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront),
-                Transform.Position + new Vector3(side, isLargeBehind ? TallestLarge : Tallest, last.Z));
+                Transform.Position + new Vector3(side, FindHeight(last.Z), last.Z));
         }
+    }
+
+    /// <summary>Of the row at the back: whoever stands in front reaches no higher in the picture.</summary>
+    private float FindHeight(float back)
+    {
+        foreach (EnemyPreview preview in _curPreviews)
+            if (preview.Size != EnemySize.OneByOne && preview.Transform.LocalPosition.Z == back) return TallestLarge;
+        return Tallest;
     }
 
     /// <summary>Undo replaces the records of enemies, but not their ids.</summary>

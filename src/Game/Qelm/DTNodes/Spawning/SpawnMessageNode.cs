@@ -141,8 +141,12 @@ public abstract class SpawnMessageNode : MessageNode
         Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
     }
 
-    private static string Introduce(SerializedEnemy[] kind) =>
-        EnemyHabits.Describe(kind) is var habits and not "" ? string.Join(' ', EnemyHabits.ListTraits(kind).Prepend(habits)) : "";
+    private static string Introduce(SerializedEnemy[] kind)
+    {
+        string habits = EnemyHabits.Describe(kind), traits = string.Join(' ', EnemyHabits.ListTraits(kind));
+        if (traits == "") return habits;
+        return habits == "" ? $"<b>{kind[0].GetLocalizedNameNoColor()}</b>: {traits}" : $"{habits} {traits}";
+    }
 
     private static bool IsAlike(SerializedEnemy known, SerializedEnemy enemy) =>
         known.KeyName == enemy.KeyName && known.Tier == enemy.Tier;

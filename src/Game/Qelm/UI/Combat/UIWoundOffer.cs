@@ -13,7 +13,7 @@ public sealed class UIWoundOffer : Component
     [Saved] private UIWoundButton[] _heroButtons = [];
     [Saved] private Label _noted = null!;
 
-    /// <summary>Lies where the note appears, and only matters before the blow.</summary>
+    /// <summary>In a wide window it lies where the note appears.</summary>
     [Saved] private SceneObject _otherwise = null!;
 
     /// <summary>Of each hero, when the card was first shown.</summary>
@@ -33,7 +33,7 @@ public sealed class UIWoundOffer : Component
             if (player.HealthState > _healthBefore.ElementAtOrDefault(i)) wounded.Add(OrvikLocalization.Get(player.Model!.KeyName));
         }
         _noted.Object.IsSwitchedOn = wounded.Count > 0;
-        if (wounded.Count > 0) _otherwise.IsSwitchedOn = false;
+        if (wounded.Count > 0 && !Screen.IsPortrait) _otherwise.IsSwitchedOn = false;
         _noted.Text = OrvikLocalization.Format("UI_WOUND_NOTED", string.Join(", ", wounded));
     }
 

@@ -28,11 +28,15 @@ public sealed class UIHeroRow : Component
         // A message may move above the cards after its first frame.
         bool staysTight = isTight && _wasTight;
         _wasTight = isTight;
-        // The next message may follow at once. When the heroes' turn comes, the cards must lie still, or a hand takes the wrong one.
-        _showsFaces = staysTight || (!Screen.IsPortrait && _showsFaces && PersistentGameObject.Instance.ProcessStack.IsProcessing);
+        // The next message may follow at once. When players reach for a card, all of them must lie still, or a hand takes the wrong one.
+        _showsFaces = staysTight || (!Screen.IsPortrait && _showsFaces && !IsCardWanted);
         foreach (UIHeroMiniView card in UIGame.Instance.HeroMenu.MiniViews) card.ShowsOnlyFace = _showsFaces;
         if (!Screen.IsPortrait) _grid.CellSize = _grid.CellSize with { X = _showsFaces ? _faceWidth : _cardWidth };
     }
+
+    /// <summary>The heroes act, or a question is answered outside its box.</summary>
+    private static bool IsCardWanted => !PersistentGameObject.Instance.ProcessStack.IsProcessing
+        || UIGame.Instance.MessageDialog is { CoveredArea: not null, AllowsSight: false };
 
     private bool LeavesOnlyFaces(Area box)
     {
