@@ -9,9 +9,7 @@ public sealed partial class UIHeroStatusDialog
     public Panel Portrait = null!;
     public Label TextHeroName = null!;
 
-    /// <summary>The cards that lie before the hero, which players would forget.</summary>
-    public Label TextCards = null!;
-
+    public UICardNames Cards = null!;
     public UIHeroFeat Feat = null!;
     public Button ButtonInjury = null!;
     public Label TextWoundHint = null!;
@@ -68,7 +66,7 @@ public sealed partial class UIHeroStatusDialog
         SerializedPlayer hero = GameData.Game.ActivePlayers[_selectedIndex];
         Portrait.Detail = Feat.HeroId = hero.HeroId;
         TextHeroName.Term = hero.Model!.KeyName;
-        TextCards.Text = ProvidedPages.RemindOf(hero.Model, ProvidedPages.NameCardsOf(hero.Model));
+        Cards.SyncTo(hero.Model);
         ShowWeapon(FirstWeaponMiniView, hero, 0);
         ShowWeapon(SecondWeaponMiniView, hero, 1);
         TrinketMiniView.SyncTo(hero.EquippedTrinket);
