@@ -55,6 +55,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((true, false), (Assert.Single(menu.FeatsGlowGroup.ImageGlows).IsSwitchedOn, menu.Halo.IsSwitchedOn));
         _stage.Feats.ManuallyCompleteFeat(_stage.Feat);
         Assert.True(menu.Halo.IsSwitchedOn);
+        Assert.Equal((true, "1"), (menu.RewardCount.IsSwitchedOn, menu.TextRewardCount.Text));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed class CardNamesTests
         UIGame hub = UIGame.Instance;
         SerializedPlayer second = GameData.Game.ActivePlayers[1];
         SkillModel skill = UserCollectionManager.GetSkills(second.Model!, true).First();
+        quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
+        Assert.False(hub.HeroMenu.Cards.Object.IsActive);
         GameData.Game.UnlockedSkills.Add(skill.Id);
 
         quest.Table.Press(hub.HeroMenu.MiniViews[1].Object);

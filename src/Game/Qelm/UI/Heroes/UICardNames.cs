@@ -11,11 +11,13 @@ public sealed class UICardNames : Component
     {
         _hero = hero;
         TextNames.Text = ProvidedPages.RemindOf(hero, ProvidedPages.NameCardsOf(hero));
+        // Keys would stop at a button without words.
+        Object.IsSwitchedOn = TextNames.Text != "";
     }
 
     public void OnClicked()
     {
-        if (_hero == null || TextNames.Text == "") return;
+        if (_hero == null) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.HeroMenu.Hide();
         UIPartyMenu.ShowCards(UserCollectionManager.GetHeroEnum(_hero.Id));
