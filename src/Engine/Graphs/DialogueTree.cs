@@ -109,15 +109,7 @@ public sealed class DialogueTree : DataAsset, IAfterReading
         Finished = waiting;
     }
 
-    /// <summary>
-    /// Leaves the current node through its first open way from this number on, and enters the next node inside this
-    /// call. Where no way leads on, the tree has succeeded.
-    /// </summary>
-    public void Continue(int outConnection = 0)
-    {
-        if (IsRunning) LeadTo(ActiveNode?.FindWay(outConnection));
-    }
-
+    /// <summary>Leaves the current node, and enters the next one inside this call. Without one, the tree has succeeded.</summary>
     internal void LeadTo(DTNode? next)
     {
         if (next != null) Enter(next);

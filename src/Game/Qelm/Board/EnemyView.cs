@@ -37,28 +37,24 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             if (FigureInCloseUp is { } figure)
             {
                 Vector3 place = figure.Transform.Position;
-                float height = figure.Size == EnemySize.OneByOne ? Tallest : TallestLarge;
-                return new Box(place - new Vector3(CloseUpSide, 0, CloseUpFront), place + new Vector3(CloseUpSide, height, 0));
+                return new Box(place - new Vector3(CloseUpSide, 0, CloseUpFront), place + new Vector3(CloseUpSide, HeightOf(figure), 0));
             }
             Vector3 last = new(RowSpacing * (RowLength - 1), 0, 0);
             foreach (EnemyPreview preview in _curPreviews) last = Vector3.Max(last, preview.Transform.LocalPosition);
-            float side = last.X / 2 + RowSpacing / 2f;
+            float side = last.X / 2 + RowSpacing / 2f, height = Tallest;
+            // Whoever stands in front reaches no higher in the picture.
+            foreach (EnemyPreview preview in _curPreviews)
+                if (preview.Transform.LocalPosition.Z == last.Z) height = MathF.Max(height, HeightOf(preview));
             return new Box(Transform.Position - new Vector3(side, 0, LabelsInFront),
-                Transform.Position + new Vector3(side, FindHeight(last.Z), last.Z));
+                Transform.Position + new Vector3(side, height, last.Z));
         }
-    }
-
-    /// <summary>Of the row at the back: whoever stands in front reaches no higher in the picture.</summary>
-    private float FindHeight(float back)
-    {
-        foreach (EnemyPreview preview in _curPreviews)
-            if (preview.Size != EnemySize.OneByOne && preview.Transform.LocalPosition.Z == back) return TallestLarge;
-        return Tallest;
     }
 
     /// <summary>Undo replaces the records of enemies, but not their ids.</summary>
     private EnemyPreview? FigureInCloseUp =>
         CloseUp is { } enemy ? _curPreviews.Find(preview => preview.Enemy?.GUID == enemy.GUID) : null;
+
+    private static float HeightOf(EnemyPreview figure) => figure.Size == EnemySize.OneByOne ? Tallest : TallestLarge;
 
     /// <summary>Shows these enemies; without a list, all of the game.</summary>
     public void SyncTo(List<SerializedEnemy>? enemies)

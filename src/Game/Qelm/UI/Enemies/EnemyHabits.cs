@@ -28,8 +28,8 @@ public static class EnemyHabits
     public static IEnumerable<string> ListTraits(IReadOnlyList<SerializedEnemy> ofOneKind)
     {
         SerializedEnemy first = ofOneKind[0];
-        if (first.Tier > 1 && ofOneKind.All(enemy => enemy.Tier == first.Tier))
-            yield return OrvikLocalization.Format("UI_HABITS_TIER", first.Tier);
+        if (first.GetLocalizedTier() is var tier and not "" && ofOneKind.All(enemy => enemy.Tier == first.Tier))
+            yield return OrvikLocalization.Format("UI_HABITS_TIER", tier);
         string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(first.IsImmuneTo)
             .Select(condition => OrvikLocalization.Get(OrvikLocalization.KeyOf("TERM_", condition))));
         if (conditions != "") yield return OrvikLocalization.Format("UI_HABITS_IMMUNE", conditions);

@@ -20,6 +20,6 @@ public sealed class UICardNames : Component
         if (_hero == null) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.HeroMenu.Hide();
-        UIPartyMenu.ShowCards(UserCollectionManager.GetHeroEnum(_hero.Id));
+        UIPartyMenu.ShowCards(_hero.Id);
     }
 }

@@ -49,9 +49,9 @@ public sealed class UIPartyMenu : UISubmenu
     }
 
     /// <summary>The skills, legends and companions of this hero first.</summary>
-    public static void ShowCards(HeroEnum hero)
+    public static void ShowCards(string heroId)
     {
-        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, hero);
+        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, UserCollectionManager.GetHeroEnum(heroId));
         Hub.HeroMenu.SetContentVisibility(false);
     }
 
@@ -64,8 +64,7 @@ public sealed class UIPartyMenu : UISubmenu
     {
         if (!TakePress()) return;
         // Players look for their own cards.
-        SerializedPlayer? first = GameData.Game.ActivePlayers.FirstOrDefault();
-        ShowCards(first == null ? HeroEnum.Tessaly : UserCollectionManager.GetHeroEnum(first.HeroId));
+        ShowCards(GameData.Game.ActivePlayers.FirstOrDefault()?.HeroId ?? UserCollectionManager.GetHeroId(HeroEnum.Tessaly));
     }
 
     protected override void RefreshEntries() =>

@@ -72,7 +72,7 @@ public sealed class UIHeroLoadout : Component
         if (_playerRef == null) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         if (FeatRewards.AwaitHero(_playerRef.HeroId)) UIPartyMenu.ShowFeats();
-        else UIPartyMenu.ShowCards(UserCollectionManager.GetHeroEnum(_playerRef.HeroId));
+        else UIPartyMenu.ShowCards(_playerRef.HeroId);
     }
 
     protected override void OnEnabled() => UIGame.Instance.FeatsDialog.VisibilityChanged += OnFeatsShownOrHidden;
