@@ -111,6 +111,21 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void After_Back_the_same_enemies_come_whatever_the_players_do_first()
+    {
+        Run("<MessageNode key='Listen.'/><SpawnRandomEnemies key='{0}, {1}, {2}' difficultyPoints='3'/>");
+        _players.Answer();
+        string? told = _players.Question;
+        for (int draws = 1; draws < 5; draws++)
+        {
+            _players.Back();
+            for (int i = 0; i < draws; i++) RandomGenerator.Rules.Int(0, 100);
+            _players.Answer();
+            Assert.Equal(told, _players.Question);
+        }
+    }
+
+    [Fact]
     public void What_comes_between_gives_the_points_back()
     {
         Run("<SpawnRandomEnemies key='Here they come.' difficultyPoints='3' maxTier='2'/>");
