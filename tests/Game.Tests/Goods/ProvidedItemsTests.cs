@@ -74,7 +74,7 @@ public sealed class ProvidedItemsTests : IDisposable
         foreach (string id in (string[])["CSM_VIGOR_POTION", "CSM_PLUM"])
             GameData.Game.AddConsumable((ConsumableModel)GoodsStage.Item(id), 2);
         Assert.Collection(ProvidedPages.ItemsOf((int)InventoryTabPage.Consumables).Select(ItemTexts.Describe),
-            plum => Assert.Contains("<b>2 in all</b>", plum), soup => Assert.Contains("<b>3 in all</b>", soup));
+            plum => Assert.Contains("<b>2 in this quest</b>", plum), soup => Assert.Contains("<b>3 in this quest</b>", soup));
     }
 
     [Fact]

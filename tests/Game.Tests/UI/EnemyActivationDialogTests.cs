@@ -55,6 +55,22 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("UI_ORDER_LARGE")));
     }
 
+    [Fact]
+    public void Whoever_knows_the_rules_by_heart_leaves_them_out_until_they_are_wanted_again()
+    {
+        Open();
+        string all = Card.Order.TextReach.Text;
+        Assert.Contains(OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH"), all);
+        _player.Click("Always");
+        _player.Click("Finish");
+        _stage.Campaign.Engine.Step(60);
+
+        Open();
+        Assert.StartsWith("If the hero it attacks is then next to it: 1 damage.", OrvikTools.StripHTMLTags(Card.Order.TextReach.Text));
+        _player.Click("Always");
+        Assert.Equal(all, Card.Order.TextReach.Text);
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("A_CARD_OF_THE_QUEST", false)]
@@ -65,7 +81,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.Equal(isUsual, Card.Order.TextOrder.Object.IsActive);
         string[] lines = Card.Order.TextReach.Text.Split('\n');
         Assert.Equal(OrvikLocalization.Get("UI_ORDER_NOBODY_THERE"), lines[0]);
-        Assert.StartsWith("If that hero is then next to this enemy: 1 damage.", OrvikTools.StripHTMLTags(lines[1]));
+        Assert.StartsWith("If the hero it attacks is then next to it: 1 damage.", OrvikTools.StripHTMLTags(lines[1]));
     }
 
     [Fact]
@@ -144,6 +160,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
         string[] cards = ["GOLEM_1", "SPECTER_1", "WIGHT_1", "SALAMANDER_1", "HARBINGER_2", "VAMPIRE_2", "LISLE_2"];
         Assert.All(cards, card =>
         {
+            _hand.Model!.Size = card is "GOLEM_1" or "SALAMANDER_1" ? EnemySize.TwoByTwo : EnemySize.OneByOne;
             Card.LoadActivationText(OrvikLocalization.Get($"ACT_{card}_DESC"));
             Card.Order.SyncTo(_hand, "Meruvel", damage: 12, speed: 4, range: 3);
             _stage.Campaign.Engine.Step(2);

@@ -62,8 +62,8 @@ public sealed partial class GlossaryTests : PartyStage
     [InlineData("stairs", "Level")]
     [InlineData("die", "Dazed", "Hit", "Armour")]
     [InlineData("eye", "Sight token")]
-    [InlineData("ladder", "Large enemies", "Level", "Push and pull", "Range", "Adjacent", "How an enemy moves", "Melee", "Move",
-        "Nearest")]
+    [InlineData("ladder", "Large enemies", "Level", "Push and pull", "Range", "How an enemy moves", "Melee", "Move", "Nearest",
+        "Next to (adjacent)")]
     [InlineData("2 breath", "Breathe", "Actions")]
     [InlineData("zz")]
     public void A_search_lists_what_it_matches_and_nothing_else(string typed, params string[] found)
@@ -76,7 +76,7 @@ public sealed partial class GlossaryTests : PartyStage
 
     [Theory]
     [InlineData("move", "Move", "How an enemy moves")]
-    [InlineData("next to", "Adjacent", "Enemy card")]
+    [InlineData("next to", "Next to (adjacent)", "Enemy card")]
     public void A_name_typed_in_full_comes_before_entries_that_only_have_the_words(string typed, params string[] first)
     {
         Open();

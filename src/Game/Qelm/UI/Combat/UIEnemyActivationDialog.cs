@@ -67,7 +67,8 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         // The usual order speaks of guard dice and Breath. A quest that has an enemy go for what has neither plays a card of its own,
         // which must say what happens.
         bool isToldByCard = _enemy is { TempTargetOverride: not "", AttackLogicOverrideGUID: not "" } && TextActivationParent.IsSwitchedOn;
-        Order.OrderParent.IsSwitchedOn = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
+        bool isUsual = !settings.HideTarget && !TitleEnemyConfused.IsSwitchedOn && !isToldByCard;
+        foreach (SceneObject part in Order.OrderParts) part.IsSwitchedOn = isUsual;
         WoundOffer.SyncTo(GameData.Game.ActivePlayers);
     }
 

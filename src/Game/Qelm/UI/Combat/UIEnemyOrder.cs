@@ -10,15 +10,25 @@ public sealed class UIEnemyOrder : Component
     private const int PlainSight = 2;
 
     /// <summary>What every activation does, unless its card says otherwise.</summary>
-    public SceneObject OrderParent = null!;
+    public SceneObject[] OrderParts = [];
 
     public Label TextOrder = null!;
+
+    /// <summary>Heads what holds for every enemy. Pressed, it leaves out what players know by heart, or shows it again.</summary>
+    public Button ButtonReach = null!;
+
+    public Label TextFold = null!;
     public Label TextReach = null!;
 
     /// <summary>Says below the target's name who is hit if the target is out of reach.</summary>
     public Label TextOtherwise = null!;
 
     public Label TextConditions = null!;
+
+    /// <summary>What always holds, at length and as far as this enemy differs.</summary>
+    private string _reach = "", _briefReach = "";
+
+    private static bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, false);
 
     /// <summary>
     /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
@@ -39,21 +49,46 @@ public sealed class UIEnemyOrder : Component
         TextConditions.Text = string.Join(' ',
             Enum.GetValues<EnemyConditions>().Where(condition => (enemy.CurrentConditions & condition) != 0).Select(Describe));
         TextConditions.Object.IsSwitchedOn = TextConditions.Text != "";
-        // There is room for one kind of note, and conditions matter more. Below the attack it would be read too late.
-        bool tellsSize = speed > 0 && TextConditions.Text == "" && enemy is { Model.Size: not EnemySize.OneByOne };
         // What a quest describes may be anybody.
         string? named = enemy.TempTargetOverride == "" ? target : null;
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
-        string[] reach =
-        [
-            tellsSize ? FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE") : "",
+        string attack = damage > 0 ? DescribeAttack(named, damage, range) : "";
+        _reach = JoinLines(
+            // Below the attack it would be read too late.
+            speed > 0 && enemy is { Model.Size: not EnemySize.OneByOne } ? TellSize(enemy) : "",
             TellNobodyInReach(enemy, named, damage, speed),
-            damage > 0 ? DescribeAttack(named, damage, range) : "",
-            damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "",
-        ];
-        TextReach.Text = string.Join('\n', reach.Where(text => text != ""));
-        TextReach.Object.IsSwitchedOn = TextReach.Text != "";
+            attack,
+            damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "");
+        _briefReach = JoinLines(
+            speed > 0 ? FindOwnText(enemy, "LARGE") ?? "" : "",
+            named == null ? TellNobodyInReach(enemy, named, damage, speed) : "",
+            attack);
+        ShowReach();
     }
+
+    public void OnReachClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, !IsBrief);
+        ShowReach();
+    }
+
+    private static string JoinLines(params string[] lines) => string.Join('\n', lines.Where(line => line != ""));
+
+    private void ShowReach()
+    {
+        bool isBrief = IsBrief;
+        TextReach.Text = isBrief ? _briefReach : _reach;
+        TextReach.Object.IsSwitchedOn = TextReach.Text != "";
+        TextFold.Term = isBrief ? "UI_ORDER_MORE" : "UI_ORDER_LESS";
+        // Beside conditions there is no room for it, unless the rest is short.
+        ButtonReach.Object.IsSwitchedOn = _reach != "" && (isBrief || TextConditions.Text == "");
+    }
+
+    /// <summary>There is no room for all of it beside conditions.</summary>
+    private string TellSize(SerializedEnemy enemy) => TextConditions.Text != ""
+        ? OrvikLocalization.Get("UI_ORDER_LARGE_BRIEFLY")
+        : FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE");
 
     /// <summary>
     /// What the enemy does when it can attack nobody. It stands above the attack, which players needn't read then. The rule book
@@ -80,8 +115,7 @@ public sealed class UIEnemyOrder : Component
         int[] dice = [.. GameData.Game.GetArmor().Select(piece => piece.GuardDice)];
         // Who has no armour would only wonder where to get it.
         string armor = dice.Length == 0 ? "" : OrvikLocalization.Format("UI_ORDER_ARMOR", EnemyHabits.Span(dice.Min(), dice.Max()));
-        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT",
-                target ?? OrvikLocalization.Get("UI_ORDER_THAT_HERO"), damage, range, armor)
+        return OrvikLocalization.Format(range > 1 ? "UI_ORDER_IN_RANGE" : "UI_ORDER_ADJACENT", damage, range, armor)
             + (range > PlainSight ? $" {OrvikLocalization.Get("UI_ORDER_SIGHT")}" : "")
             + (cards == "" ? "" : $" {OrvikLocalization.Format("UI_ORDER_GUARD_CARDS", cards)}");
     }

@@ -97,8 +97,9 @@ public static class ItemTexts
             return "\n" + OrvikLocalization.Format("UI_CONSUMABLE_USED_UP", spent, spent + GameData.Game.CountLeft(kind));
         int count = GameData.Game.QuestConsumables.Where(held => held.Id == kind.Id).Sum(held => held.Qty);
         if (count == 0) return "";
-        int owned = GameData.Game.GetItem(kind) != null ? 1 : 0;
-        return " " + OrvikLocalization.Format("UI_CONSUMABLE_COUNT", count + owned);
+        return GameData.Game.GetItem(kind) == null
+            ? " " + OrvikLocalization.Format("UI_CONSUMABLE_COUNT", count)
+            : $" {OrvikLocalization.Format("UI_CONSUMABLE_COUNT", count + 1)} {OrvikLocalization.Get("UI_CONSUMABLE_EXTRA_FIRST")}";
     }
 
     private static string DescribeBlow(WeaponPartsModel part)
