@@ -15,6 +15,12 @@ public sealed class EndOfRoundButtonTests : IDisposable
 
     public void Dispose() => _quest.Dispose();
 
+    private static void LetEverybodyAct()
+    {
+        foreach (SerializedPlayer player in GameData.Game.ActivePlayers)
+            GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, player.HeroId));
+    }
+
     [Fact]
     public void It_is_grey_only_while_a_press_could_be_meant_for_the_text_before_it()
     {
@@ -30,7 +36,7 @@ public sealed class EndOfRoundButtonTests : IDisposable
     [Fact]
     public void A_press_while_the_board_still_changes_ends_the_round_afterwards_and_a_double_click_ends_but_one()
     {
-        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[0].HeroId));
+        LetEverybodyAct();
         TestContent.ReadObject("""
             <Object>
               <Object id="cart"/><Object id="shed" at="3 0 0"/>
@@ -58,7 +64,7 @@ public sealed class EndOfRoundButtonTests : IDisposable
     {
         Screen.Resize(width, height);
         _quest.Engine.Step(10);
-        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[0].HeroId));
+        LetEverybodyAct();
         var player = new TestPlayer(_quest.Engine);
         Vector2 place = ScreenWatch.PlaceOf(Button);
         for (int frames = 0; frames < 3600; frames += framesBetween)

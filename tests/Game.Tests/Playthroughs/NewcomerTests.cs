@@ -7,7 +7,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class NewcomerTests
 {
     [Fact]
-    public void The_end_of_the_round_asks_while_nobody_has_done_anything_and_before_it_loses_the_quest()
+    public void The_end_of_the_round_asks_while_a_hero_has_done_nothing_and_before_it_loses_the_quest()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
@@ -33,6 +33,10 @@ public sealed class NewcomerTests
         Assert.Contains("Yes loses the quest", UIGame.Instance.MessageDialog.TextMessage.Text);
         quest.Table.Press("No");
         GameController.Instance.QuestBB!.SetValue("Clock", 0);
+        EndRound();
+        Assert.Contains("<b>Pellam</b>", UIGame.Instance.MessageDialog.TextMessage.Text);
+        quest.Table.Press("No");
+        GameData.Game.AddSavedAction(new SerializedActionIcon(ActionIconType.Generic, GameData.Game.ActivePlayers[1].HeroId));
         EndRound();
         Assert.Equal(GamePhase.Shadow, GameData.Game.CurrentGamePhase);
     }

@@ -212,7 +212,7 @@ public sealed class QuestHudTests : IDisposable
         _hand.Click("ButtonEnd");
         Assert.False(_stage.Quest.IsEndingRound);
         WaitForEnd();
-        if (haveActed) _hand.Drag("Ostra", onto: "ButtonEnd");
+        foreach (string hero in (string[])(haveActed ? ["Ostra", "Pellam"] : [])) _hand.Drag(hero, onto: "ButtonEnd");
         string before = _people.Moment;
         _hand.Click("ButtonEnd");
         if (!haveActed) _people.Answer(choice: 1);

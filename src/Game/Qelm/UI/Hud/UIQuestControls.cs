@@ -74,8 +74,8 @@ public sealed class UIQuestControls : Component, IHubPart
     }
 
     /// <summary>
-    /// Ends the round, unless the story has given the button another meaning. Asks first while no action of any hero is noted,
-    /// and always before the press that loses the quest.
+    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero has no action noted, since the
+    /// button lies where messages are closed, and always before the press that loses the quest.
     /// </summary>
     public void OnEndButtonClicked()
     {
@@ -86,9 +86,9 @@ public sealed class UIQuestControls : Component, IHubPart
         }
         AudioController.Post(AudioConstants.UI_CLICK);
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        // Moves aren't noted, so one hero without an action is no sign of haste.
-        if (GameData.Game.SavedActionIcons.Count > 0 && !QuestClock.IsLastRound) GameController.Instance.EndRound();
-        else AskBeforeEnd(ListIdleHeroes());
+        string idleHeroes = ListIdleHeroes();
+        if (idleHeroes == "" && !QuestClock.IsLastRound) GameController.Instance.EndRound();
+        else AskBeforeEnd(idleHeroes);
     }
 
     /// <summary>Whoever presses the view that they have keeps it, and sees all of it again.</summary>
