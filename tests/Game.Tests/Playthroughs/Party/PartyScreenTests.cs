@@ -20,7 +20,7 @@ public sealed class PartyScreenTests : PartyStage
         Complete("FEAT_TESSALY_01");
         Game.FeatRerollsRemaining = 1;
         OpenFromPartyMenu("Feats");
-        Assert.Equal(["Tessaly", "Meruvel", "Pellam", "Quillon"], Hub.Object.FindAllBelow<UIFeatMiniView>()
+        Assert.Equal(["Tessaly", "Pellam", "Meruvel", "Quillon"], Hub.Object.FindAllBelow<UIFeatMiniView>()
             .Select(row => row.TextHeroName.Text));
 
         // The rule takes the pointer for its links, and lies on the row that claims.

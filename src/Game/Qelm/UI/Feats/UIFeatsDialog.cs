@@ -44,7 +44,7 @@ public sealed class UIFeatsDialog : UIDialogAlpha, IHubPart
         if (completedTab) ListCompletedFeats();
         else ListFeatsInProgress(featsInProgress);
         for (int i = 0; i < HeroMiniViews.Length; i++)
-            SyncHeroTile(HeroMiniViews[i], completedTab ? Game.AllPlayers.ElementAtOrDefault(i) : null);
+            SyncHeroTile(HeroMiniViews[i], completedTab ? Game.PartyFirst.ElementAtOrDefault(i) : null);
         TabInProgress.SetSilently(!completedTab);
         TabCompleted.SetSilently(completedTab);
         TextNoFeats.IsSwitchedOn = !PoolFeats.Any(row => row.IsSwitchedOn);
