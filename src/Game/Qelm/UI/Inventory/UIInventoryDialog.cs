@@ -41,6 +41,9 @@ public class UIInventoryDialog : UIListScreen
 
     protected IItemDetails? _curSelectedDetails;
 
+    /// <summary>The players found it chosen, and so their first press on it chooses it too.</summary>
+    private bool _isOffered;
+
     private readonly List<string> _selectedFilteredHeroIds = [];
     private bool _showEquipment;
 
@@ -108,6 +111,7 @@ public class UIInventoryDialog : UIListScreen
         if (details == null || details == _curSelectedDetails || FindTiles(details).FirstOrDefault() is not { } tile) return;
         ScrollRectInventory.ScrollToItem(tile.RectTransform);
         OnItemSelected(details, tile.Transform.Position);
+        _isOffered = true;
     }
 
     /// <summary>A second click on the chosen entry lets go of it.</summary>
@@ -115,10 +119,11 @@ public class UIInventoryDialog : UIListScreen
     {
         if (details == _curSelectedDetails)
         {
-            ClearSelection(tween: true);
+            if (!_isOffered) ClearSelection(tween: true);
+            _isOffered = false;
             return;
         }
-        _curSelectedDetails = details;
+        (_curSelectedDetails, _isOffered) = (details, false);
         if (FindTiles(details).MinBy(tile => Vector3.Distance(tile.Transform.Position, tilePosition)) is { } chosen) MoveHighlight(chosen);
         Details.SyncTo(details);
         UpdatePanelCraftingComponents(details as RecipeModel);
@@ -198,7 +203,7 @@ public class UIInventoryDialog : UIListScreen
     {
         HeroFilter.IsSwitchedOn = false;
         foreach (UIHeroMiniView hero in HeroMiniViews) hero.SetVisibility(false);
-        foreach ((UIHeroMiniView hero, SerializedPlayer player) in HeroMiniViews.Zip(GameData.Game.AllPlayers))
+        foreach ((UIHeroMiniView hero, SerializedPlayer player) in HeroMiniViews.Zip(GameData.Game.PartyFirst))
         {
             hero.SyncTo(player);
             // Their pieces can be made now all the same, for when they are back.
