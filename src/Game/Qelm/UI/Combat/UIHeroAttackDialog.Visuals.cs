@@ -49,11 +49,12 @@ public sealed partial class UIHeroAttackDialog
         UIEnemyHealthbar bar = Duel.Healthbar;
         int damage = _result!.NetDamage;
         bar.SetCurrentHealth(_enemy!.Health - damage, animated, 0.5f, Curve.OutQuint);
-        bar.SetArmor(Math.Max(0, _result.TotalDamage - damage));
+        int stopped = Math.Max(0, _result.TotalDamage - damage);
+        bar.SetArmor(stopped);
         // The shield now tells what it stopped: in the colour of that line of the sum, so that nobody takes it for lost defence.
-        Color stopped = Palette.Ember.ToColor();
-        bar.SetArmorColor(stopped);
-        SumAfter.Defence.Amount.Color = stopped;
+        Color color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
+        bar.SetArmorColor(color);
+        SumAfter.Defence.Amount.Color = color;
         ShowTraits(_enemy);
         if (!animated) return;
         bar.PulseHealthIcon(2, 0.5f);
