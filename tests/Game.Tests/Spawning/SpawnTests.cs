@@ -126,6 +126,24 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void Each_spawn_of_a_round_draws_anew_and_Back_over_both_brings_the_same_two_groups()
+    {
+        Run("<MessageNode key='Listen.'/><SpawnRandomEnemies id='spawn' key='{0}, {1}' difficultyPoints='2' next='#spawn'/>");
+        _players.Answer();
+        string? first = _players.Question;
+        _players.Answer();
+        string? second = _players.Question;
+        Assert.NotEqual(first, second);
+        _players.Back();
+        _players.Back();
+        RandomGenerator.Rules.Int(0, 100);
+        _players.Answer();
+        Assert.Equal(first, _players.Question);
+        _players.Answer();
+        Assert.Equal(second, _players.Question);
+    }
+
+    [Fact]
     public void What_comes_between_gives_the_points_back()
     {
         Run("<SpawnRandomEnemies key='Here they come.' difficultyPoints='3' maxTier='2'/>");

@@ -19,9 +19,6 @@ public sealed class UndoController : SingletonBehaviour<UndoController>
     /// <summary>Logs who comes and goes.</summary>
     public static bool IsLoggingEnabled { get; set; }
 
-    /// <summary>How often the game went back since the program began.</summary>
-    public static int StepsBack { get; private set; }
-
     public bool IsListening { get; set; }
 
     public bool IsPerformingCaptureSnapshot { get; private set; }
@@ -139,7 +136,6 @@ public sealed class UndoController : SingletonBehaviour<UndoController>
     private void Restore(Func<IUndoHandler, bool> isDoneAfterStep)
     {
         IsPerformingUndo = true;
-        StepsBack++;
         _pendingUnregisters.Clear();
         try
         {

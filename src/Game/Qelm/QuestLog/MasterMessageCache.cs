@@ -45,6 +45,10 @@ public sealed partial class MasterMessageCache
         return _allEntries.Exists(entry => entry.MessageKey == localizedKey);
     }
 
+    /// <summary>How often the players have read the text in that round.</summary>
+    public int Count(string localizedKey, int roundId) =>
+        _allEntries.Count(entry => entry.RoundId == roundId && entry.MessageKey == localizedKey);
+
     /// <summary>The entries of each round, the newest on top.</summary>
     public Dictionary<int, Stack<QuestLogEntry>> GetRounds()
     {

@@ -16,14 +16,15 @@ public abstract class SpawnMessageNode : MessageNode
     private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", TakenKey = "QUEST_SPAWN_TAKEN",
         SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE";
 
+    /// <summary>Where the draws began at each moment of the quest, by its round and the spawns before in that round.</summary>
+    private readonly Dictionary<(int Round, int Spawns), RandomState> _draws = [];
+
     private Routine? _waiting;
 
     /// <summary>Made, but not in the game yet.</summary>
     private protected List<SerializedEnemy> PendingEnemies { get; set; } = [];
 
     private protected EnemyTokens Tokens { get; } = new();
-
-    private protected RandomReplay Replay { get; } = new();
 
     private static UIMessageViewer Dialog => UIGame.Instance.MessageDialog;
 
@@ -56,14 +57,12 @@ public abstract class SpawnMessageNode : MessageNode
         foreach (SerializedEnemy enemy in PendingEnemies)
             if (enemy.Model is { IsLimitiedSpawn: true } model && GameData.Game.EnemySpawnTrackerFromId(model.Id) is { } tracker)
                 tracker.SpawnCount = Math.Min(tracker.SpawnCount + 1, model.SpawnCountPerQuest);
-        Replay.Interrupt();
         Dialog.ClearEnemyViews();
         ClearEnemies();
     }
 
     protected override void OnReset()
     {
-        Replay.Forget();
         ClearEnemies();
     }
 
@@ -76,6 +75,18 @@ public abstract class SpawnMessageNode : MessageNode
         IntroduceNewKinds();
         _waiting = Start(WaitForRulesRoutine());
         return status;
+    }
+
+    /// <summary>
+    /// To be called before the first draw. After Back or an interruption the same enemies come again, whatever the heroes have done
+    /// first.
+    /// </summary>
+    protected void BeginDraws()
+    {
+        int round = MasterMessageCache.GetCurrentRoundId();
+        (int, int) moment = (round, GameData.Game.MessageCache.Count(CellsKey, round));
+        if (_draws.TryGetValue(moment, out RandomState first)) RandomGenerator.Rules.State = first;
+        else _draws.Add(moment, RandomGenerator.Rules.State);
     }
 
     protected virtual void ClearEnemies()

@@ -41,7 +41,7 @@ public sealed class SpawnRandomEnemies : SpawnMessageNode
 
     protected override void OnBeforeExecute()
     {
-        Replay.Begin(GameController.Instance.RoundCount);
+        BeginDraws();
         _previousPointBank = _pointBank.Value;
         GameData.Instance.SetDirty();
         base.OnBeforeExecute();

@@ -11,7 +11,7 @@ public sealed class SpawnRandomEnemy : SpawnEnemy
 
     protected override void OnBeforeExecute()
     {
-        Replay.Begin(GameController.Instance.RoundCount);
+        BeginDraws();
         GameData.Instance.SetDirty();
         base.OnBeforeExecute();
     }
