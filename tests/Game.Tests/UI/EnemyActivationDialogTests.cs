@@ -165,7 +165,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
             Card.Order.SyncTo(_hand, "Meruvel", damage: 12, speed: 4, range: 3);
             _stage.Campaign.Engine.Step(2);
             Label[] texts = [.. Card.Order.Object.FindAllBelow<Label>().Where(text => text.Object.IsActive)];
-            Assert.Equal(5, texts.Length);
+            Assert.Equal(7, texts.Length);
             Assert.All(texts, text => Assert.True(text.Layout.Size.Y <= text.Rect.Size.Y + 1, text.Text));
         });
         Assert.All([Card.Order.TextReach, Card.TextActivation], text => Assert.True(text.Size >= 20, $"{text.Size}: {text.Text}"));

@@ -81,14 +81,12 @@ public sealed class UIEnemyOrder : Component
         TextReach.Text = isBrief ? _briefReach : _reach;
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
         TextFold.Term = isBrief ? "UI_ORDER_MORE" : "UI_ORDER_LESS";
-        // Beside conditions there is no room for it, unless the rest is short.
-        ButtonReach.Object.IsSwitchedOn = _reach != "" && (isBrief || TextConditions.Text == "");
+        ButtonReach.Object.IsSwitchedOn = _reach != "";
     }
 
     /// <summary>There is no room for all of it beside conditions.</summary>
-    private string TellSize(SerializedEnemy enemy) => TextConditions.Text != ""
-        ? OrvikLocalization.Get("UI_ORDER_LARGE_BRIEFLY")
-        : FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE");
+    private string TellSize(SerializedEnemy enemy) =>
+        FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get(TextConditions.Text == "" ? "UI_ORDER_LARGE" : "UI_ORDER_LARGE_BRIEFLY");
 
     /// <summary>
     /// What the enemy does when it can attack nobody. It stands above the attack, which players needn't read then. The rule book
