@@ -83,7 +83,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         Assert.Equal("", Dialog.Vulnerabilities.TextRuledOut.Text);
         _player.Click("Strike");
         _player.WaitFor("Finish");
-        Assert.Equal("Not weak to: Slash. None of your weapons can find the rest.", Dialog.Vulnerabilities.TextRuledOut.Text);
+        Assert.Equal("Not weak to: Slash. Your weapons can’t find what is still hidden.", Dialog.Vulnerabilities.TextRuledOut.Text);
 
         var bow = new WeaponPartsModel { Slot = WeaponPartSlots.A, Traits = [DamageTraits.Pierce] };
         _stage.Hero.EquippedWeapons.Add(new(new WeaponModel(), bow));

@@ -8,7 +8,7 @@ public sealed class Flood : Model
     /// <summary>How far it keeps from the edges of its cells; below 0 it laps over them.</summary>
     public Vector2 Inset;
 
-    /// <summary>What it leaves free between cells, so that players can count them where figures still walk.</summary>
+    /// <summary>What it leaves free between cells and round them, so that players can count them where figures still walk.</summary>
     public float Gap;
 
     public override void Build(MeshBuilder b)

@@ -9,7 +9,7 @@ public sealed partial class SerializedGame
     public int ActivePlayerCount => ActivePlayers.Count;
 
     /// <summary>Everybody in the order that players know from the quest: first the party, then who stays at home.</summary>
-    public IEnumerable<SerializedPlayer> PartyFirst => AllPlayers.OrderBy(player => player.Index < 0).ThenBy(player => player.Index);
+    public SerializedPlayer[] PartyFirst => [.. AllPlayers.OrderBy(player => player.Index < 0).ThenBy(player => player.Index)];
 
     public SerializedPlayer? GetPlayer(HeroModel hero, bool activeOnly) => GetPlayer(hero.Id, activeOnly);
 

@@ -51,7 +51,7 @@ public sealed class UIPartyMenu : UISubmenu
     /// <summary>The skills, legends and companions of this hero first.</summary>
     public static void ShowCards(string heroId)
     {
-        Hub.HeroDialog.SyncTo(GameData.Game.AllPlayers, UserCollectionManager.GetHeroEnum(heroId));
+        Hub.HeroDialog.SyncTo(GameData.Game.PartyFirst, UserCollectionManager.GetHeroEnum(heroId));
         Hub.HeroMenu.SetContentVisibility(false);
     }
 

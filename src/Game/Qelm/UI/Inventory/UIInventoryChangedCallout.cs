@@ -85,7 +85,7 @@ public sealed class UIInventoryChangedCallout : Component, IHubPart
     {
         if (details is XPCardDetails card)
         {
-            UIGame.Instance.HeroDialog.SyncTo(GameData.Game.AllPlayers, card.Hero);
+            UIGame.Instance.HeroDialog.SyncTo(GameData.Game.PartyFirst, card.Hero);
             return;
         }
         UIGame.Instance.InventoryDialog.OpenAt(details);

@@ -114,7 +114,7 @@ public class UIInventoryDialog : UIListScreen
         _isOffered = true;
     }
 
-    /// <summary>A second click on the chosen entry lets go of it.</summary>
+    /// <summary>A second click on an entry that players have chosen lets go of it.</summary>
     public virtual void OnItemSelected(IItemDetails details, Vector3 tilePosition)
     {
         if (details == _curSelectedDetails)

@@ -33,7 +33,7 @@ public sealed partial class UIQuestSummary
     /// </summary>
     private void ShowFeatsOfCampaign()
     {
-        SerializedPlayer[] heroes = GameData.Game.AllPlayers;
+        SerializedPlayer[] heroes = GameData.Game.PartyFirst;
         foreach ((int i, UIHeroDeeds deeds) in HeroDeeds.Index())
         {
             deeds.Object.IsSwitchedOn = i < heroes.Length;
