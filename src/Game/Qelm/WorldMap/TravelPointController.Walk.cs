@@ -13,6 +13,9 @@ public sealed partial class TravelPointController
     /// <summary>Marks where the party is heading.</summary>
     public SceneObject? TravelDestinationPrefab;
 
+    /// <summary>Says that there is only something to watch.</summary>
+    public SceneObject? JourneyNote;
+
     [NotSaved] public TravelProcess? CurrentTravelProcess;
 
     private SceneObject? _destinationFlag;
@@ -127,8 +130,9 @@ public sealed partial class TravelPointController
     }
 
     /// <summary>Players only watch while the party walks.</summary>
-    private static void SetControls(bool areEnabled)
+    private void SetControls(bool areEnabled)
     {
+        if (JourneyNote != null) JourneyNote.IsSwitchedOn = !areEnabled;
         UIGame.Instance.SetSubmenusState(areEnabled);
         WorldMapSceneController.Instance.EnableMapInput(areEnabled);
     }

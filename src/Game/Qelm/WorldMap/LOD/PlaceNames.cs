@@ -34,7 +34,9 @@ public sealed class PlaceNames : Component
         foreach (Name name in _names)
             if (name.Measure()) _spots.Add(name.Spot);
         Matrix4x4 view = rig.Camera.ViewProjection;
-        _layout.Arrange(_spots, NoRulers, new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView);
+        UIGame hub = UIGame.Instance;
+        _layout.Arrange(_spots, NoRulers, new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView,
+            ScreenSpace.Cover(hub.PartyMenu.Button.Rect), ScreenSpace.Cover(hub.OptionsMenu.Button.Rect));
         _lastView = view;
         foreach (Name name in _names) name.Follow();
     }
