@@ -203,7 +203,7 @@ public sealed class EnemyActivationDialogTests : IDisposable
             EnfeebleAdjustment = -1,
         };
         Open();
-        Assert.Equal("usual 3, card +1, extra −2, weather +1, Enfeebled −1", Card.TextDamageParts.Text);
+        Assert.Equal("usual 3, this card +1, extra −2, weather +1, Enfeebled −1", Card.TextDamageParts.Text);
         _player.Click("BreakdownArrow");
         Assert.Equal(
             ["4 damage", "<color=red>-2</color> more than usual", "<color=green>+1</color> from the weather",

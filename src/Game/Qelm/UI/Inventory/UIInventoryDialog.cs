@@ -264,14 +264,17 @@ public class UIInventoryDialog : UIListScreen
         group.Add(tile);
     }
 
-    /// <summary>Marks from the city would count in the next quest, so nothing is asked there.</summary>
+    /// <summary>
+    /// The next one of a kind is marked where the last one was, and taken back beside it. Marks from the city would count in the next
+    /// quest, so nothing is asked there.
+    /// </summary>
     private void AskIfUsedUp(ConsumableModel? kind)
     {
         if (UsedUp is not [var first, var next]) return;
         if (WorldMapSceneController.IsInitialized) kind = null;
         int spent = kind == null ? 0 : GameData.Game.CountUsedUp(kind), left = kind == null ? 0 : GameData.Game.CountLeft(kind);
-        first.Ask(kind, isUsedUp: spent > 0);
-        next.Ask(spent > 0 && spent + left > 1 ? kind : null, isUsedUp: left <= 0);
+        first.Ask(kind, isUsedUp: left <= 0);
+        next.Ask(spent > 0 && left > 0 ? kind : null, isUsedUp: true);
     }
 
     /// <summary>What the party owns for good and what it has for one quest have a tile each. The last one fades first.</summary>
