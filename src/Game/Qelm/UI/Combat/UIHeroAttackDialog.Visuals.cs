@@ -52,9 +52,8 @@ public sealed partial class UIHeroAttackDialog
         int stopped = Math.Max(0, _result.TotalDamage - damage);
         bar.SetArmor(stopped);
         // The shield now tells what it stopped: in the colour of that line of the sum, so that nobody takes it for lost defence.
-        Color color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
-        bar.SetArmorColor(color);
-        SumAfter.Defence.Amount.Color = color;
+        bar.SetArmorColor(Palette.Ember.ToColor());
+        SumAfter.Defence.Amount.Color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
         ShowTraits(_enemy);
         if (!animated) return;
         bar.PulseHealthIcon(2, 0.5f);
