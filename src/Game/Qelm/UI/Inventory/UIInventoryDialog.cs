@@ -70,6 +70,13 @@ public class UIInventoryDialog : UIListScreen
         Start(SelectRoutine(details));
     }
 
+    /// <summary>Opens with nothing chosen, but the consumables in sight.</summary>
+    public void OpenAtConsumables()
+    {
+        Open();
+        Start(ShowConsumablesRoutine());
+    }
+
     public void Reset(bool resetPosition)
     {
         ClearSelection(tween: false);
@@ -196,6 +203,12 @@ public class UIInventoryDialog : UIListScreen
     {
         yield return Wait.EndOfFrame;
         SelectItem(details);
+    }
+
+    private IEnumerator ShowConsumablesRoutine()
+    {
+        yield return Wait.EndOfFrame;
+        ScrollRectInventory.SelectInventoryGroup(GroupConsumables);
     }
 
     /// <summary>Hides every hero. Those come back for whom the list has something.</summary>

@@ -8,17 +8,18 @@ public sealed class UIUseConsumable : Component
 {
     public Button ButtonUse = null!;
 
-    /// <summary>Of which most are left, since that is most likely what was used.</summary>
-    private static ConsumableModel? Next => GameData.Game.GetOwnedConsumables().Concat(GameData.Game.QuestConsumables)
-        .Select(held => held.Model).OfType<ConsumableModel>().MaxBy(GameData.Game.CountLeft);
+    private static ConsumableModel[] Kinds => [.. GameData.Game.GetOwnedConsumables().Concat(GameData.Game.QuestConsumables)
+        .Select(held => held.Model).OfType<ConsumableModel>().Distinct()];
 
+    /// <summary>Chooses only where there is no choice, or players would mark what happened to be chosen.</summary>
     public void OnClicked()
     {
-        if (Next is not { } consumable) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.HeroMenu.Hide();
-        UIGame.Instance.InventoryDialog.OpenAt(consumable);
+        ConsumableModel[] left = Array.FindAll(Kinds, kind => GameData.Game.CountLeft(kind) > 0);
+        if (left is [var last]) UIGame.Instance.InventoryDialog.OpenAt(last);
+        else UIGame.Instance.InventoryDialog.OpenAtConsumables();
     }
 
-    protected override void OnEnabled() => ButtonUse.Object.IsSwitchedOn = Next != null;
+    protected override void OnEnabled() => ButtonUse.Object.IsSwitchedOn = Kinds.Length > 0;
 }
