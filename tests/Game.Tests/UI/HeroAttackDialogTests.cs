@@ -154,6 +154,7 @@ public sealed class HeroAttackDialogTests : IDisposable
     {
         _stage.Hero.EquippedTrinketId = "RustedNail";
         Open();
+        _player.Click("More");
         _player.Click("Strike");
         DamageTraits drawn = Dialog.Weapon.Traits.Single(trait => trait != DamageTraits.Slash);
         UIAbilityTrigger line = Assert.Single(Dialog.PoolAbilityTriggers.Select(line => line.Get<UIAbilityTrigger>()!));

@@ -39,8 +39,10 @@ public sealed class AbilityLines(PrefabPool lines)
 
     private void TellTrinkets(HeroAttackData attack, SerializedPlayer player)
     {
+        // A kind of damage is nothing without damage.
+        bool hasDrawn = attack.DrawnTrait != null && (attack.HitCount > 0 || attack.HasTrinketRevealed);
         if (player.EquippedTrinket is { } own && (attack.TrinketExtraDamagePerHit > 0 || attack.TrinketExtraDamageOnTotal > 0
-            || attack.HasTrinketCursed || attack.DrawnTrait != null))
+            || attack.HasTrinketCursed || hasDrawn))
         {
             UIAbilityTrigger? line = Tell(own);
             if (attack.DrawnTrait is { } drawn) line?.TellOutcome(DescribeDraw(drawn, attack.HasTrinketRevealed));
