@@ -92,12 +92,15 @@ public partial class UIMessageViewer
     {
         if (IsTweening || _luckyCharmAnim) return;
         _enemyIndex = enemyIndex;
-        ButtonContinue.Object.IsSwitchedOn = enemyIndex >= 0;
+        OfferContinue(enemyIndex >= 0);
     }
 
-    public void OnPlayerSelected(int heroIndex) => ButtonContinue.Object.IsSwitchedOn = heroIndex >= 0;
+    public void OnPlayerSelected(int heroIndex) => OfferContinue(heroIndex >= 0);
 
     public virtual void LimitNumber(int highest) => _highestNumber = highest;
+
+    /// <summary>Once somebody is chosen, the keys go on too.</summary>
+    private void OfferContinue(bool isChosen) => ButtonContinue.Object.IsSwitchedOn = ButtonContinue.AnswersReturn = isChosen;
 
     private void ChangeChallengeValue(int change, string sound)
     {
