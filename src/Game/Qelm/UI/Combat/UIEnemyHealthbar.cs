@@ -74,6 +74,9 @@ public sealed class UIEnemyHealthbar : Component
 
     public void SetArmor(int armorValue) => LabelEnemyArmor.Text = OrvikTools.GetNumeralString(armorValue);
 
+    /// <summary>In words, or players take it for what is left of the defence.</summary>
+    public void SetStopped(int damage) => LabelEnemyArmor.Text = OrvikLocalization.Format("UI_ARMOR_STOPPED", damage);
+
     public void SetArmorColor(Color color) => LabelEnemyArmor.Color = color;
 
     public void PulseHealthIcon(float intensity, float time) => UIPulseGraphicEffect.Get(IconHealth).Pulse(intensity, 0.75f, time);

@@ -50,8 +50,8 @@ public sealed partial class UIHeroAttackDialog
         int damage = _result!.NetDamage;
         bar.SetCurrentHealth(_enemy!.Health - damage, animated, 0.5f, Curve.OutQuint);
         int stopped = Math.Max(0, _result.TotalDamage - damage);
-        bar.SetArmor(stopped);
-        // The shield now tells what it stopped: in the colour of that line of the sum, so that nobody takes it for lost defence.
+        bar.SetStopped(stopped);
+        // The shield now tells what it stopped, in the colour of that line of the sum.
         bar.SetArmorColor(Palette.Ember.ToColor());
         SumAfter.Defence.Amount.Color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
         ShowTraits(_enemy);
