@@ -31,7 +31,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
             <Object at="{complaints.Require(part, "at")}">
               <Copy of="Caption" at="0 0.5 0" style="Hint" key="{complaints.Require(part, "key")}" covers="{part["size"] ?? "1 1"}">
                 <Copy of="CaptionPress"/>
-                <CaptionHint key="{part["hint"] ?? "UI_NAME_ONLY"}"/>
+                <CaptionHint key="{part["hint"] ?? "UI_NAME_ONLY"}" toldToHeroes="{part["toldToHeroes"] ?? "false"}"/>
               </Copy>
             </Object>
             """),

@@ -5,11 +5,15 @@ public sealed class CaptionHint : Component, IClickable
 {
     [LocalizedPreview] public string Key = "";
 
-    /// <summary>Who drops a hero here means what lies behind the name.</summary>
-    public bool Click()
+    /// <summary>It belongs to something that heroes can't use for now, and whoever tries hears why.</summary>
+    public bool ToldToHeroes;
+
+    /// <summary>Who drops a hero on any other name means what lies behind it.</summary>
+    public bool Click() => (ToldToHeroes || GameSceneController.Instance.TargetingArc is not { Object.IsActive: true }) && Tell();
+
+    public bool Tell()
     {
-        bool hasHeroDropped = GameSceneController.Instance.TargetingArc is { Object.IsActive: true };
-        if (hasHeroDropped || BoardPress.IsBusy || !BoardPress.Reaches(GameView.Normal)) return false;
+        if (BoardPress.IsBusy || !BoardPress.Reaches(GameView.Normal)) return false;
         AudioController.Post(AudioConstants.UI_CLICK);
         PersistentGameObject.Instance.Messages.DisplayQuickMessage(Key, startRunning: true);
         return true;

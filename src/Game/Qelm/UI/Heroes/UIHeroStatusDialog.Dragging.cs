@@ -94,14 +94,15 @@ public sealed partial class UIHeroStatusDialog
             UIGame.Instance.ShowNotification(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
     }
 
-    /// <summary>Scenery keeps the press from what lies behind it, and does nothing with it.</summary>
+    /// <summary>Scenery keeps the press from what lies behind it, and at most tells what it is.</summary>
     private static bool PressBoard()
     {
         int count = InputController.RaycastScreen(GameSceneController.Instance.CameraEncounter.Camera.ScreenRay(Pointer.Position),
             out RayHit[] hits);
         for (int i = 0; i < count; i++)
             if (hits[i].Collider?.Object.FindAbove<IClickable>() is { } met && met.Click())
-                return met is not GameVisibility scenery || scenery.Get<GameInteractable>() != null;
+                return met is not GameVisibility scenery || scenery.Get<GameInteractable>() != null
+                    || scenery.Object.FindBelow<CaptionHint>() is { ToldToHeroes: true } reason && reason.Tell();
         return false;
     }
 
