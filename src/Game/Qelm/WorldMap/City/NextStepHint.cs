@@ -34,7 +34,9 @@ public sealed class NextStepHint : Component
     {
         HashSet<string> awaited = [.. UserCollectionManager.GetQuestsByAct(true, game.CurrentAct)
             .Where(quest => quest.WaitsOnlyForCityEvents).SelectMany(quest => quest.RequiredCompletedCityEventIds)];
-        string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => awaited.Contains(waiting.ModelId))
+        // Once no story waits on the map, it goes on in the city.
+        bool isAllHere = CountStoryQuests(game) == 0;
+        string events = string.Join(", ", game.ActiveCityEvents.Where(waiting => isAllHere || awaited.Contains(waiting.ModelId))
             .Select(waiting => OrvikLocalization.Get(UserCollectionManager.GetCityEvent(waiting.ModelId, true)?.TitleKey ?? "")));
         string usual = OrvikLocalization.Get(game.IsStoryOver ? LastKey : _seen.ByKeys ? KeysKey : UsualKey);
         if (AnyOrderKey != "" && CountStoryQuests(game) > 1) usual += " " + OrvikLocalization.Get(AnyOrderKey);
