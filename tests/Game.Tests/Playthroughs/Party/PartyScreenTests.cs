@@ -123,11 +123,11 @@ public sealed class PartyScreenTests : PartyStage
         Game.UnlockedSkills.Add("SKILL_TESSALY_1");
         OpenFromPartyMenu("Skills");
         Assert.Equal(["Shout Across Water", "Long Tow / Short Rope"], Cards);
-        Assert.False(Hub.HeroDialog.HeroMiniViews[1].Object.IsActive);
+        Assert.False(Hub.HeroDialog.HeroMiniViews[4].Object.IsActive);
 
         Click("Show what is still to come");
         Assert.Equal(["Second Anchor", "Bosun, a goose"], Cards);
-        Submit(Hub.HeroDialog.HeroMiniViews[4].Object);
+        Submit(Hub.HeroDialog.HeroMiniViews[1].Object);
         Assert.Equal(["Footnote", "Strike Through", "In Full / In Brief", "The Office Owl"], Cards);
     }
 
