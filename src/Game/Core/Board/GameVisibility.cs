@@ -107,8 +107,16 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
         else if (type == GameOutlineType.None) GameSceneController.Instance.RemoveOutline(Object);
     }
 
+    /// <summary>Says why heroes can't use it for now; null for what they never use.</summary>
+    public CaptionHint? Reason => Object.FindBelow<CaptionHint>() is { ToldToHeroes: true } reason ? reason : null;
+
     /// <summary>Keeps presses from what lies behind it.</summary>
-    public bool Click() => Get<GameInteractable>()?.Click() ?? true;
+    public bool Click()
+    {
+        if (Get<GameInteractable>() is { } thing) return thing.Click();
+        Reason?.Tell();
+        return true;
+    }
 
     /// <summary>To be called before a change, so that a step back brings the present state back.</summary>
     public void Enrol()

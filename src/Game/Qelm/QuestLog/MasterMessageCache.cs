@@ -46,8 +46,11 @@ public sealed partial class MasterMessageCache
     }
 
     /// <summary>How often the players have read the text in that round.</summary>
-    public int Count(string localizedKey, int roundId) =>
-        _allEntries.Count(entry => entry.RoundId == roundId && entry.MessageKey == localizedKey);
+    public int Count(string localizedKey, int roundId)
+    {
+        ReadAgain();
+        return _allEntries.Count(entry => entry.RoundId == roundId && entry.MessageKey == localizedKey);
+    }
 
     /// <summary>The entries of each round, the newest on top.</summary>
     public Dictionary<int, Stack<QuestLogEntry>> GetRounds()

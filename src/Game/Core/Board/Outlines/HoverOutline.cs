@@ -76,5 +76,5 @@ internal sealed class HoverOutline(GameSceneController board)
 
     /// <summary>A hero who is dragged onto a mere name is dropped on what lies behind it.</summary>
     private bool IsPassed(BoxCollider touched) =>
-        board.TargetingArc is { Object.IsActive: true } && touched.Object.FindAbove<CaptionHint>() != null;
+        board.TargetingArc is { Object.IsActive: true } && touched.Object.FindAbove<CaptionHint>() is { ToldToHeroes: false };
 }

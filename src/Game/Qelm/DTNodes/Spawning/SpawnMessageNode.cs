@@ -16,8 +16,11 @@ public abstract class SpawnMessageNode : MessageNode
     private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", TakenKey = "QUEST_SPAWN_TAKEN",
         SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE";
 
-    /// <summary>Where the draws began at each moment of the quest, by its round and the spawns before in that round.</summary>
-    private readonly Dictionary<(int Round, int Spawns), RandomState> _draws = [];
+    /// <summary>Where the draws began in each round, and for each time that enemies came from here in it.</summary>
+    private readonly Dictionary<(int Round, int Times), RandomState> _draws = [];
+
+    /// <summary>The messages with which they came. Undo takes those out of the log.</summary>
+    private readonly HashSet<string> _announced = [];
 
     private Routine? _waiting;
 
@@ -31,6 +34,7 @@ public abstract class SpawnMessageNode : MessageNode
     protected override void OnMessageFinished()
     {
         MasterMessageCache log = GameData.Game.MessageCache;
+        _announced.Add(_message.Key);
         string[] rules = [.. ListRules().Where(IsNew)];
         if (ListCells() is { } cells) log.AddMessage(CellsKey, QuestEntryType.Standard, cells, null);
         foreach (string rule in rules) log.AddMessage(rule, QuestEntryType.Standard, null, null);
@@ -84,7 +88,7 @@ public abstract class SpawnMessageNode : MessageNode
     protected void BeginDraws()
     {
         int round = MasterMessageCache.GetCurrentRoundId();
-        (int, int) moment = (round, GameData.Game.MessageCache.Count(CellsKey, round));
+        (int, int) moment = (round, _announced.Sum(key => GameData.Game.MessageCache.Count(key, round)));
         if (_draws.TryGetValue(moment, out RandomState first)) RandomGenerator.Rules.State = first;
         else _draws.Add(moment, RandomGenerator.Rules.State);
     }

@@ -18,6 +18,9 @@ public sealed class UIEnemyHealthbar : Component
     public Label LabelEnemyCurrentHealth = null!;
     public Graphic IconHealth = null!;
     public Label LabelEnemyArmor = null!;
+
+    /// <summary>Stands beside the defence after a blow. Figures on the board don't have it.</summary>
+    public SceneObject? LabelStopped;
     public Color LowHealthPulseColor = new(1, 0, 0);
     public float LowHealthPulseTime = 0.6f;
     public SceneObject? LabelLifeChangedHolder;
@@ -72,10 +75,18 @@ public sealed class UIEnemyHealthbar : Component
         if (LabelLifeChanged != null) LabelLifeChanged.Text = (-changed).ToString("+#;-#;0", CultureInfo.InvariantCulture);
     }
 
-    public void SetArmor(int armorValue) => LabelEnemyArmor.Text = OrvikTools.GetNumeralString(armorValue);
+    public void SetArmor(int armorValue)
+    {
+        LabelEnemyArmor.Text = OrvikTools.GetNumeralString(armorValue);
+        if (LabelStopped != null) LabelStopped.IsSwitchedOn = false;
+    }
 
-    /// <summary>In words, or players take it for what is left of the defence.</summary>
-    public void SetStopped(int damage) => LabelEnemyArmor.Text = OrvikLocalization.Format("UI_ARMOR_STOPPED", damage);
+    /// <summary>Says so in a word, or players take it for what is left of the defence.</summary>
+    public void SetStopped(int damage)
+    {
+        SetArmor(damage);
+        if (LabelStopped != null) LabelStopped.IsSwitchedOn = true;
+    }
 
     public void SetArmorColor(Color color) => LabelEnemyArmor.Color = color;
 

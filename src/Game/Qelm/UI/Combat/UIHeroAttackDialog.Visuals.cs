@@ -51,7 +51,7 @@ public sealed partial class UIHeroAttackDialog
         bar.SetCurrentHealth(_enemy!.Health - damage, animated, 0.5f, Curve.OutQuint);
         int stopped = Math.Max(0, _result.TotalDamage - damage);
         bar.SetStopped(stopped);
-        // The shield now tells what it stopped, in the colour of that line of the sum.
+        // The shield now tells what it stopped.
         bar.SetArmorColor(Palette.Ember.ToColor());
         SumAfter.Defence.Amount.Color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
         ShowTraits(_enemy);

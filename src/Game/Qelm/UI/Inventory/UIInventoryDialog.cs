@@ -34,8 +34,7 @@ public class UIInventoryDialog : UIListScreen
     public SceneObject HeroFilter = null!;
 
     /// <summary>
-    /// Mark the chosen consumable as used up. The second is for the next one of several, and shows when one is marked. The workshop
-    /// has neither.
+    /// Mark the chosen consumable as used up. The second takes a mark back while more of the kind are left. The workshop has neither.
     /// </summary>
     public UIUsedUp[] UsedUp = [];
 

@@ -17,7 +17,7 @@ public sealed class UIUseConsumable : Component
         AudioController.Post(AudioConstants.UI_CLICK);
         UIGame.Instance.HeroMenu.Hide();
         ConsumableModel[] left = Array.FindAll(Kinds, kind => GameData.Game.CountLeft(kind) > 0);
-        if (left is [var last]) UIGame.Instance.InventoryDialog.OpenAt(last);
+        if ((left.Length > 0 ? left : Kinds) is [var only]) UIGame.Instance.InventoryDialog.OpenAt(only);
         else UIGame.Instance.InventoryDialog.OpenAtConsumables();
     }
 
