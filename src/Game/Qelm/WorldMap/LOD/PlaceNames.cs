@@ -25,6 +25,8 @@ public sealed class PlaceNames : Component
         if (WorldMapSceneController.Instance.CameraWorld is not { } rig) return;
         _spots.Clear();
         foreach (LayoutRect sign in _signs) Cover(sign);
+        Cover(UIGame.Instance.PartyMenu.Button.Rect);
+        Cover(UIGame.Instance.OptionsMenu.Button.Rect);
         foreach (DestinationNode marker in WorldMapSceneController.Instance.DestinationNodes)
         {
             if (!marker.IsVisible) continue;
@@ -34,9 +36,7 @@ public sealed class PlaceNames : Component
         foreach (Name name in _names)
             if (name.Measure()) _spots.Add(name.Spot);
         Matrix4x4 view = rig.Camera.ViewProjection;
-        UIGame hub = UIGame.Instance;
-        _layout.Arrange(_spots, NoRulers, new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView,
-            ScreenSpace.Cover(hub.PartyMenu.Button.Rect), ScreenSpace.Cover(hub.OptionsMenu.Button.Rect));
+        _layout.Arrange(_spots, NoRulers, new Area(0, 0, Screen.Width, Screen.Height), isMoving: view != _lastView);
         _lastView = view;
         foreach (Name name in _names) name.Follow();
     }
