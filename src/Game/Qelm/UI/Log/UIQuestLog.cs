@@ -57,6 +57,8 @@ public sealed partial class UIQuestLog : UIDialogAlpha, IHubPart
             OrvikDebug.LogWarningFormat("Could not find messages for round: {0}", round);
             return;
         }
+        // Whoever joins in the middle of a campaign looks here for what the first quest has taught.
+        if (round == Rules) AddEntry(new QuestLogEntry("UI_RULES_BASICS", QuestEntryType.Standard, null, null));
         foreach (QuestLogEntry entry in entries) AddEntry(entry);
         _currentRound = round;
         if (_initialRoundLoaded) _mainScrollRect.Position = Vector2.One;
