@@ -14,7 +14,7 @@ public abstract class SpawnMessageNode : MessageNode
     private const string Paragraph = "\n\n";
 
     private const string CellsKey = "QUEST_SPAWN_CELLS", CellKey = "QUEST_SPAWN_CELL", TakenKey = "QUEST_SPAWN_TAKEN",
-        SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE";
+        SharedColorKey = "QUEST_SPAWN_SHARED_COLOR", LargeKey = "QUEST_SPAWN_LARGE", StaysKey = "QUEST_SPAWN_STAYS";
 
     /// <summary>Where the draws began in each round, and for each time that enemies came from here in it.</summary>
     private readonly Dictionary<(int Round, int Times), RandomState> _draws = [];
@@ -128,6 +128,7 @@ public abstract class SpawnMessageNode : MessageNode
             (TakenKey, mayBeTaken && !PendingEnemies.TrueForAll(IsLarge)),
             (LargeKey, mayBeTaken && PendingEnemies.Exists(IsLarge)),
             (SharedColorKey, IsNew(SharedColorKey) && PendingEnemies.Exists(SharesColor)),
+            (StaysKey, Tokens.Places.Count > 0 && IsNew(StaysKey)),
         ];
         return rules.Where(entry => entry.IsNeeded).Select(entry => entry.Rule);
     }
