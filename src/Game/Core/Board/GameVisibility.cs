@@ -108,7 +108,8 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
     }
 
     /// <summary>Says why heroes can't use it for now; null for what they never use.</summary>
-    public CaptionHint? Reason => Object.FindBelow<CaptionHint>() is { ToldToHeroes: true } reason ? reason : null;
+    public CaptionHint? Reason => Object.FindAllBelow<CaptionHint>()
+        .Find(caption => caption.ToldToHeroes && caption.Object.FindAbove<GameVisibility>() == this);
 
     /// <summary>Keeps presses from what lies behind it.</summary>
     public bool Click()
