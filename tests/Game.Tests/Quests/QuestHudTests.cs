@@ -199,7 +199,8 @@ public sealed class QuestHudTests : IDisposable
         _stage.Campaign.Engine.Step();
         _hand.Click("Rules");
         _stage.Campaign.Engine.Step();
-        Assert.Equal(OrvikLocalization.Get("UI_WOUND"), Hub.QuestLog.Object.FindBelow<UILogTextObject>()!.Get<RichLabel>()!.Text);
+        Assert.Equal(["UI_RULES_BASICS", "UI_WOUND"], Hub.QuestLog.Object.FindAllBelow<UILogTextObject>()
+            .Select(line => line.Get<RichLabel>()!.Text));
         Assert.Single(_stage.Game.MessageCache.GetRules());
     }
 
