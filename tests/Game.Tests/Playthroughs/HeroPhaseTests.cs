@@ -246,13 +246,15 @@ public sealed class HeroPhaseTests : IDisposable
         GameController.Instance.QuestBB!.SetValue("HasChosen", true);
         Table.BeginToUse(0, TablePlayer.Thing("Q01_WHEEL"));
         Engine.Step(10);
+        UIHeroTurn[] turns = [.. Hub.HeroMenu.MiniViews.Take(2).Select(card => card.Get<UIHeroTurn>()!)];
         Assert.Equal(["UI_ACTING", "UI_NO_ACTION_NOTED"], NotesOnCards());
+        Assert.Equal([1, 0], turns.Select(turn => turn.FreeSlots.Count(slot => slot.Detail != "")));
         Table.Settle();
         Engine.Step(10);
         Assert.Equal(["UI_ONE_ACTION_NOTED", "UI_NO_ACTION_NOTED"], NotesOnCards());
+        Assert.All(turns, turn => Assert.All(turn.FreeSlots, slot => Assert.Equal("", slot.Detail)));
 
-        static IEnumerable<string?> NotesOnCards() =>
-            Hub.HeroMenu.MiniViews.Take(2).Select(card => card.Get<UIHeroTurn>()!.TextNoted.Term);
+        IEnumerable<string?> NotesOnCards() => turns.Select(turn => turn.TextNoted.Term);
     }
 
     [Fact]

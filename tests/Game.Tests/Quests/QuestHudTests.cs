@@ -150,7 +150,7 @@ public sealed class QuestHudTests : IDisposable
         void Look()
         {
             _stage.Campaign.Engine.Step(10);
-            seen.Add((turn.TextNoted.Term, turn.FreeSlots.Count(slot => slot.IsSwitchedOn), turn.Done.IsSwitchedOn));
+            seen.Add((turn.TextNoted.Term, turn.FreeSlots.Count(slot => slot.Object.IsSwitchedOn), turn.Done.IsSwitchedOn));
         }
     }
 
@@ -178,7 +178,8 @@ public sealed class QuestHudTests : IDisposable
         Hub.HeroMenu.SyncTo(_stage.Game.ActivePlayers);
         _stage.Campaign.Engine.Step();
         UIHeroMiniView card = Hub.HeroMenu.MiniViews[0];
-        Assert.All(card.ActionIcons, icon => Assert.True(icon.Object.SiblingIndex < card.Get<UIHeroTurn>()!.FreeSlots[0].SiblingIndex));
+        SceneObject firstFree = card.Get<UIHeroTurn>()!.FreeSlots[0].Object;
+        Assert.All(card.ActionIcons, icon => Assert.True(icon.Object.SiblingIndex < firstFree.SiblingIndex));
     }
 
     [Fact]

@@ -61,12 +61,15 @@ public sealed class ProcessingStack : IUndoHandler
     /// <summary>Whether the process is current or waits for its turn.</summary>
     public bool Holds(IProcess process) => process == _curProcess || _pausedProcesses.Contains(process);
 
-    /// <summary>Whether a process that isn't over yet runs for this, such as for a hero who uses something.</summary>
-    public bool IsBusyFor(object context)
+    /// <summary>
+    /// The process that isn't over yet and runs for this, such as for a hero who uses something. Of several it is the first begun.
+    /// </summary>
+    public IProcess? FindFor(object context)
     {
+        IProcess? found = _curProcess?.Context == context ? _curProcess : null;
         foreach (IProcess waiting in _pausedProcesses)
-            if (waiting.Context == context) return true;
-        return _curProcess?.Context == context;
+            if (waiting.Context == context) found = waiting;
+        return found;
     }
 
     /// <summary>Once a frame. Follows a process that has ended with the next one; true while there is one.</summary>

@@ -33,6 +33,9 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>The first message of the last use: the one that tells its price.</summary>
     private IMessageRequest? _firstMessage;
 
+    /// <summary>Whether players have read, since it was last used, that this costs an action.</summary>
+    public bool IsPriceTold => _firstMessage != null && !BlockActionIcon;
+
     public bool CanInteract => _interactFlags != InteractFlags.None
         && BoardPress.Reaches(RequiredView, duringMessage: _interactFlags.HasFlag(InteractFlags.DuringMessage));
 

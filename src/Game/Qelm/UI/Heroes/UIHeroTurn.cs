@@ -9,7 +9,10 @@ public sealed class UIHeroTurn : Component
     public UIHeroMiniView Hero = null!;
 
     /// <summary>One for each action of the longest round. They stand behind the signs of what was done.</summary>
-    public SceneObject[] FreeSlots = [];
+    public Panel[] FreeSlots = [];
+
+    /// <summary>Marks the place of a use that is still being told.</summary>
+    public string SignOfUse = "";
 
     public Label TextNoted = null!;
 
@@ -30,24 +33,29 @@ public sealed class UIHeroTurn : Component
         bool isHeroesTurn = Hero.IconParent is { Alpha: > 0 };
         Done.IsSwitchedOn = actions >= inRound && isHeroesTurn;
         TextNoted.Object.IsSwitchedOn = isHeroesTurn;
-        string noted = isHeroesTurn && IsActing() ? "UI_ACTING" : actions <= inRound ? s_noted[actions]
+        IProcess? acting = isHeroesTurn ? FindActing() : null;
+        string noted = acting != null ? "UI_ACTING" : actions <= inRound ? s_noted[actions]
             : inRound > 2 ? "UI_MORE_THAN_THREE_ACTIONS" : "UI_MORE_THAN_TWO_ACTIONS";
         if (TextNoted.Term != noted) TextNoted.Term = noted;
         float width = Math.Min(WidestSign, RoomForSigns / Math.Max(inRound, actions));
         foreach (UIHeroActionIcon icon in Hero.ActionIcons) icon.SetSignWidth(width);
         // A sign moves to the end of the row whenever it is counted, also when an undo counts it anew.
-        bool isInOrder = FreeSlots[0].SiblingIndex == Hero.ActionIcons.Length;
+        bool isInOrder = FreeSlots[0].Object.SiblingIndex == Hero.ActionIcons.Length;
+        bool isSpending = GameInteractable.FindUsedBy(acting) is { IsPriceTold: true };
         for (int i = 0; i < FreeSlots.Length; i++)
         {
-            FreeSlots[i].IsSwitchedOn = i >= actions && i < inRound;
-            var place = (LayoutRect)FreeSlots[i].Transform;
+            Panel slot = FreeSlots[i];
+            slot.Object.IsSwitchedOn = i >= actions && i < inRound;
+            slot.Detail = isSpending && i == actions ? SignOfUse : "";
+            var place = (LayoutRect)slot.Transform;
             place.Size = place.Size with { X = width };
-            if (!isInOrder) FreeSlots[i].MoveToLast();
+            if (!isInOrder) slot.Object.MoveToLast();
         }
     }
 
     /// <summary>What a hero does is noted when all of its story is told. Until then the number would look forgotten.</summary>
-    private bool IsActing() => !UIGame.Instance.HeroMenu.CurrentlyWounding
+    private IProcess? FindActing() => !UIGame.Instance.HeroMenu.CurrentlyWounding
         && GameData.Current?.GetPlayer(Hero.GetHeroId(), activeOnly: true) is { } player
-        && PersistentGameObject.Instance.ProcessStack.IsBusyFor(player);
+            ? PersistentGameObject.Instance.ProcessStack.FindFor(player)
+            : null;
 }
