@@ -40,12 +40,16 @@ public static class EnemyHabits
     {
         string health = ofOneKind.All(enemy => enemy.Health == ofOneKind[0].Health)
             ? $"{ofOneKind[0].Health}"
-            : string.Join(", ", ofOneKind.GroupBy(enemy => enemy.Health, enemy => enemy.ColorChip)
+            : string.Join(", ", ofOneKind.GroupBy(CountHealth, enemy => enemy.ColorChip)
                 .Select(equals => $"{string.Concat(equals)} {equals.Key}"));
         return isNamed
             ? OrvikLocalization.Format("UI_HABITS_HEALTH_ONLY", health)
             : OrvikLocalization.Format("UI_HABITS_HEALTH", ofOneKind[0].GetLocalizedNameNoColor(), health);
     }
+
+    /// <summary>With the tier, which is why one of them has more than the other.</summary>
+    private static string CountHealth(SerializedEnemy enemy) =>
+        enemy.GetLocalizedTier() is var tier and not "" ? $"{enemy.Health} ({tier})" : $"{enemy.Health}";
 
     internal static string Span(int least, int most) => least == most ? $"{most}" : $"{Math.Max(0, least)}–{most}";
 }
