@@ -9,6 +9,9 @@ public sealed class UIEnemyOrder : Component
     /// <summary>Up to so many cells away, players need no help to see who is in sight.</summary>
     private const int PlainSight = 2;
 
+    /// <summary>Whoever has carried out the cards of so many rounds knows what stands on each.</summary>
+    private const int RoundsToLearn = 2;
+
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject[] OrderParts = [];
 
@@ -28,7 +31,9 @@ public sealed class UIEnemyOrder : Component
     /// <summary>What always holds, at length and as far as this enemy differs.</summary>
     private string _reach = "", _briefReach = "";
 
-    private static bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, false);
+    /// <summary>As the players have chosen. Until they have, the cards become shorter by themselves.</summary>
+    private static bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS,
+        GameController.IsInitialized && GameController.Instance.RoundCount > RoundsToLearn);
 
     /// <summary>
     /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
@@ -53,14 +58,15 @@ public sealed class UIEnemyOrder : Component
         string? named = enemy.TempTargetOverride == "" ? target : null;
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
         string attack = damage > 0 ? DescribeAttack(named, damage, range) : "";
+        bool isLarge = enemy is { Model.Size: not EnemySize.OneByOne };
         _reach = JoinLines(
             // Below the attack it would be read too late.
-            speed > 0 && enemy is { Model.Size: not EnemySize.OneByOne } ? TellSize(enemy) : "",
+            speed > 0 && isLarge ? TellSize(enemy) : "",
             TellNobodyInReach(enemy, named, damage, speed),
             attack,
             damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "");
         _briefReach = JoinLines(
-            speed > 0 ? FindOwnText(enemy, "LARGE") ?? "" : "",
+            speed > 0 && isLarge ? FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE_BRIEFLY") : "",
             named == null ? TellNobodyInReach(enemy, named, damage, speed) : "",
             attack);
         ShowReach();
