@@ -264,14 +264,18 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Fact]
-    public void The_sergeant_stops_giving_orders_when_the_last_late_hand_has_fallen()
+    public void The_sergeant_gives_orders_every_other_round_when_the_last_late_hand_has_fallen()
     {
         SerializedEnemy last = Bring("ENEMY_VILLAIN_LAST", "ACT_LAST_3"), hand = Bring(LateHand);
         Table.EndRound();
         Strike(hand, damage: 9);
-        last.ActivationId = "ACT_LAST_3";
-        PlayUntilTurnOf(last);
-        Assert.Equal("ACT_LAST_2", last.ActivationId);
+        foreach (string played in (string[])["ACT_LAST_2", "ACT_LAST_3"])
+        {
+            last.ActivationId = "ACT_LAST_3";
+            PlayUntilTurnOf(last);
+            Assert.Equal(played, last.ActivationId);
+            Table.Settle();
+        }
     }
 
     [Fact]
