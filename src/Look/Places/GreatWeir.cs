@@ -4,7 +4,8 @@ namespace Rendmark.Look;
 
 /// <summary>
 /// The Great Weir from the roofs of Ysketh: nine arches, a river that stands higher than the chimneys, and one lamp on top.
-/// Once the city is done, all nine run, the windows are dark, and the carts go along the crest into the morning.
+/// Once the council has risen, the windows are dark. Once the city is done, all nine run, and the carts go along the crest into the
+/// morning.
 /// </summary>
 public sealed class GreatWeir(WeirFate fate) : Place
 {
@@ -147,7 +148,7 @@ public sealed class GreatWeir(WeirFate fate) : Place
             canvas.Fill(house, Gradients.Down(house.Bounds, tone, tone, tone.Fade(0.2f)));
             for (int window = 0; window < 2; window++)
                 PaintBox(canvas, SKRect.Create(x + width * (0.24f + window * 0.36f), eaves + 4, width * 0.16f, width * 0.22f),
-                    IsDone || random.Float(0, 1) < 0.25f ? Ink : Lamp.Fade(random.Float(0.5f, 1)));
+                    fate != WeirFate.Reading || random.Float(0, 1) < 0.25f ? Ink : Lamp.Fade(random.Float(0.5f, 1)));
         }
     }
 
