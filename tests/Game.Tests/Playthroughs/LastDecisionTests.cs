@@ -87,18 +87,23 @@ public sealed class LastDecisionTests
     }
 
     [Theory]
-    [InlineData(0, "Q14_FAREWELL_DORRIN")]
-    [InlineData(1, "Q14_FAREWELL_DORRIN_CANDID")]
-    public void A_hero_takes_leave_as_the_virtues_have_grown(int candour, string farewell)
+    [InlineData("DORRIN", 0, "")]
+    [InlineData("DORRIN", 1, "_CANDID")]
+    [InlineData("MERUVEL", 1, "_CURIOSITY")]
+    [InlineData("OSTRA", 1, "_FAIRNESS")]
+    [InlineData("PELLAM", 1, "_WONDER")]
+    [InlineData("QUILLON", 1, "_MIRTH")]
+    [InlineData("TESSALY", 1, "_DARING")]
+    public void A_hero_takes_leave_as_the_virtues_have_grown(string hero, int secondVirtue, string farewell)
     {
         using var quest = new ShippedQuest(Sallow.Quest);
         quest.Table.Settle();
         GameData.Game.ClearActivePlayers();
-        GameData.Game.AddActivePlayer("HERO_DORRIN", 0);
-        GameData.Game.ActivePlayers[0].VirtueTwoValue = candour;
+        GameData.Game.AddActivePlayer($"HERO_{hero}", 0);
+        GameData.Game.ActivePlayers[0].VirtueTwoValue = secondVirtue;
         GameController.Instance.EndQuest(isVictory: true);
         quest.Table.SettleUntil(() => TablePlayer.IsOver);
-        Assert.Contains(OrvikLocalization.Get(farewell), quest.Table.Read);
+        Assert.Contains(OrvikLocalization.Get($"Q14_FAREWELL_{hero}{farewell}"), quest.Table.Read);
         Assert.Empty(quest.Complaints);
     }
 
