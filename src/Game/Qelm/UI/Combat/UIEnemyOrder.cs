@@ -9,8 +9,8 @@ public sealed class UIEnemyOrder : Component
     /// <summary>Up to so many cells away, players need no help to see who is in sight.</summary>
     private const int PlainSight = 2;
 
-    /// <summary>Whoever has carried out the cards of so many rounds knows what stands on each.</summary>
-    private const int RoundsToLearn = 2;
+    /// <summary>Whoever has carried out the cards of so many rounds knows what stands on nearly each.</summary>
+    private const int RoundsToLearn = 3;
 
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject[] OrderParts = [];
@@ -31,9 +31,11 @@ public sealed class UIEnemyOrder : Component
     /// <summary>What always holds, at length and as far as this enemy differs.</summary>
     private string _reach = "", _briefReach = "";
 
+    /// <summary>Whether players have seen often enough what always holds for such an enemy.</summary>
+    private bool _isKnown;
+
     /// <summary>As the players have chosen. Until they have, the cards become shorter by themselves.</summary>
-    private static bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS,
-        GameController.IsInitialized && GameController.Instance.RoundCount > RoundsToLearn);
+    private bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, _isKnown);
 
     /// <summary>
     /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
@@ -59,6 +61,8 @@ public sealed class UIEnemyOrder : Component
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
         string attack = damage > 0 ? DescribeAttack(named, damage, range) : "";
         bool isLarge = enemy is { Model.Size: not EnemySize.OneByOne };
+        bool isNewToPlayers = enemy.PrevActivationId == "" && (isLarge || range > 1);
+        _isKnown = !isNewToPlayers && GameController.IsInitialized && GameController.Instance.RoundCount > RoundsToLearn;
         _reach = JoinLines(
             // Below the attack it would be read too late.
             speed > 0 && isLarge ? TellSize(enemy) : "",
