@@ -72,11 +72,21 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
         return inside.X >= 0 && inside.X < size.X && inside.Z >= 0 && inside.Z < size.Y ? -inside.Y : 0;
     }
 
-    private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts) =>
-    [
-        piece.Write($"<Object id='{id}'><GameVisibility/><GameEntity guid='{GuidOf(id)}'/><Slot/></Object>", parts.SelectMany(Expand))[0]
-            .Inherit(piece, "id"),
-    ];
+    private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts)
+    {
+        Markup visibility = piece.Write($"<GameVisibility/>")[0];
+        if (parts.All(HasNoWeight))
+            foreach (string way in (string[])["animShow", "animHide"]) visibility.Default(way, nameof(VisibilityAnimationTypes.AlphaMesh));
+        return
+        [
+            piece.Write($"<Object id='{id}'><Slot/><GameEntity guid='{GuidOf(id)}'/><Slot/></Object>", [visibility],
+                parts.SelectMany(Expand))[0].Inherit(piece, "id"),
+        ];
+    }
+
+    /// <summary>Tiles and furniture are put down onto the table. Light, water and mist are there, or aren't.</summary>
+    private static bool HasNoWeight(Markup part) =>
+        part.Name is nameof(CellMark) or nameof(Flood) or nameof(Mist) or "Caption";
 
     /// <summary>All of its golden ground takes drops, and so does its name tag.</summary>
     private List<Markup> Thing(Markup thing)
