@@ -91,6 +91,7 @@ public sealed class UIEnemyOrder : Component
         TextReach.Text = isBrief ? _briefReach : _reach;
         TextReach.Object.IsSwitchedOn = TextReach.Text != "";
         TextFold.Term = isBrief ? "UI_ORDER_MORE" : "UI_ORDER_LESS";
+        TextFold.Object.IsSwitchedOn = _briefReach != _reach;
         ButtonReach.Object.IsSwitchedOn = _reach != "";
     }
 
