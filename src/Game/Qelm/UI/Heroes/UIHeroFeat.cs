@@ -48,7 +48,9 @@ public sealed class UIHeroFeat : Component
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
         // The label is bold already, and bold in bold looks printed twice.
-        LabelReward?.Text = OrvikTools.StripHTMLTags(FeatRewards.NameDue(feat.Rewards)).Replace('\n', ' ');
+        LabelReward?.Text = now.Count >= feat.Goal
+            ? OrvikLocalization.Get("UI_FEAT_CLAIM_WHERE")
+            : OrvikTools.StripHTMLTags(FeatRewards.NameDue(feat.Rewards)).Replace('\n', ' ');
     }
 
     private void Flash()
