@@ -18,6 +18,7 @@ public static class PlayerPrefConstants
     public const string PREF_SHOW_MISSING_KEYS = "PREF_SHOW_MISSING_KEYS";
     public const string PREF_SHOW_CAMERA_NOTIF = "PREF_SHOW_CAMERA_CONTROLS_NOTIF";
     public const string PREF_BRIEF_ENEMY_CARDS = "PREF_BRIEF_ENEMY_CARDS";
+    public const string PREF_IDLE_ROUNDS_ENDED = "PREF_IDLE_ROUNDS_ENDED";
     public const string PREF_LOS_SHOW_DISTANCE = "PREF_LOS_SHOW_DISTANCE";
     public const string PREF_CLICK_THRESHOLD = "PREF_CLICK_THRESHOLD";
     public const string PREF_LAST_UPDATE_LOG = "LastUpdateLog";

@@ -56,6 +56,24 @@ public sealed class EndOfRoundButtonTests : IDisposable
         Assert.Equal((2, false), (GameController.Instance.RoundCount, GameController.Instance.IsEndingRound));
     }
 
+    [Fact]
+    public void Who_has_twice_ended_a_round_with_nothing_noted_is_asked_only_right_after_a_message()
+    {
+        var player = new TestPlayer(_quest.Engine);
+        for (int round = 1; round <= 3; round++)
+        {
+            _quest.Engine.Step(200);
+            player.ClickAt(ScreenWatch.PlaceOf(Button));
+            _quest.Engine.Step(40);
+            Assert.Equal(round > 2, GameController.Instance.IsEndingRound);
+            if (round <= 2) _quest.Table.Press("Yes");
+            _quest.Table.Settle();
+        }
+        player.ClickAt(ScreenWatch.PlaceOf(Button));
+        _quest.Engine.Step(40);
+        Assert.False(GameController.Instance.IsEndingRound);
+    }
+
     [Theory]
     [InlineData(1280, 720, 20)]
     [InlineData(720, 1280, 45)]

@@ -6,6 +6,11 @@ public sealed class UIQuestControls : Component, IHubPart
     /// <summary>The end of the round lies where messages are closed. A press so soon after one was meant for it.</summary>
     private const float SecondsToNotice = 0.5f;
 
+    /// <summary>So soon after a message, a press may still have been meant for the next one.</summary>
+    private const float HastySeconds = 3;
+
+    private const int RoundsToTrust = 2;
+
     public Button ButtonEnd = null!;
 
     [Saved] private OpacityGroup _endOpacity = null!;
@@ -37,6 +42,12 @@ public sealed class UIQuestControls : Component, IHubPart
     private bool _isEndWanted;
 
     private static UIGame Hub => UIGame.Instance;
+
+    /// <summary>
+    /// The button lies where messages are closed. Players who have often enough meant it, though nothing was noted for somebody, are
+    /// asked only right after a message.
+    /// </summary>
+    private bool MayBeSlip => CountIdleRoundsEnded() < RoundsToTrust || Clock.Now < _lastDialogAt + HastySeconds;
 
     /// <summary>The round can't end while anything is still going on.</summary>
     public void Initialize()
@@ -74,8 +85,8 @@ public sealed class UIQuestControls : Component, IHubPart
     }
 
     /// <summary>
-    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero has no action noted, since the
-    /// button lies where messages are closed, and always before the press that loses the quest.
+    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero has no action noted, and always
+    /// before the press that loses the quest.
     /// </summary>
     public void OnEndButtonClicked()
     {
@@ -86,7 +97,7 @@ public sealed class UIQuestControls : Component, IHubPart
         }
         AudioController.Post(AudioConstants.UI_CLICK);
         Hub.OnCloseSubmenus(closeOptions: true, closeParty: true);
-        string idleHeroes = ListIdleHeroes();
+        string idleHeroes = MayBeSlip ? ListIdleHeroes() : "";
         if (idleHeroes == "" && !QuestClock.IsLastRound) GameController.Instance.EndRound();
         else AskBeforeEnd(idleHeroes);
     }
@@ -185,9 +196,13 @@ public sealed class UIQuestControls : Component, IHubPart
             [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
             answer =>
             {
-                if (answer == 1) GameController.Instance.EndRound();
+                if (answer != 1) return;
+                if (idleHeroes != "") OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
+                GameController.Instance.EndRound();
             });
     }
+
+    private static int CountIdleRoundsEnded() => OrvikPlayerPrefs.GetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, 0);
 
     /// <summary>The names of those of whom no action is noted. They may have moved: only the table knows.</summary>
     private static string ListIdleHeroes() => string.Join(", ", GameData.Game.ActivePlayers
