@@ -74,19 +74,20 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
 
     private List<Markup> Piece(Markup piece, string id, IEnumerable<Markup> parts)
     {
-        Markup visibility = piece.Write($"<GameVisibility/>")[0];
-        if (parts.All(HasNoWeight))
-            foreach (string way in (string[])["animShow", "animHide"]) visibility.Default(way, nameof(VisibilityAnimationTypes.AlphaMesh));
+        List<Markup> visibility = parts.All(HasNoWeight)
+            ? piece.Write($"<GameVisibility animShow='AlphaMesh' animHide='AlphaMesh'/>")
+            : piece.Write($"<GameVisibility/>");
         return
         [
-            piece.Write($"<Object id='{id}'><Slot/><GameEntity guid='{GuidOf(id)}'/><Slot/></Object>", [visibility],
+            piece.Write($"<Object id='{id}'><Slot/><GameEntity guid='{GuidOf(id)}'/><Slot/></Object>", visibility,
                 parts.SelectMany(Expand))[0].Inherit(piece, "id"),
         ];
     }
 
-    /// <summary>Tiles and furniture are put down onto the table. Light, water and mist are there, or aren't.</summary>
+    /// <summary>Tiles and furniture are put down onto the table. Light, fire, water and mist are there, or aren't.</summary>
     private static bool HasNoWeight(Markup part) =>
-        part.Name is nameof(CellMark) or nameof(Flood) or nameof(Mist) or "Caption";
+        part.Name is nameof(CellMark) or nameof(Fire) or nameof(Flood) or nameof(Spate) or nameof(Mist) or nameof(FogFront)
+            or nameof(Vapour) or "Caption";
 
     /// <summary>All of its golden ground takes drops, and so does its name tag.</summary>
     private List<Markup> Thing(Markup thing)
