@@ -78,6 +78,7 @@ public sealed class UIEnemyOrder : Component
 
     public void OnReachClicked()
     {
+        if (_briefReach == _reach) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, !IsBrief);
         ShowReach();

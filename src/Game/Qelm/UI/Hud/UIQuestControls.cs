@@ -44,8 +44,8 @@ public sealed class UIQuestControls : Component, IHubPart
     private static UIGame Hub => UIGame.Instance;
 
     /// <summary>
-    /// The button lies where messages are closed. Players who have often enough meant it, though nothing was noted for somebody, are
-    /// asked only right after a message.
+    /// The button lies where messages are closed. Who has twice ended a round although a hero had no action noted is asked again only
+    /// right after a message.
     /// </summary>
     private bool MayBeSlip => CountIdleRoundsEnded() < RoundsToTrust || Clock.Now < _lastDialogAt + HastySeconds;
 
@@ -85,8 +85,8 @@ public sealed class UIQuestControls : Component, IHubPart
     }
 
     /// <summary>
-    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero has no action noted, and always
-    /// before the press that loses the quest.
+    /// Ends the round, unless the story has given the button another meaning. Asks first while a hero has no action noted and the
+    /// press may be a slip, and always before the press that loses the quest.
     /// </summary>
     public void OnEndButtonClicked()
     {
