@@ -50,9 +50,12 @@ public sealed partial class UIHeroAttackDialog
         int damage = _result!.NetDamage;
         bar.SetCurrentHealth(_enemy!.Health - damage, animated, 0.5f, Curve.OutQuint);
         int stopped = Math.Max(0, _result.TotalDamage - damage);
-        bar.SetStopped(stopped);
-        // The shield now tells what it stopped.
-        bar.SetArmorColor(Palette.Ember.ToColor());
+        // The shield now tells what it stopped, if there was one.
+        if (_enemy.PresentDefense > 0)
+        {
+            bar.SetStopped(stopped);
+            bar.SetArmorColor(Palette.Ember.ToColor());
+        }
         SumAfter.Defence.Amount.Color = stopped > 0 ? Palette.Ember.ToColor() : SumAfter.Hits.Amount.Color;
         ShowTraits(_enemy);
         if (!animated) return;
