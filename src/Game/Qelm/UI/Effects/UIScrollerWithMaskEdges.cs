@@ -14,6 +14,10 @@ public sealed class UIScrollerWithMaskEdges : Component
     public OpacityGroup LowMaskEdge = null!;
     public OpacityGroup HighMaskEdge = null!;
 
+    private int Axis => ScrollView.ScrollsAcross ? 0 : 1;
+
+    private float HiddenLength => ScrollView.Hidden[Axis];
+
     public void SyncTo(bool showScrollable, bool updateContentTransform)
     {
         ScrollView.Enabled = showScrollable;
@@ -30,6 +34,9 @@ public sealed class UIScrollerWithMaskEdges : Component
         ResetNormalizedPositions();
         if (showScrollable) ApplyMaskEdgesWithScrolling(applyImmediately: true);
     }
+
+    /// <summary>Cards can shrink until all have room, and then nothing is left to point to.</summary>
+    protected override void OnLateUpdate() => MaskEdgeHolder?.IsSwitchedOn = ScrollView.Enabled && HiddenLength > 0;
 
     /// <summary>Back to the beginning: the left end, or the top.</summary>
     public void ResetNormalizedPositions() => ScrollView.Position = new(0, 1);
@@ -51,11 +58,9 @@ public sealed class UIScrollerWithMaskEdges : Component
 
     private void Scroll(int windows)
     {
-        Vector2 hidden = ScrollView.Hidden, window = ScrollView.Viewport.Size;
-        int axis = ScrollView.ScrollsAcross ? 0 : 1;
-        if (hidden[axis] <= 0) return;
+        if (HiddenLength <= 0) return;
         Vector2 position = ScrollView.Position;
-        position[axis] += windows * window[axis] / hidden[axis];
+        position[Axis] += windows * ScrollView.Viewport.Size[Axis] / HiddenLength;
         ScrollView.Position = position;
     }
 
