@@ -54,10 +54,9 @@ public sealed class CampaignTests
     }
 
     [Fact]
-    public void A_campaign_begins_with_all_that_a_party_without_experience_may_find_but_Ostras_recipes()
+    public void A_campaign_begins_with_all_that_a_party_without_experience_may_find()
     {
         string[] expected = Items.Where(item => item is { XPRequiredForDrop: 0 } and not CraftingMaterialModel and not ConsumableModel)
-            .Where(item => !(item is RecipeModel && (item.Id.Contains("_HAMMER_") || item.Id.Contains("_CROSSBOW_"))))
             .Select(item => item.Id).ToArray();
         CampaignModel first = Database.Products[0].Campaigns[0];
         IEnumerable<ItemModel> offered = first.StartingAvailableItems.Concat(first.StartingAvailableRecipes);

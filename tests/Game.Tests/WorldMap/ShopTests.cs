@@ -51,6 +51,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_offered_for_a_hero_who_has_not_joined_yet()
+    {
+        SetExtraSlots(99);
+        var shop = new ShopController();
+        foreach (bool isAway in (bool[])[false, true])
+        {
+            Game.UnavailableHeroes = isAway ? ["HERO_OSTRA"] : [];
+            shop.RotateStock();
+            Assert.NotEqual(isAway, shop.FeaturedItems.Keys.Any(IsForOstra));
+        }
+
+        static bool IsForOstra(ItemModel item) => ItemTexts.ProductOf(item).GetHero() == HeroEnum.Ostra;
+    }
+
+    [Fact]
     public void Each_recipe_that_the_party_has_or_can_buy_finds_its_materials_in_the_shop()
     {
         SetExtraSlots(0);

@@ -57,10 +57,12 @@ public sealed partial class ShopController
     }
 
     private static bool CanOffer(RecipeModel recipe) =>
-        GameData.Game.GetDiscoveredRecipe(recipe) == null && (!recipe.IsUpgrade || recipe.UpgradeAvailable);
+        GameData.Game.GetDiscoveredRecipe(recipe) == null && (!recipe.IsUpgrade || recipe.UpgradeAvailable)
+        && !GameData.Game.IsForHeroAway(recipe);
 
     private static bool CanOffer(ItemModel item) =>
-        GameData.Game.GetDiscoveredItem(item) == null && (!item.IsUpgrade || GameData.Game.GetDiscoveredItem(item.BaseItemId) != null);
+        GameData.Game.GetDiscoveredItem(item) == null && (!item.IsUpgrade || GameData.Game.GetDiscoveredItem(item.BaseItemId) != null)
+        && !GameData.Game.IsForHeroAway(item);
 
     private bool TryFeature()
     {

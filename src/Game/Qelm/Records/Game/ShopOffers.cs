@@ -9,6 +9,10 @@ public static class ShopOffers
     public static void AddItemAsAvailable(this SerializedGame game, ItemModel item) =>
         AddAsAvailable(game.AvailableItemIds, item, game.GetDiscoveredItem(item) != null, "Item");
 
+    /// <summary>Whether it is only for a hero who hasn't joined yet, or is away.</summary>
+    public static bool IsForHeroAway(this SerializedGame game, ItemModel item) =>
+        game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(ItemTexts.ProductOf(item).GetHero()));
+
     /// <summary>Whoever comes by a finished thing has no use for its recipe, which then counts as used.</summary>
     public static void RetireRecipeOf(this SerializedGame game, ItemModel item)
     {

@@ -32,7 +32,7 @@ public static class ItemNotes
             yield return ListLacks(own) is var lacks and not "" ? OrvikLocalization.Format("UI_NOTE_RECIPE_LACKS", lacks)
                 : OrvikLocalization.Get("UI_NOTE_RECIPE_HELD");
         IItemDetails product = ItemTexts.ProductOf(item);
-        if (GameData.Game.UnavailableHeroes.Contains(UserCollectionManager.GetHeroId(product.GetHero())))
+        if (GameData.Game.IsForHeroAway(item))
             yield return OrvikLocalization.Format("UI_NOTE_HERO_AWAY", ItemTexts.OwnerOf(product));
         foreach (string note in MustCome(UserCollectionManager.GetHeroId(product.GetHero()))) yield return note;
     }
