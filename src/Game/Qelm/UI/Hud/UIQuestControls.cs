@@ -44,8 +44,8 @@ public sealed class UIQuestControls : Component, IHubPart
     private static UIGame Hub => UIGame.Instance;
 
     /// <summary>
-    /// The button lies where messages are closed. Who has twice ended a round although a hero had no action noted is asked again only
-    /// right after a message.
+    /// The button lies where messages are closed. Players who have twice ended a round with no action noted for a hero are asked again
+    /// only right after a message.
     /// </summary>
     private bool MayBeSlip => CountIdleRoundsEnded() < RoundsToTrust || Clock.Now < _lastDialogAt + HastySeconds;
 
