@@ -258,6 +258,23 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_press_on_the_ground_names_its_cell_for_a_moment()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        foreach (Cell3 cell in (Cell3[])[new(2, 0, 0), new(9, 0, 1)])
+        {
+            Vector3 ground = board.GetGameGridTransform(cell)!.Position;
+            _player.ClickAt(board.CameraEncounter.Camera.ToScreen(ground).AsVector2());
+            Assert.Equal([CellNames.Of(cell)], Names());
+        }
+        Engine.Step(400);
+        Assert.Empty(Names());
+
+        IEnumerable<string> Names() =>
+            board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");
+    }
+
+    [Fact]
     public void What_a_hero_has_just_done_is_no_news_in_the_enemies_phase_but_gains_are()
     {
         string[] news = ["Attacked twice.", "Feat done.", "Feat 2 of 3."];

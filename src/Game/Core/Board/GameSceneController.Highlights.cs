@@ -4,8 +4,12 @@ namespace Orvik.Core;
 public sealed partial class GameSceneController
 {
     private const int FarthestRange = 3;
+    private const float SecondsNamed = 3;
 
     private readonly Dictionary<Transform, SceneObject> _persistentHighlights = new(16);
+
+    private SceneObject? _namedCell;
+    private float _namedUntil;
 
     /// <summary>Cells that the quest has marked.</summary>
     public HashSet<Cell3> HighlightsCoordinates { get; } = [];
@@ -37,6 +41,28 @@ public sealed partial class GameSceneController
         ClearLOSHighlights();
         PoolGridHighlights!.ReturnAll();
         HighlightsCoordinates.Clear();
+    }
+
+    /// <summary>Says for a moment which cell players have pressed: the letters at the edge lie far from a raised floor.</summary>
+    public void NameCell(Ray press)
+    {
+        if (Clock.Now < _namedUntil) PoolGridHighlights!.Return(_namedCell);
+        _namedUntil = 0;
+        if (FindFirstCell(press) is not { } cell) return;
+        _namedCell = SpawnMark(cell.ActiveTransform, 0, CellNames.Of(cell.GetGridCoords()), Sight.GetLabelTurns());
+        if (_namedCell == null) return;
+        StairSlope.Lift(_namedCell.Transform, CameraEncounter.Transform.Forward);
+        PoolGridHighlights!.Return(_namedCell, SecondsNamed);
+        _namedUntil = Clock.Now + SecondsNamed;
+    }
+
+    private GameGridCoordinates? FindFirstCell(Ray press)
+    {
+        (GameGridCoordinates? first, float nearest) = (null, float.PositiveInfinity);
+        foreach (GameGridCoordinates cell in AllGameGridCoords.Values)
+            if (cell.isActive && SightMode.IsCrossed(cell, press, out float distance) && distance < nearest)
+                (first, nearest) = (cell, distance);
+        return first;
     }
 
     /// <summary>Marks the cells of a loaded game again.</summary>

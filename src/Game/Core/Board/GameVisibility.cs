@@ -111,6 +111,9 @@ public sealed partial class GameVisibility : Component, ISetVisibility, IGameOut
     public CaptionHint? Reason => Object.FindAllBelow<CaptionHint>()
         .Find(caption => caption.ToldToHeroes && caption.Object.FindAbove<GameVisibility>() == this);
 
+    /// <summary>Whether it has no answer to a press.</summary>
+    public bool IsScenery => Get<GameInteractable>() == null && Reason == null;
+
     /// <summary>Keeps presses from what lies behind it.</summary>
     public bool Click()
     {

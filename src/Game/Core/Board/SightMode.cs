@@ -142,8 +142,13 @@ internal sealed class SightMode(GameSceneController board)
         return Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
     }
 
-    private static bool IsCrossed(GameGridCoordinates cell, Ray sight) =>
-        Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out _);
+    private static bool IsCrossed(GameGridCoordinates cell, Ray sight) => IsCrossed(cell, sight, out _);
+
+    /// <param name="cell">The cell, as thin as its floor.</param>
+    /// <param name="sight">A ray through the board.</param>
+    /// <param name="distance">Where the ray meets it.</param>
+    public static bool IsCrossed(GameGridCoordinates cell, Ray sight, out float distance) =>
+        Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out distance);
 
     /// <summary>Ground with cells on it stays solid, and so do figures.</summary>
     private static bool IsScenery(MeshRenderer thing) =>
@@ -165,7 +170,7 @@ internal sealed class SightMode(GameSceneController board)
     }
 
     /// <summary>Numbers are turned with the camera, in quarters.</summary>
-    private int GetLabelTurns()
+    public int GetLabelTurns()
     {
         float yaw = board.CameraEncounter.Transform.WorldAngles.Y;
         return yaw < QuarterTurn / 2 ? 0 : (4 - (int)((yaw + QuarterTurn / 2) / QuarterTurn)) % 4;

@@ -94,14 +94,18 @@ public sealed partial class InputController : Component
         }
         if (Vector2.Distance(screenPosition, _clickStart) >= _clickThreshold) return;
         if (ClickHandler?.Invoke(screenPosition, false) == true || InputCamera.OrNone()?.Camera is not { } camera) return;
-        int count = RaycastScreen(camera.ScreenRay(screenPosition), out RayHit[] hits);
+        Ray press = camera.ScreenRay(screenPosition);
+        int count = RaycastScreen(press, out RayHit[] hits);
         // A click may cast rays of its own.
         foreach (RayHit hit in hits.AsSpan(0, count).ToArray())
         {
             if (hit.Collider.OrNone()?.Object.FindAbove<IClickable>() is not { } clicked || !clicked.Click()) continue;
             ObjectClicked?.Invoke(clicked);
+            if (clicked is GameVisibility { IsScenery: true }) break;
             return;
         }
+        if (GameSceneController.IsInitialized && BoardPress.Reaches(GameView.Normal, duringMessage: true))
+            GameSceneController.Instance.NameCell(press);
     }
 
     public void PanCamera(Vector2 delta, float speed)
