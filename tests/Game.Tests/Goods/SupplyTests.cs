@@ -38,6 +38,8 @@ public sealed class SupplyTests : IDisposable
                 var game = new SerializedGame(DataConstants.ACT_1_CAMPAIGN_ID);
                 game.Initialize();
                 GameData.Instance.SetData(game, isLoading: false);
+                // Both have joined.
+                game.UnavailableHeroes.Clear();
                 Give(UserCollectionManager.GetCraftingMaterials(true).Select(material => $"{material.Id}*500"));
                 foreach ((Act act, int xp, int visits) in Stretches)
                 {
