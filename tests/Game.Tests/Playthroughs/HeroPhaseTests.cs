@@ -267,8 +267,9 @@ public sealed class HeroPhaseTests : IDisposable
             _player.ClickAt(board.CameraEncounter.Camera.ToScreen(ground).AsVector2());
             Assert.Equal([CellNames.Of(cell)], Names());
         }
-        Engine.Step(400);
+        board.IsLosEnabled = true;
         Assert.Empty(Names());
+        board.IsLosEnabled = false;
 
         IEnumerable<string> Names() =>
             board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");

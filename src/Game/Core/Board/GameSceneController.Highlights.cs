@@ -44,16 +44,22 @@ public sealed partial class GameSceneController
     }
 
     /// <summary>Says for a moment which cell players have pressed: the letters at the edge lie far from a raised floor.</summary>
+    /// <param name="press">A ray through the pointer, or from the thing that was pressed down to its cell.</param>
     public void NameCell(Ray press)
     {
-        if (Clock.Now < _namedUntil) PoolGridHighlights!.Return(_namedCell);
-        _namedUntil = 0;
+        ForgetNamedCell();
         if (FindFirstCell(press) is not { } cell) return;
         _namedCell = SpawnMark(cell.ActiveTransform, 0, CellNames.Of(cell.GetGridCoords()), Sight.GetLabelTurns());
         if (_namedCell == null) return;
         StairSlope.Lift(_namedCell.Transform, CameraEncounter.Transform.Forward);
         PoolGridHighlights!.Return(_namedCell, SecondsNamed);
         _namedUntil = Clock.Now + SecondsNamed;
+    }
+
+    private void ForgetNamedCell()
+    {
+        if (Clock.Now < _namedUntil) PoolGridHighlights!.Return(_namedCell);
+        _namedUntil = 0;
     }
 
     private GameGridCoordinates? FindFirstCell(Ray press)
@@ -86,7 +92,8 @@ public sealed partial class GameSceneController
             surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range, FarthestRange));
         if (mark.FindBelow<WorldText>() is { } label)
         {
-            label.Text = text;
+            // The line of sight hides and moves some.
+            (label.Text, label.Enabled, label.Offset) = (text, true, Vector2.Zero);
             label.Transform.LocalAngles = new Vector3(90, 0, 90 * quarterTurns);
         }
         return mark;

@@ -9,7 +9,15 @@ public sealed partial class GameSceneController
     /// <summary>What a press meets when the players choose a cell to look from.</summary>
     public List<SceneObject> LineOfSightObjects => Sight.PressedObjects;
 
-    public bool IsLosEnabled { get => Sight.IsOn; set => Sight.IsOn = value; }
+    public bool IsLosEnabled
+    {
+        get => Sight.IsOn;
+        set
+        {
+            ForgetNamedCell();
+            Sight.IsOn = value;
+        }
+    }
 
     public void ReapplyLoSGridCoordinates() => Sight.ShowAgain();
 

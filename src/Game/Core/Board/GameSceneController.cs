@@ -91,6 +91,7 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
     public void ResetSystem()
     {
         ClearAllOutlines();
+        ForgetNamedCell();
         ClearAllHighlights();
         LineOfSightObjects.Clear();
         AllGameGridCoords.Clear();

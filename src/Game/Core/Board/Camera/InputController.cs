@@ -14,6 +14,9 @@ public sealed partial class InputController : Component
 
     private static readonly RayHit[] s_hits = new RayHit[4];
 
+    /// <summary>A press on the ground must begin over it to meet its cell again.</summary>
+    private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
+
     /// <summary>Offered every press before the board gets it; true keeps the press.</summary>
     public Func<Vector2, bool, bool>? ClickHandler;
 
@@ -96,6 +99,8 @@ public sealed partial class InputController : Component
         if (ClickHandler?.Invoke(screenPosition, false) == true || InputCamera.OrNone()?.Camera is not { } camera) return;
         Ray press = camera.ScreenRay(screenPosition);
         int count = RaycastScreen(press, out RayHit[] hits);
+        // A press on a shelf means the cell that it stands on, not the one that it hides.
+        Ray toCell = count == 0 ? press : new Ray(hits[0].Point + AboveFloor, -Vector3.UnitY);
         // A click may cast rays of its own.
         foreach (RayHit hit in hits.AsSpan(0, count).ToArray())
         {
@@ -104,8 +109,9 @@ public sealed partial class InputController : Component
             if (clicked is GameVisibility { IsScenery: true }) break;
             return;
         }
-        if (GameSceneController.IsInitialized && BoardPress.Reaches(GameView.Normal, duringMessage: true))
-            GameSceneController.Instance.NameCell(press);
+        if (GameSceneController.IsInitialized && !GameSceneController.Instance.MultiTouchDetected
+            && BoardPress.Reaches(GameView.Normal, duringMessage: true))
+            GameSceneController.Instance.NameCell(toCell);
     }
 
     public void PanCamera(Vector2 delta, float speed)

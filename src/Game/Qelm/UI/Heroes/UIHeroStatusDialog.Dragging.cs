@@ -101,7 +101,7 @@ public sealed partial class UIHeroStatusDialog
             out RayHit[] hits);
         for (int i = 0; i < count; i++)
             if (hits[i].Collider?.Object.FindAbove<IClickable>() is { } met && met.Click())
-                return met is not GameVisibility scenery || scenery.Get<GameInteractable>() != null || scenery.Reason != null;
+                return met is not GameVisibility { IsScenery: true };
         return false;
     }
 
