@@ -18,6 +18,17 @@ public sealed partial class GameData : IHistoryKeeper
         if (_data != null) UndoController.Enrol(this);
     }
 
+    /// <summary>Notes the game as it is. What is returned brings it back, apart from the steps that players can return to.</summary>
+    public Action Note()
+    {
+        Snapshot noted = Capture();
+        return () =>
+        {
+            Restore(noted);
+            GameController.Instance.OnUndoFinished();
+        };
+    }
+
     private Snapshot Capture() => new(
         Json.ToBytes(_data!), RandomGenerator.Rules.State, [.. _data!.Enemies.Select(enemy => enemy.ActivationData with { })],
         _data.MessageCache.Newest);

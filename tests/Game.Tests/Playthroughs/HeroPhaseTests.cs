@@ -169,6 +169,49 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
+    public void A_miscounted_blow_is_corrected_and_the_same_hits_do_the_same()
+    {
+        QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='2'/>").Run();
+        Table.Settle();
+        GameController.Instance.PerformHeroAttack(0, Enemy());
+        UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
+        Engine.StepUntil(() =>
+        {
+            if (_player.Sees("Weapon0")) _player.Click("Weapon0");
+            return _player.Sees("Strike");
+        });
+        Engine.Step(30);
+        _player.Click("Condition from a Card");
+        _player.Click("Slowed");
+        _player.Click("Done");
+        for (int hit = 0; hit < 4; hit++) _player.Click("More");
+        string first = Strike();
+
+        _player.Click("Correct");
+        Assert.Equal(("4", false, EnemyConditions.Slowed), (dialog.TextHitCount.Text, Enemy().IsSlowed, dialog.GetEnemyConditions()));
+        for (int hit = 0; hit < 3; hit++) _player.Click("Fewer");
+        Assert.NotEqual(first, Strike());
+        _player.Click("Correct");
+        for (int hit = 0; hit < 3; hit++) _player.Click("More");
+        Assert.Equal(first, Strike());
+        (int health, int damage) = (Enemy().Health, int.Parse(dialog.TextDamageToApply.Text));
+        _player.Click("Finish");
+        Table.Settle();
+        Assert.Equal((health - damage, true), (Enemy().Health, Enemy().IsSlowed));
+        Assert.Single(GameData.Game.SavedActionIcons);
+
+        static SerializedEnemy Enemy() => GameData.Game.Enemies[0];
+
+        string Strike()
+        {
+            _player.Click("Strike");
+            _player.WaitFor("Finish");
+            Engine.Step(60);
+            return dialog.TextHealthLeft.Text;
+        }
+    }
+
+    [Fact]
     public void A_second_attack_is_free_only_with_the_card_for_it_and_the_other_weapon()
     {
         SerializedPlayer meruvel = GameData.Game.GetPlayer("HERO_MERUVEL", activeOnly: false)!;

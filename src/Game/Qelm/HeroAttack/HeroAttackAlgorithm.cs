@@ -22,6 +22,15 @@ public static class HeroAttackAlgorithm
         if (!isResuming) ShadowBracerUses.Reset();
     }
 
+    /// <summary>To be called before an attack: only the abilities that happen note themselves.</summary>
+    /// <param name="heroAttackBB">The variables of the attack's tree.</param>
+    public static void ForgetAbilities(IBlackboard heroAttackBB)
+    {
+        heroAttackBB.SetValue(ABILITY_B_VARIABLE, "");
+        heroAttackBB.SetValue(ABILITY_C_VARIABLE, "");
+        heroAttackBB.SetValue(ABILITY_C_AGAIN_VARIABLE, false);
+    }
+
     /// <summary>Whether the hero's shadow bracers will help in the next attack.</summary>
     public static bool IsShadowBracerActive(SerializedPlayer player) => ShadowBracerUses.AreActive(player);
 

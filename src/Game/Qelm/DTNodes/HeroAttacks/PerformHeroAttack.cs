@@ -45,9 +45,7 @@ public sealed class PerformHeroAttack : EnemyDTNode
             OrvikDebug.LogWarning("No hero, skipping...");
             return GoOn(WithoutAttack);
         }
-        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_B_VARIABLE, "");
-        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_VARIABLE, "");
-        Tree.Blackboard.SetValue(HeroAttackAlgorithm.ABILITY_C_AGAIN_VARIABLE, false);
+        HeroAttackAlgorithm.ForgetAbilities(Tree.Blackboard);
         var request = new HeroAttackRequest
         {
             Player = player,

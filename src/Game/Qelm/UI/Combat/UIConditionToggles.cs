@@ -43,6 +43,13 @@ public sealed class UIConditionToggles : Component
         }
     }
 
+    /// <summary>Switches on what the players had chosen before.</summary>
+    public void Select(EnemyConditions conditions)
+    {
+        foreach ((EnemyConditions condition, UIToggle toggle) in All)
+            if ((conditions & condition) != 0) toggle.ToggleElement!.SetSilently(true);
+    }
+
     /// <summary>A grey row alone looks like a fault to whoever has just played the card for it.</summary>
     private static void NameToggle(UIToggle toggle, string term, string? obstacle, string[] sources)
     {

@@ -42,6 +42,7 @@ public sealed partial class UIHeroAttackDialog
         if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
         // After the blow, the enemy has them already.
         string[] conditions = [.. NameAddedConditions()];
+        _takeBack = GameData.Instance.Note();
         HeroAttackData attack = PerformAttack();
         Weapon.RemindOfCards(_player, _currentWeapon, _enemy, isStruck: true);
         AudioController.Post(AudioConstants.UI_CLICK);

@@ -31,6 +31,9 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     private IBlackboard? _heroAttackBB;
     private HeroAttackData? _result;
 
+    /// <summary>Brings back the game as it was before the blow.</summary>
+    private Action? _takeBack;
+
     /// <summary>Prepares the dialog. Without one of the three, the players can only go back.</summary>
     public void LoadCombatants(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon,
         IBlackboard heroAttackBlackboard)
@@ -70,8 +73,26 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         if (player.Model is { } hero) UIGame.Instance.HeroMenu.OnMiniViewActionIconChange(ActionIconType.Combat, hero, isPriceTold: true);
         SerializedEnemy.SetBoolField(enemy, SerializedEnemy.BoolFields.WasAttackedThisRound, true);
         if (weapon.PartA is { } part) GameData.Game.QuestSummary.AddToWeaponClassUsed(part.Class, player.Index);
-        GameController.Instance.FinishHeroAttackDisplay(true, GetResult(player, enemy, weapon, _result));
+        GameController.Instance.FinishHeroAttackDisplay(true, HeroAttackResult.Of(player, enemy, weapon, _hitCount, _result));
         Forget();
+    }
+
+    /// <summary>
+    /// Back to the hits, for whoever has miscounted them. Nothing is drawn anew, so that nobody strikes again for a better blow.
+    /// </summary>
+    public void OnButtonCorrectClicked()
+    {
+        if (_result == null || _takeBack == null || _hitVisuals is { IsRunning: true }) return;
+        AudioController.Post(AudioConstants.UI_CANCEL);
+        (int hits, EnemyConditions inflicted) = (_hitCount, GetEnemyConditions());
+        (int hero, string enemyId, string weaponId) = (_player!.Index, _enemy!.GUID, _currentWeapon!.Id);
+        _takeBack();
+        HeroAttackAlgorithm.ForgetAbilities(_heroAttackBB!);
+        SerializedPlayer player = GameData.Game.ActivePlayers[hero];
+        LoadCombatants(player, GameData.Game.Enemies.Find(enemy => enemy.GUID == enemyId), player.GetWeapon(weaponId), _heroAttackBB!);
+        Conditions.Select(inflicted);
+        RefreshConditionLabels();
+        ShowHits(hits);
     }
 
     /// <summary>The players have said, or taken back, that a consumable is used up.</summary>
@@ -118,27 +139,6 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
                 new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(damage)),
             ],
             null);
-
-    /// <summary>The fields of a result are narrow, and greater values are cut to fit.</summary>
-    private HeroAttackResult GetResult(SerializedPlayer player, SerializedEnemy enemy, SerializedWeapon weapon, HeroAttackData attack) =>
-        new()
-        {
-            HitCount = (short)_hitCount,
-            DeltaHealth = unchecked((short)-attack.NetDamage),
-            DeltaShield = (short)(enemy.Shield > 0 && attack.NetDamage > 0 ? -1 : 0),
-            AttackerThreatGenerated = unchecked((byte)attack.ThreatGenerated),
-            ExcessWeaknessDamage = unchecked((byte)attack.ExcessDamageFromWeakness),
-            TotalWeaknessDamage = unchecked((byte)attack.TotalDamageFromWeakness),
-            NewTargetIndex = (short)GetNewTarget(player, enemy, attack.ThreatGenerated),
-            WeaponRange = weapon.Model?.RangeApproximation ?? default,
-        };
-
-    /// <summary>The enemy turns to the attacker, unless another one has angered it at least as much.</summary>
-    private static int GetNewTarget(SerializedPlayer player, SerializedEnemy enemy, int threat)
-    {
-        int target = enemy.TargetPlayerIndex;
-        return target < 0 || threat > enemy.ThreatValues.ElementAtOrDefault(target) ? player.Index : target;
-    }
 
     private void Leave(string sound)
     {
