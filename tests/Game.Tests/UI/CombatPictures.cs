@@ -90,6 +90,8 @@ public sealed class CombatPictures : HubPictures
         Save("activation");
         Hub.EnemyActivationDialog.EnemyAttackSummaryDrawer.OnArrowButtonClicked();
         Save("activation-summary");
+        Hub.EnemyActivationDialog.Object.FindBelow<UIWoundOffer>()!.OnClicked();
+        Save("activation-wounds");
     }
 
     /// <summary>An enemy with long words and several conditions fills the card, and Russian is longer still.</summary>

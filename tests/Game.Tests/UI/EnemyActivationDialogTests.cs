@@ -45,30 +45,30 @@ public sealed class EnemyActivationDialogTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EnemySize.TwoByTwo, true)]
-    [InlineData(EnemySize.OneByOne, false)]
-    public void How_a_large_enemy_moves_is_told_with_each_of_its_cards(EnemySize size, bool isTold)
+    [InlineData(EnemySize.TwoByTwo, "", "UI_ORDER_LARGE")]
+    [InlineData(EnemySize.TwoByTwo, "CARRY", "UI_ORDER_LARGE_BRIEFLY")]
+    [InlineData(EnemySize.OneByOne, "", "UI_ORDER_NOBODY_BRIEFLY")]
+    public void How_a_large_enemy_moves_is_told_at_length_with_its_first_card(EnemySize size, string lastCard, string firstLine)
     {
         _hand.Model!.Size = size;
-        _hand.PrevActivationId = "CARRY";
+        _hand.PrevActivationId = lastCard;
         Open();
-        Assert.Equal(isTold, Card.Order.TextReach.Text.Contains(OrvikLocalization.Get("UI_ORDER_LARGE")));
+        Assert.StartsWith(OrvikLocalization.Get(firstLine) + "\n", Card.Order.TextReach.Text);
     }
 
     [Fact]
-    public void Whoever_knows_the_rules_by_heart_leaves_them_out_until_they_are_wanted_again()
+    public void Whoever_wants_the_odd_cases_reads_them_on_every_card_until_they_are_put_away()
     {
         Open();
-        string all = Card.Order.TextReach.Text;
-        Assert.Contains(OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH"), all);
+        string brief = Card.Order.TextReach.Text;
         _player.Click("Always");
         _player.Click("Finish");
         _stage.Campaign.Engine.Step(60);
 
         Open();
-        Assert.StartsWith("If the hero it attacks is then next to it: 1 damage.", OrvikTools.StripHTMLTags(Card.Order.TextReach.Text));
+        Assert.StartsWith(OrvikLocalization.Get("UI_ORDER_NOBODY_IN_REACH"), Card.Order.TextReach.Text);
         _player.Click("Always");
-        Assert.Equal(all, Card.Order.TextReach.Text);
+        Assert.Equal(brief, Card.Order.TextReach.Text);
     }
 
     [Theory]

@@ -9,15 +9,12 @@ public sealed class UIEnemyOrder : Component
     /// <summary>Up to so many cells away, players need no help to see who is in sight.</summary>
     private const int PlainSight = 2;
 
-    /// <summary>Whoever has carried out the cards of so many rounds knows what stands on nearly each.</summary>
-    private const int RoundsToLearn = 3;
-
     /// <summary>What every activation does, unless its card says otherwise.</summary>
     public SceneObject[] OrderParts = [];
 
     public Label TextOrder = null!;
 
-    /// <summary>Heads what holds for every enemy. Pressed, it leaves out what players know by heart, or shows it again.</summary>
+    /// <summary>Heads what holds for every enemy. Pressed, it tells the odd cases too, or leaves them out again.</summary>
     public Button ButtonReach = null!;
 
     public Label TextFold = null!;
@@ -31,11 +28,8 @@ public sealed class UIEnemyOrder : Component
     /// <summary>What always holds, at length and as far as this enemy differs.</summary>
     private string _reach = "", _briefReach = "";
 
-    /// <summary>Whether players have seen often enough what always holds for such an enemy.</summary>
-    private bool _isKnown;
-
-    /// <summary>As the players have chosen. Until they have, the cards become shorter by themselves.</summary>
-    private bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, _isKnown);
+    /// <summary>Most cards need none of the odd cases, and a table looks at each for a few seconds.</summary>
+    private static bool IsBrief => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_BRIEF_ENEMY_CARDS, true);
 
     /// <summary>
     /// Speed and range count cells; range 0 reaches the enemy's neighbours. Without damage it only moves. A quest can describe the
@@ -61,18 +55,14 @@ public sealed class UIEnemyOrder : Component
         TextOtherwise.Text = named != null && damage > 0 ? OrvikLocalization.Get("UI_ORDER_OUT_OF_REACH") : "";
         string attack = damage > 0 ? DescribeAttack(named, damage, range) : "";
         bool isLarge = enemy is { Model.Size: not EnemySize.OneByOne };
-        bool isNewToPlayers = enemy.PrevActivationId == "" && (isLarge || range > 1);
-        _isKnown = !isNewToPlayers && GameController.IsInitialized && GameController.Instance.RoundCount > RoundsToLearn;
-        _reach = JoinLines(
-            // Below the attack it would be read too late.
-            speed > 0 && isLarge ? TellSize(enemy) : "",
-            TellNobodyInReach(enemy, named, damage, speed),
-            attack,
-            damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "");
+        // Below the attack, the size would be read too late.
+        string size = speed > 0 && isLarge ? TellSize(enemy) : "", nobody = TellNobodyInReach(enemy, named, damage, speed);
+        string stop = damage > 0 && speed > 0 && range > 1 ? OrvikLocalization.Get("UI_ORDER_IN_REACH") : "";
+        _reach = JoinLines(size, nobody, attack, stop);
         _briefReach = JoinLines(
-            speed > 0 && isLarge ? FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE_BRIEFLY") : "",
-            named == null ? TellNobodyInReach(enemy, named, damage, speed) : "",
-            attack);
+            size != "" && enemy.PrevActivationId != "" ? TellSizeBriefly(enemy) : size,
+            named != null && damage > 0 && speed > 0 ? OrvikLocalization.Get("UI_ORDER_NOBODY_BRIEFLY") : nobody,
+            attack, stop);
         ShowReach();
     }
 
@@ -98,7 +88,10 @@ public sealed class UIEnemyOrder : Component
 
     /// <summary>There is no room for all of it beside conditions.</summary>
     private string TellSize(SerializedEnemy enemy) =>
-        FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get(TextConditions.Text == "" ? "UI_ORDER_LARGE" : "UI_ORDER_LARGE_BRIEFLY");
+        TextConditions.Text == "" ? FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE") : TellSizeBriefly(enemy);
+
+    private static string TellSizeBriefly(SerializedEnemy enemy) =>
+        FindOwnText(enemy, "LARGE") ?? OrvikLocalization.Get("UI_ORDER_LARGE_BRIEFLY");
 
     /// <summary>
     /// What the enemy does when it can attack nobody. It stands above the attack, which players needn't read then. The rule book
