@@ -3,6 +3,9 @@ namespace Orvik.Core;
 /// <summary>Marks one cell of a tile.</summary>
 public sealed class GameGridCoordinates : Component
 {
+    /// <summary>A floor that lies so much higher than the ground is another level for players, however low it is built.</summary>
+    public const float LowestLedge = 0.25f;
+
     private const float GridTolerance = 0.001f;
 
     /// <summary>No figure can stand here.</summary>

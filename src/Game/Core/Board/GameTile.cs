@@ -3,6 +3,9 @@ namespace Orvik.Core;
 /// <summary>A piece of the board, with the cells on it.</summary>
 public sealed class GameTile : Component, IOnSceneLoaded
 {
+    /// <summary>In the near left corner of a cell, where figures don't hide it.</summary>
+    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.02f, -0.31f);
+
     /// <summary>Lies below other tiles and shows only where they don't.</summary>
     public bool IsUnderlay;
 
@@ -33,10 +36,25 @@ public sealed class GameTile : Component, IOnSceneLoaded
     {
         if (Size.X <= 0 || Size.Y <= 0 || LocalGridCoords.Length > 0) return;
         LocalGridCoords = [.. PlacesOfCells.Select(place => AddPart<GameGridCoordinates>("Cell", place))];
+        // Nobody stands on cells without a floor: they are water, over which players look.
+        if (Transform.Position.Y > GameGridCoordinates.LowestLedge && Get<MeshRenderer>() != null) NameCells();
 
         BoxCollider ground = AddPart<BoxCollider>("Ground", new Vector3((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f));
         ground.Size = new Vector3(Size.X, 0.02f, Size.Y);
         LineOfSightGameObject = ground.Object;
+    }
+
+    /// <summary>Seen from the front, a raised cell lies one row farther back than the letters and numbers at the edge say.</summary>
+    private void NameCells()
+    {
+        foreach (Vector3 place in PlacesOfCells)
+        {
+            WorldText name = AddPart<WorldText>("Name", place + PlaceOfName);
+            name.Object.Layer = (int)SceneLayer.FloorMarks;
+            name.Transform.LocalAngles = new Vector3(90, 0, 0);
+            (name.Size, name.Color) = (0.3f, new Color(1, 1, 1, 0.75f));
+            name.Text = CellNames.Of(GameGridCoordinates.GetGridCoords(name.Transform.Position - PlaceOfName));
+        }
     }
 
     private T AddPart<T>(string name, Vector3 place) where T : Component, new()

@@ -80,7 +80,7 @@ internal sealed class SightMode(GameSceneController board)
         {
             if (target == source || !target.isActive || board.IsDynamicallyBlocked(target) || board.IsBlocked(source, target)) continue;
             int distance = GameGridCoordinates.Get2DGridDistance(source, target);
-            AddMark(target.ActiveTransform, distance, showsDistance ? OrvikTools.GetNumeralString(distance) : "", quarterTurns);
+            AddMark(target.ActiveTransform, distance, showsDistance ? TellDistance(source, target, distance) : "", quarterTurns);
         }
         if (board.CameraEncounter.Camera is not { } camera) return;
         _shownEye = camera.Transform.Position;
@@ -92,6 +92,14 @@ internal sealed class SightMode(GameSceneController board)
     public void ShowAgain()
     {
         if (_source.Exists()) ShowFrom(_source);
+    }
+
+    /// <summary>Cells that touch on different levels aren't next to each other, so a bare 1 would mislead.</summary>
+    private static string TellDistance(GameGridCoordinates source, GameGridCoordinates target, int distance)
+    {
+        string number = OrvikTools.GetNumeralString(distance);
+        float rise = target.ActiveTransform.Position.Y - source.ActiveTransform.Position.Y;
+        return distance > 1 || MathF.Abs(rise) < GameGridCoordinates.LowestLedge ? number : number + (rise > 0 ? '↑' : '↓');
     }
 
     /// <summary>A camera that was turned has other things before the marks. They are worked out once it rests.</summary>
