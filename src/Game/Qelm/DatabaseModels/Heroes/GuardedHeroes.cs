@@ -6,6 +6,9 @@ public enum GuardedHeroes
     Nobody,
     Owner,
 
+    /// <summary>The owner, in a round without a move.</summary>
+    OwnerAtRest,
+
     /// <summary>Those who stand beside the owner.</summary>
     Neighbours,
     Everybody,

@@ -138,6 +138,8 @@ public sealed class UIEnemyOrder : Component
             {
                 string name = OrvikLocalization.Get(card.KeyName);
                 if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && isTarget) yield return name;
+                else if (card.Guards == GuardedHeroes.OwnerAtRest && isTarget)
+                    yield return OrvikLocalization.Format("UI_ORDER_GUARD_AT_REST", name);
                 else if (card.Guards == GuardedHeroes.Neighbours && owner != target)
                     yield return OrvikLocalization.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
             }
