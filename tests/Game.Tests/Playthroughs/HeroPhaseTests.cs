@@ -189,6 +189,8 @@ public sealed class HeroPhaseTests : IDisposable
 
         _player.Click("Correct");
         Assert.Equal(("4", false, EnemyConditions.Slowed), (dialog.TextHitCount.Text, Enemy().IsSlowed, dialog.GetEnemyConditions()));
+        _player.Press(Key.Escape);
+        Assert.True(dialog.IsVisible);
         for (int hit = 0; hit < 3; hit++) _player.Click("Fewer");
         Assert.NotEqual(first, Strike());
         _player.Click("Correct");

@@ -18,6 +18,8 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     public UIUsedUp UsedUp = null!;
     public UIVulnerabilities Vulnerabilities = null!;
 
+    public SceneObject ButtonCancel = null!;
+
     /// <summary>Everything that belongs to entering the hits.</summary>
     public OpacityGroup HitPanel = null!;
 
@@ -40,7 +42,15 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     {
         foreach ((object? given, string name) in new (object?, string)[] { (attacker, "attacker"), (enemy, "enemy"), (weapon, "weapon") })
             if (given == null) OrvikDebug.LogErrorFormat("Error validating LoadCombatants parameters: {0}", name);
-        (_player, _enemy, _currentWeapon, _heroAttackBB) = (attacker, enemy, weapon, heroAttackBlackboard);
+        _heroAttackBB = heroAttackBlackboard;
+        UsedUp.Ask();
+        ButtonCancel.IsSwitchedOn = true;
+        Load(attacker, enemy, weapon);
+    }
+
+    private void Load(SerializedPlayer? attacker, SerializedEnemy? enemy, SerializedWeapon? weapon)
+    {
+        (_player, _enemy, _currentWeapon) = (attacker, enemy, weapon);
         _result = null;
         StopHitVisuals();
         Drawer.Reset();
@@ -50,7 +60,6 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
         ShowStage(isHit: false);
         LoadConditions();
         Weapon.SyncTo(attacker, weapon, enemy);
-        UsedUp.Ask();
         if (enemy != null) ShowTraits(enemy);
         LoadHits();
     }
@@ -78,18 +87,20 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     }
 
     /// <summary>
-    /// Back to the hits, for whoever has miscounted them. Nothing is drawn anew, so that nobody strikes again for a better blow.
+    /// Back to the hits, for whoever has miscounted them. Nothing is drawn anew, and the attack stays as it is, so that nobody strikes
+    /// again for a better blow.
     /// </summary>
     public void OnButtonCorrectClicked()
     {
-        if (_result == null || _takeBack == null || _hitVisuals is { IsRunning: true }) return;
+        if (_result == null || _takeBack == null) return;
         AudioController.Post(AudioConstants.UI_CANCEL);
         (int hits, EnemyConditions inflicted) = (_hitCount, GetEnemyConditions());
         (int hero, string enemyId, string weaponId) = (_player!.Index, _enemy!.GUID, _currentWeapon!.Id);
         _takeBack();
         HeroAttackAlgorithm.ForgetAbilities(_heroAttackBB!);
         SerializedPlayer player = GameData.Game.ActivePlayers[hero];
-        LoadCombatants(player, GameData.Game.Enemies.Find(enemy => enemy.GUID == enemyId), player.GetWeapon(weaponId), _heroAttackBB!);
+        Load(player, GameData.Game.Enemies.Find(enemy => enemy.GUID == enemyId), player.GetWeapon(weaponId));
+        ButtonCancel.IsSwitchedOn = false;
         Conditions.Select(inflicted);
         RefreshConditionLabels();
         ShowHits(hits);
@@ -148,7 +159,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
 
     private void Forget()
     {
-        (_player, _enemy, _currentWeapon, _heroAttackBB) = (null, null, null, null);
+        (_player, _enemy, _currentWeapon, _heroAttackBB, _result, _takeBack) = (null, null, null, null, null, null);
         UIGame.Instance.HeroMenu.CloseHeroView();
     }
 
