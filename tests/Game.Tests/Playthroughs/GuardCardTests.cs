@@ -5,7 +5,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class GuardCardTests
 {
     [Theory]
-    [InlineData("Tessaly", "Second Anchor (without a move this round)", "Tessaly,")]
+    [InlineData("Tessaly", "Second Anchor (unless you have moved this round)", "Tessaly,")]
     [InlineData("Pellam", "(Tessaly, if ", "Second Anchor")]
     public void An_order_names_what_helps_its_target_and_nothing_else(string target, string named, string leftOut)
     {

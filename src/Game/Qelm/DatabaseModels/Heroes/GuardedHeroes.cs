@@ -6,9 +6,6 @@ public enum GuardedHeroes
     Nobody,
     Owner,
 
-    /// <summary>The owner, in a round without a move.</summary>
-    OwnerAtRest,
-
     /// <summary>Those who stand beside the owner.</summary>
     Neighbours,
     Everybody,

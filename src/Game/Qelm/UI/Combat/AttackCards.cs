@@ -39,7 +39,7 @@ public static class AttackCards
         };
 
     /// <summary>What the program can't know, as whether the hero has just moved, is for the players to judge.</summary>
-    private static string NameWithCondition(string key)
+    public static string NameWithCondition(string key)
     {
         string name = OrvikLocalization.Get(key), condition = $"{key}_WHEN";
         return OrvikLocalization.Exists(condition) ? $"{name} ({OrvikLocalization.Get(condition)})" : name;

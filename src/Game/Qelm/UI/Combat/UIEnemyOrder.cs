@@ -25,7 +25,7 @@ public sealed class UIEnemyOrder : Component
 
     public Label TextConditions = null!;
 
-    /// <summary>What always holds, at length and as far as this enemy differs.</summary>
+    /// <summary>What always holds, with the odd cases and without them.</summary>
     private string _reach = "", _briefReach = "";
 
     /// <summary>Most cards need none of the odd cases, and a table looks at each for a few seconds.</summary>
@@ -136,15 +136,13 @@ public sealed class UIEnemyOrder : Component
             bool isTarget = owner == (target ?? owner);
             foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
             {
-                string name = OrvikLocalization.Get(card.KeyName);
-                if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && isTarget) yield return name;
-                else if (card.Guards == GuardedHeroes.OwnerAtRest && isTarget)
-                    yield return OrvikLocalization.Format("UI_ORDER_GUARD_AT_REST", name);
+                if (card.Guards == GuardedHeroes.Everybody || card.Guards == GuardedHeroes.Owner && isTarget)
+                    yield return AttackCards.NameWithCondition(card.KeyName);
                 else if (card.Guards == GuardedHeroes.Neighbours && owner != target)
-                    yield return OrvikLocalization.Format("UI_ORDER_GUARD_NEIGHBOUR", name, owner);
+                    yield return OrvikLocalization.Format("UI_ORDER_GUARD_NEIGHBOUR", OrvikLocalization.Get(card.KeyName), owner);
             }
             if (isTarget && player.EquippedTrinket is { Guards: not GuardedHeroes.Nobody } trinket)
-                yield return ItemTexts.NameOf(trinket);
+                yield return AttackCards.NameWithCondition(trinket.KeyName);
         }
     }
 
