@@ -3,9 +3,6 @@ namespace Orvik.Core;
 /// <summary>Marks one cell of a tile.</summary>
 public sealed class GameGridCoordinates : Component
 {
-    /// <summary>A floor that lies so much higher is another level for players, though the cells of a low one count as of the ground.</summary>
-    public const float LowestLedge = 0.32f;
-
     private const float GridTolerance = 0.001f;
 
     /// <summary>No figure can stand here.</summary>

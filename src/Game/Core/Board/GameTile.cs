@@ -37,14 +37,17 @@ public sealed class GameTile : Component, IOnSceneLoaded
         if (Size.X <= 0 || Size.Y <= 0 || LocalGridCoords.Length > 0) return;
         LocalGridCoords = [.. PlacesOfCells.Select(place => AddPart<GameGridCoordinates>("Cell", place))];
         // Nobody stands on cells without a floor: they are water, over which players look.
-        if (Transform.Position.Y > GameGridCoordinates.LowestLedge && Get<MeshRenderer>() != null) NameCells();
+        if (Get<MeshRenderer>() != null) NameCells();
 
         BoxCollider ground = AddPart<BoxCollider>("Ground", new Vector3((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f));
         ground.Size = new Vector3(Size.X, 0.02f, Size.Y);
         LineOfSightGameObject = ground.Object;
     }
 
-    /// <summary>Seen from the front, a raised cell lies one row farther back than the letters and numbers at the edge say.</summary>
+    /// <summary>
+    /// Whoever moves a figure on the table needs to find its cell here. The letters and numbers at the edge lie far from most, and
+    /// beside another row than that of a raised floor.
+    /// </summary>
     private void NameCells()
     {
         foreach (Vector3 place in PlacesOfCells)
@@ -52,7 +55,7 @@ public sealed class GameTile : Component, IOnSceneLoaded
             WorldText name = AddPart<WorldText>("Name", place + PlaceOfName);
             name.Object.Layer = (int)SceneLayer.FloorMarks;
             name.Transform.LocalAngles = new Vector3(90, 0, 0);
-            (name.Size, name.Color) = (0.3f, new Color(1, 1, 1, 0.75f));
+            (name.Size, name.Color) = (0.3f, new Color(1, 1, 1, 0.6f));
             name.Text = CellNames.Of(GameGridCoordinates.GetGridCoords(name.Transform.Position - PlaceOfName));
         }
     }

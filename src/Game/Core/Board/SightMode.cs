@@ -13,6 +13,9 @@ internal sealed class SightMode(GameSceneController board)
 
     private const float SceneryOpacity = 0.3f;
 
+    /// <summary>A floor that lies so much higher is another level for players, though the cells of a low one count as of the ground.</summary>
+    private const float LowestLedge = 0.32f;
+
     /// <summary>Marks, grass and the like hide nothing.</summary>
     private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
 
@@ -99,7 +102,7 @@ internal sealed class SightMode(GameSceneController board)
     {
         string number = OrvikTools.GetNumeralString(distance);
         float rise = target.ActiveTransform.Position.Y - source.ActiveTransform.Position.Y;
-        return distance > 1 || MathF.Abs(rise) < GameGridCoordinates.LowestLedge ? number : number + (rise > 0 ? '↑' : '↓');
+        return distance > 1 || MathF.Abs(rise) < LowestLedge ? number : number + (rise > 0 ? '↑' : '↓');
     }
 
     /// <summary>A camera that was turned has other things before the marks. They are worked out once it rests.</summary>
