@@ -43,8 +43,9 @@ public sealed class ShippedFeatTests
         ["FEAT_OSTRA_02"] = (2, it => it.Use(Well).Use(Bell).Use(SightToken)),
         ["FEAT_OSTRA_03"] = (1, it =>
         {
-            it.Game.Enemies.RemoveAt(1);
-            it.EndRound().Meet(EnemyTypes.Wolf).EndRound();
+            it.EndRound().Attack(0).EndRound().Attack(0);
+            it.Game.Enemies.Clear();
+            it.EndRound();
         }),
         ["FEAT_OSTRA_04"] = (1, it => it.Attack(damage: 7).Attack(damage: 8)),
         ["FEAT_OSTRA_05"] = (1, it => it.AttackWith(Hammer).AttackWith(Crossbow)),
