@@ -28,9 +28,13 @@ public sealed partial class SerializedEnemy
     public EnemyActivationModel[] FindRarest(EnemyActivationModel[] cards, IReadOnlyCollection<SerializedEnemy> arriving) =>
         FindRarest(cards, card => FindOthers(arriving).Count(other => other.ActivationId == card.Id));
 
-    /// <summary>Those heroes for whom the fewest others go in the same turn; among equals rather not its last target again.</summary>
+    /// <summary>
+    /// Those heroes for whom the fewest others go in the same turn; among equals rather not its last target again, then those with the
+    /// fewest wounds.
+    /// </summary>
     public int[] FindLeastSought(IEnumerable<int> heroes, IReadOnlyCollection<SerializedEnemy> arriving) => FindRarest(heroes,
-        hero => (FindOthers(arriving).Count(other => other.TargetPlayerIndex == hero), hero == TargetPlayerIndex));
+        hero => (FindOthers(arriving).Count(other => other.TargetPlayerIndex == hero), hero == TargetPlayerIndex,
+            GameData.Game.ActivePlayers[hero].HealthState));
 
     private static T[] FindRarest<T, TCount>(IEnumerable<T> choices, Func<T, TCount> count) =>
         choices.GroupBy(count).MinBy(group => group.Key)?.ToArray() ?? [];

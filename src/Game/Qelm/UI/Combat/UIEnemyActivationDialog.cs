@@ -46,10 +46,17 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
             TextTarget.Text = _targetName;
             if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
             TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
-            TextActivationTitle.Term = TitleEnemyConfused.IsSwitchedOn ? "UI_INSTEAD_OF_ITS_CARD" : "UI_ITS_CARD";
         }
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
         _enemy = enemy;
+    }
+
+    /// <param name="name">The rules of some quests speak of cards by name. One that a quest plays itself has none.</param>
+    public void LoadActivationName(string? name)
+    {
+        if (TitleEnemyConfused.IsSwitchedOn) TextActivationTitle.Term = "UI_INSTEAD_OF_ITS_CARD";
+        else if (name == null) TextActivationTitle.Term = "UI_ITS_CARD";
+        else TextActivationTitle.Text = OrvikLocalization.Format("UI_ITS_CARD_NAMED", name);
     }
 
     public void LoadActivationText(string? text)

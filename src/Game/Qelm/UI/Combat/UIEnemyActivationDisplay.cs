@@ -6,6 +6,9 @@ namespace Orvik.Qelm;
 /// </summary>
 public sealed class UIEnemyActivationDisplay : Component, IHubPart
 {
+    /// <summary>What a card says has the term of its name with this end.</summary>
+    private const string CardText = "_DESC";
+
     /// <summary>Holds the button that goes on with an activation that was put aside.</summary>
     public UIDialogAlpha DialogResumeEnemyActivation = null!;
 
@@ -34,6 +37,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         if (request.Enemy is not { } enemy) return;
         Card.LoadTargetName(NameTarget(enemy));
         Card.LoadEnemy(enemy);
+        Card.LoadActivationName(FindCardName(request.Message));
         Card.LoadActivationText(GetActivationText(request.Message, request.Message?.GetResolvedMessage()));
         Card.LoadActivationValues(
             enemy.GetActivationDamage(), enemy.CalculateActivationSpeed(), enemy.CalculateActivationRange(), isStart: true);
@@ -93,6 +97,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
         if (GameController.Instance.GetCurrentEnemyActivation() is not { Enemy: { } enemy, Message: var message }) return;
         Card.LoadTargetName(NameTarget(enemy));
         Card.LoadEnemy(enemy);
+        Card.LoadActivationName(FindCardName(message));
         // Resolved as a new message, it might draw other words than the players have read.
         Card.LoadActivationText(GetActivationText(message, MessageRequestUtils.ResolveTerm(message?.Key ?? "", message?.Arguments)));
     }
@@ -110,6 +115,13 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
             new(MessageArgumentTypes.RawText, OrvikTools.GetNumeralString(enemy.CalculateActivationSpeed()))
         ];
         GameData.Game.MessageCache.AddMessage(QuestLogEntry.EnemyAttackKey, QuestEntryType.Standard, told, request.Message?.Arguments);
+    }
+
+    private static string? FindCardName(IMessageRequest? message)
+    {
+        if (message?.Key is not { } key || !key.EndsWith(CardText, StringComparison.Ordinal)) return null;
+        string name = key[..^CardText.Length];
+        return OrvikLocalization.Exists(name) ? OrvikLocalization.Get(name) : null;
     }
 
     /// <summary>A confused enemy whose name is not known is told of without it.</summary>
