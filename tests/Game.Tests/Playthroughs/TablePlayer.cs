@@ -159,7 +159,7 @@ public sealed partial class TablePlayer(IRunningEngine engine)
     }
 
     public static bool TakesClicks(SceneObject control) =>
-        control.IsActive && control.Get<Control>() is not { IsUsable: false }
+        control.IsActive && control.Get<Control>() is not { IsUsable: false } && OpacityGroup.IsInSight(control)
             && control.FindAbove<UIDialogBase>() is not { IsTweening: true }
         && HitTest.Foremost(ScreenWatch.PlaceOf(control)) is { } hit && ScreenWatch.AreNested(control, hit.Object);
 
