@@ -100,7 +100,8 @@ public sealed partial class InputController : Component
         Ray press = camera.ScreenRay(screenPosition);
         int count = RaycastScreen(press, out RayHit[] hits);
         // A press on a shelf means the cell that it stands on, not the one that it hides.
-        Ray toCell = count == 0 ? press : new Ray(hits[0].Point + AboveFloor, -Vector3.UnitY);
+        int thing = Array.FindIndex(hits, 0, count, hit => IsSeen(hit, press));
+        Ray toCell = thing < 0 ? press : new Ray(hits[thing].Point + AboveFloor, -Vector3.UnitY);
         // A click may cast rays of its own.
         foreach (RayHit hit in hits.AsSpan(0, count).ToArray())
         {
@@ -113,6 +114,10 @@ public sealed partial class InputController : Component
             && BoardPress.Reaches(GameView.Normal, duringMessage: true))
             GameSceneController.Instance.NameCell(toCell);
     }
+
+    /// <summary>What takes presses is larger than what players see, and would stand in the way of the thing behind it.</summary>
+    private static bool IsSeen(RayHit hit, Ray press) =>
+        hit.Collider.OrNone()?.Object.FindAllBelow<MeshRenderer>().Exists(part => part.IsHitBy(press)) == true;
 
     public void PanCamera(Vector2 delta, float speed)
     {
