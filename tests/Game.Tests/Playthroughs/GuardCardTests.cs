@@ -23,7 +23,7 @@ public sealed class GuardCardTests
     }
 
     [Theory]
-    [InlineData("HERO_PELLAM", 0, false, "Footnote (if you hit, and haven’t used it this round)")]
+    [InlineData("HERO_PELLAM", 0, false, "Footnote (for 1\u00a0Breath, if you hit, and haven’t used it this round)")]
     [InlineData("HERO_MERUVEL", 0, false, "Here, Now (right after a move), Closed Hand")]
     [InlineData("HERO_MERUVEL", 1, true, "Here, Now (right after a move)")]
     [InlineData("HERO_DORRIN", 0, false, "One Fork")]

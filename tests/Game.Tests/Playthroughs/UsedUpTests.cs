@@ -47,7 +47,7 @@ public sealed class UsedUpTests
         quest.Table.Press(use);
         quest.Engine.StepUntil(() => !hub.InventoryDialog.IsTweening);
         Assert.True(hub.InventoryDialog.GroupConsumables.Tab!.IsOn);
-        Assert.Equal("Mark as used up: Hot Soup", hub.InventoryDialog.UsedUp[0].TextQuestion.Text);
+        Assert.Equal("Use one up", hub.InventoryDialog.UsedUp[0].TextQuestion.Text);
         Assert.Empty(quest.Complaints);
     }
 }

@@ -3,8 +3,8 @@ namespace Orvik.Core;
 /// <summary>A piece of the board, with the cells on it.</summary>
 public sealed class GameTile : Component, IOnSceneLoaded
 {
-    /// <summary>In the near left corner of a cell, where figures don't hide it.</summary>
-    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.02f, -0.31f);
+    /// <summary>In the near left corner of a cell, where figures don't hide it, and above water through which they wade.</summary>
+    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.06f, -0.31f);
 
     /// <summary>Lies below other tiles and shows only where they don't.</summary>
     public bool IsUnderlay;

@@ -3,15 +3,17 @@ namespace Orvik.Qelm;
 /// <summary>Which cards of the party give an enemy a condition, and which pieces of a weapon.</summary>
 public static class ConditionCards
 {
-    private static IEnumerable<(string Name, string Rule)> AtTable =>
+    private static IEnumerable<(string Name, string Rule)> FindAtTable(bool inAttack) =>
     [
         .. ProvidedPages.CardsOf(ProvidedPages.TABLE_PAGE_INDEX).SelectMany(kind => kind)
+            .Where(card => !inAttack || card.HelpsIn != HelpedAttacks.None)
             .Select(card => (OrvikLocalization.Get(card.KeyName), OrvikLocalization.Get(card.RuleKey))),
         .. ProvidedPages.ItemsOf(ProvidedPages.TABLE_PAGE_INDEX).Select(item => (ItemTexts.NameOf(item), ItemTexts.RuleOf(item))),
     ];
 
     /// <summary>The names of the cards for each condition that they give.</summary>
-    public static ILookup<EnemyConditions, string> Find() => Find(AtTable);
+    /// <param name="inAttack">Leaves out those that players use without one: named there, they would seem to need it.</param>
+    public static ILookup<EnemyConditions, string> Find(bool inAttack) => Find(FindAtTable(inAttack));
 
     /// <summary>The pieces that may give a condition in an attack, each with how often it does.</summary>
     public static ILookup<EnemyConditions, string> FindPieces(SerializedWeapon weapon, SerializedPlayer player, SerializedEnemy enemy)

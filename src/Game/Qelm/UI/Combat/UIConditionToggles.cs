@@ -31,9 +31,12 @@ public sealed class UIConditionToggles : Component
     public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0,
         ILookup<EnemyConditions, string>? pieces = null)
     {
-        ILookup<EnemyConditions, string> cards = ConditionCards.Find();
+        ILookup<EnemyConditions, string> cards = ConditionCards.Find(inAttack: pieces != null);
         foreach ((EnemyConditions condition, UIToggle toggle) in All.OrderBy(entry => !cards.Contains(entry.Condition)))
         {
+            // In an attack, the others could only be pressed by mistake.
+            toggle.Object.IsSwitchedOn = pieces == null || cards.Count == 0 || cards.Contains(condition) || pieces.Contains(condition)
+                || ((enemy.CurrentConditions | certain) & condition) != 0;
             toggle.Object.MoveToLast();
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);
             string? obstacle = enemy.IsImmuneTo(condition) ? "UI_IMMUNE"

@@ -49,6 +49,9 @@ public sealed class UIQuestControls : Component, IHubPart
     /// </summary>
     private bool MayBeSlip => CountIdleRoundsEnded() < RoundsToTrust || Clock.Now < _lastDialogAt + HastySeconds;
 
+    /// <summary>Whoever has learnt to rely on the question must hear when it stops.</summary>
+    private static bool IsAskedForGood => CountIdleRoundsEnded() == RoundsToTrust - 1;
+
     /// <summary>The round can't end while anything is still going on.</summary>
     public void Initialize()
     {
@@ -192,7 +195,7 @@ public sealed class UIQuestControls : Component, IHubPart
         string key = !QuestClock.IsLastRound ? "UI_END_ROUND"
             : QuestClock.CanWinAtRoundEnd ? "UI_END_LAST_ROUND_UNLESS" : "UI_END_LAST_ROUND";
         PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
-            idleHeroes == "" ? key : key + "_EARLY",
+            idleHeroes == "" ? key : key == "UI_END_ROUND" && IsAskedForGood ? "UI_END_ROUND_EARLY_LAST" : key + "_EARLY",
             [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
             answer =>
             {

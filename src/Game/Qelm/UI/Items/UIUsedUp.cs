@@ -6,6 +6,9 @@ public sealed class UIUsedUp : Component
     public Toggle Switch = null!;
     public Label TextQuestion = null!;
 
+    /// <summary>Beside its picture, a consumable needn't be named.</summary>
+    public bool IsBesidePicture;
+
     private ConsumableModel? _asked;
 
     /// <summary>For a roll: asks about one kind that would help. There is room for no more, so the next roll asks about the next.</summary>
@@ -33,7 +36,8 @@ public sealed class UIUsedUp : Component
     /// <summary>Of two alike, one may be marked and the other not.</summary>
     private void ShowQuestion(bool isUsedUp)
     {
-        string key = isUsedUp ? "UI_USED_UP_UNDO" : "UI_USED_UP";
-        if (_asked != null) TextQuestion.Text = OrvikLocalization.Format(key, ItemTexts.NameOf(_asked));
+        if (_asked == null) return;
+        if (IsBesidePicture) TextQuestion.Term = isUsedUp ? "UI_USED_UP_THIS_UNDO" : "UI_USED_UP_THIS";
+        else TextQuestion.Text = OrvikLocalization.Format(isUsedUp ? "UI_USED_UP_UNDO" : "UI_USED_UP", ItemTexts.NameOf(_asked));
     }
 }
