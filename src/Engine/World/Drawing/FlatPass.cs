@@ -16,6 +16,13 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
         Draw(view, view.Prints);
     }
 
+    public void DrawSigns(View view)
+    {
+        if (view.Signs.Count == 0) return;
+        Blending.Cover();
+        Draw(view, view.Signs);
+    }
+
     public void DrawTags(View view)
     {
         if (view.Tags.Count == 0) return;

@@ -76,6 +76,7 @@ internal sealed class StillPicture(DrawingQuality quality, CardMeshes meshes, Fu
         var stamp = new HashCode();
         stamp.Add(view.ViewProjection);
         foreach ((_, Renderer renderer) in view.Solids) Add(renderer);
+        foreach ((_, Renderer renderer) in view.Signs) Add(renderer);
         // Figures leave shades and shadows on the ground.
         foreach ((_, Renderer renderer) in view.Living) Add(renderer);
         return stamp.ToHashCode();

@@ -6,10 +6,10 @@ internal sealed class View
     private static readonly Comparison<(float Key, Renderer Renderer)> ByKey = (a, b) => a.Key.CompareTo(b.Key);
 
     private readonly List<(float Key, Renderer Renderer)> _solids = [], _living = [], _seeThrough = [];
-    private readonly List<(float Key, Renderer Renderer)> _prints = [], _fogs = [], _tags = [];
+    private readonly List<(float Key, Renderer Renderer)> _prints = [], _signs = [], _fogs = [], _tags = [];
     private readonly List<(float Key, Renderer Renderer)>[] _sorted;
 
-    public View() => _sorted = [_solids, _living, _seeThrough, _prints, _fogs, _tags];
+    public View() => _sorted = [_solids, _living, _seeThrough, _prints, _signs, _fogs, _tags];
 
     public Matrix4x4 ViewProjection { get; private set; }
 
@@ -33,6 +33,9 @@ internal sealed class View
     public List<(float Key, Renderer Renderer)> SeeThrough => _seeThrough;
 
     public List<(float Key, Renderer Renderer)> Prints => _prints;
+
+    /// <summary>Texts on the ground, which stand as still as it does.</summary>
+    public List<(float Key, Renderer Renderer)> Signs => _signs;
 
     public List<(float Key, Renderer Renderer)> Fogs => _fogs;
 
@@ -96,6 +99,7 @@ internal sealed class View
             case MaterialKind.Paint when renderer.Alpha >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             case MaterialKind.Print when renderer is WorldText { Plate: not null }: _tags.Add((-away, renderer)); break;
+            case MaterialKind.Print when renderer is WorldText: _signs.Add((-away, renderer)); break;
             // Orders count more than distances.
             case MaterialKind.Print: _prints.Add((renderer.Order * 1e4f - away, renderer)); break;
             case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;

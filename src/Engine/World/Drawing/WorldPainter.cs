@@ -170,6 +170,7 @@ internal sealed class WorldPainter : IDisposable
         // Alpha tells there what flickers.
         if (isKept) Rlgl.ColorMask(true, true, true, false);
         _blots?.Draw(_view, surroundings);
+        _flats.DrawSigns(_view);
         Rlgl.ColorMask(true, true, true, true);
     }
 

@@ -6,8 +6,8 @@ namespace Rendmark.Engine.World;
 /// </summary>
 public sealed class WorldText : Renderer
 {
-    /// <summary>Pixels for one em: enough for a number that fills a cell on a large screen.</summary>
-    private const float PixelsPerEm = 96;
+    /// <summary>Pixels for one em: enough for a number that fills a cell on a large screen, and for small print on the ground.</summary>
+    private const float PixelsOfTag = 96, PixelsOfSign = 56;
 
     /// <summary>The room at the ends of a plate, in heights of a letter.</summary>
     private const float PlateEnds = 0.6f;
@@ -50,6 +50,8 @@ public sealed class WorldText : Renderer
     internal override int Order => base.Order + 1;
 
     private Vector2 TextSize => _text.Length == 0 ? Vector2.Zero : Layout.Extent * Size / PixelsPerEm;
+
+    private float PixelsPerEm => Plate == null ? PixelsOfSign : PixelsOfTag;
 
     private TextLayout Layout => _layout ??= TextLayouts.Get(Job);
 
