@@ -43,7 +43,7 @@ public sealed partial class GameSceneController
         HighlightsCoordinates.Clear();
     }
 
-    /// <summary>Says for a moment which cell players have pressed: the letters at the edge lie far from a raised floor.</summary>
+    /// <summary>Says for a moment which cell players have pressed: things can hide the name on its floor.</summary>
     /// <param name="press">A ray through the pointer, or from the thing that was pressed down to its cell.</param>
     public void NameCell(Ray press)
     {

@@ -4,13 +4,16 @@ namespace Orvik.Core;
 public sealed class GameTile : Component, IOnSceneLoaded
 {
     /// <summary>In the near left corner of a cell, where figures don't hide it, and above water through which they wade.</summary>
-    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.06f, -0.31f);
+    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.13f, -0.31f);
 
     /// <summary>Lies below other tiles and shows only where they don't.</summary>
     public bool IsUnderlay;
 
     /// <summary>Something that stands on other tiles, with cells of its own on top.</summary>
     public bool isTerrain;
+
+    /// <summary>Nobody can stand on it, as on water: players only look across.</summary>
+    public bool IsOutOfReach;
 
     /// <summary>Cells along x and z that the tile gets by itself, the first one at its own place.</summary>
     public Cell Size;
@@ -36,8 +39,7 @@ public sealed class GameTile : Component, IOnSceneLoaded
     {
         if (Size.X <= 0 || Size.Y <= 0 || LocalGridCoords.Length > 0) return;
         LocalGridCoords = [.. PlacesOfCells.Select(place => AddPart<GameGridCoordinates>("Cell", place))];
-        // Nobody stands on cells without a floor: they are water, over which players look.
-        if (Get<MeshRenderer>() != null) NameCells();
+        if (!IsOutOfReach) NameCells();
 
         BoxCollider ground = AddPart<BoxCollider>("Ground", new Vector3((Size.X - 1) / 2f, 0, (Size.Y - 1) / 2f));
         ground.Size = new Vector3(Size.X, 0.02f, Size.Y);
