@@ -93,9 +93,9 @@ public sealed class ProvidedItemsTests : IDisposable
     {
         _stage.SwitchLanguage(language, language[..2].ToLowerInvariant());
         GameData.Game.UnlockedSkills.AddRange(["SKILL_PELLAM_1", "SKILL_TESSALY_1"]);
-        Assert.Empty(ConditionCards.Find(inAttack: false));
+        Assert.Empty(ConditionCards.Find());
         GameData.Game.ActivePlayers.AddRange(GameData.Game.AllPlayers);
-        ILookup<EnemyConditions, string> cards = ConditionCards.Find(inAttack: false);
+        ILookup<EnemyConditions, string> cards = ConditionCards.Find();
         Assert.Equal([EnemyConditions.Slowed, EnemyConditions.Exposed], cards.Select(found => found.Key).Order());
         Assert.All(cards, found => Assert.Equal([OrvikLocalization.Get("SKILL_PELLAM_1")], found));
     }

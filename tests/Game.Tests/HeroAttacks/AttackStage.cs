@@ -10,7 +10,10 @@ public sealed class AttackStage : IDisposable
     private static readonly string Trinkets = string.Concat(Enum.GetNames<TrinketModel.TrinketAbilityType>().Select(type =>
         $"<TrinketModel id='{type}' abilityType='{type}'/><TrinketModel id='{type}+' abilityType='{type}' isUpgrade='true'/>"));
 
-    private readonly QuestStage _stage = new(null, $"<ProductModel id='TRINKETS'><Trinkets>{Trinkets}</Trinkets></ProductModel>");
+    /// <summary>Its card says that it leaves an enemy Exposed or Slowed.</summary>
+    private const string Footnote = "<Skills><SkillModel id='FOOTNOTE' hero='Ostra' keyName='SKILL_PELLAM_1' helpsIn='All'/></Skills>";
+
+    private readonly QuestStage _stage = new(null, $"<ProductModel id='TRINKETS'><Trinkets>{Trinkets}</Trinkets>{Footnote}</ProductModel>");
 
     public AttackStage()
     {

@@ -173,7 +173,8 @@ public sealed class HeroPhaseTests : IDisposable
     {
         QuestStage.ReadTree("<SpawnEnemy key='UI_YES' model='ENEMY_ZEALOT_CORE' tier='2'/>").Run();
         Table.Settle();
-        GameController.Instance.PerformHeroAttack(0, Enemy());
+        GameData.Game.UnlockedSkills.Add("SKILL_PELLAM_1");
+        GameController.Instance.PerformHeroAttack(GameData.Game.GetPlayer("HERO_PELLAM", activeOnly: true)!.Index, Enemy());
         UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
         Engine.StepUntil(() =>
         {
@@ -182,7 +183,7 @@ public sealed class HeroPhaseTests : IDisposable
         });
         Engine.Step(30);
         _player.Click("Condition from a Card");
-        _player.Click("Slowed");
+        _player.Click("Slowed (Footnote)");
         _player.Click("Done");
         for (int hit = 0; hit < 4; hit++) _player.Click("More");
         string first = Strike();

@@ -18,6 +18,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _stage.MakeWeak(DamageTraits.Slash);
         _stage.Enemy.Defense = 2;
         _stage.Enemy.ThreatValues = new int[4];
+        _stage.Game.UnlockedSkills.Add("FOOTNOTE");
     }
 
     private static UIHeroAttackDialog Dialog => UIGame.Instance.HeroAttackDialog;
@@ -59,7 +60,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         _player.Click("More");
         int before = int.Parse(Dialog.TextForecast.Text);
         _player.Click("Condition from a Card");
-        _player.Click("Exposed");
+        _player.Click("Exposed (Footnote)");
         _player.Click("Done");
         Assert.Equal(before + HeroAttackAlgorithm.GetDamageFromExposure(before), int.Parse(Dialog.TextForecast.Text));
     }
@@ -138,15 +139,24 @@ public sealed class HeroAttackDialogTests : IDisposable
     public void Conditions_are_inflicted_unless_the_enemy_has_or_never_gets_them()
     {
         _stage.Enemy.IsDazed = true;
-        _stage.EnemyModel.ImmuneTo = EnemyConditions.Doomed;
+        _stage.EnemyModel.ImmuneTo = EnemyConditions.Exposed;
         Open();
         _player.Click("Condition from a Card");
-        foreach (string condition in (string[])["Dazed: already", "Doomed: immune", "Slowed"]) _player.Click(condition);
+        foreach (string condition in (string[])["Dazed: already", "Exposed: immune", "Slowed (Footnote)"]) _player.Click(condition);
         _player.Click("Done");
         Assert.Equal(["Dazed", "+ Slowed"], Dialog.TextConditions.Where(label => label.Object.IsActive).Select(label => label.Text));
         _player.Click("Strike");
         Assert.EndsWith("health left</b> + Slowed", Dialog.TextHealthLeft.Text);
         Assert.Equal(EnemyConditions.Dazed | EnemyConditions.Slowed, _stage.Enemy.CurrentConditions);
+    }
+
+    [Fact]
+    public void Who_has_no_card_for_a_condition_is_not_asked_for_one()
+    {
+        _stage.Game.UnlockedSkills.Clear();
+        _stage.Enemy.IsDazed = true;
+        Open();
+        Assert.False(_player.Sees("Condition from a Card"));
     }
 
     [Fact]
@@ -179,6 +189,7 @@ public sealed class HeroAttackDialogTests : IDisposable
     [Fact]
     public void Players_are_reminded_of_the_consumables_that_help_in_rolls_until_they_have_used_them_up()
     {
+        _stage.Game.UnlockedSkills.Clear();
         foreach ((string id, string helps) in new[] { ("CSM_PLUM", "true"), ("CSM_DRY_SOCKS", "false") })
             _stage.Game.QuestConsumables.Add(new(TestContent.Read<ConsumableModel>(
                 $"<ConsumableModel id='{id}' keyName='{id}' isDigital='false' helpsInRolls='{helps}'/>"), 1));
@@ -218,7 +229,7 @@ public sealed class HeroAttackDialogTests : IDisposable
         ink.Ability = new WeaponAbilityModel { KeyDesc = "WEAPON_ABILITY_CRUEL_MARK_DESC", Chance = 0.3f };
         Open(ink);
         _player.Click("Condition from a Card");
-        Assert.Equal("Exposed (Red Ink 30%)", Dialog.Conditions.ToggleExposed.Label!.Text);
+        Assert.Equal($"Exposed (Footnote{ItemTexts.NameSeparator}Red Ink 30%)", Dialog.Conditions.ToggleExposed.Label!.Text);
     }
 
     [Theory]

@@ -3,17 +3,25 @@ namespace Orvik.Qelm;
 /// <summary>Which cards of the party give an enemy a condition, and which pieces of a weapon.</summary>
 public static class ConditionCards
 {
-    private static IEnumerable<(string Name, string Rule)> FindAtTable(bool inAttack) =>
+    private static IEnumerable<(string Name, string Rule)> AtTable =>
     [
-        .. ProvidedPages.CardsOf(ProvidedPages.TABLE_PAGE_INDEX).SelectMany(kind => kind)
-            .Where(card => !inAttack || card.HelpsIn != HelpedAttacks.None)
-            .Select(card => (OrvikLocalization.Get(card.KeyName), OrvikLocalization.Get(card.RuleKey))),
+        .. ProvidedPages.CardsOf(ProvidedPages.TABLE_PAGE_INDEX).SelectMany(kind => kind).Select(Read),
         .. ProvidedPages.ItemsOf(ProvidedPages.TABLE_PAGE_INDEX).Select(item => (ItemTexts.NameOf(item), ItemTexts.RuleOf(item))),
     ];
 
     /// <summary>The names of the cards for each condition that they give.</summary>
-    /// <param name="inAttack">Leaves out those that players use without one: named there, they would seem to need it.</param>
-    public static ILookup<EnemyConditions, string> Find(bool inAttack) => Find(FindAtTable(inAttack));
+    public static ILookup<EnemyConditions, string> Find() => Find(AtTable);
+
+    /// <summary>Only what this hero adds to an attack. Cards that need none would seem to need it.</summary>
+    public static ILookup<EnemyConditions, string> FindForAttack(SerializedPlayer attacker)
+    {
+        List<(string, string)> sources = attacker.Model is { } hero
+            ? [.. ProvidedPages.CardsOf(hero).SelectMany(kind => kind).Where(card => card.HelpsIn != HelpedAttacks.None).Select(Read)]
+            : [];
+        if (attacker.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
+            sources.Add((ItemTexts.NameOf(spectacles), ItemTexts.RuleOf(spectacles)));
+        return Find(sources);
+    }
 
     /// <summary>The pieces that may give a condition in an attack, each with how often it does.</summary>
     public static ILookup<EnemyConditions, string> FindPieces(SerializedWeapon weapon, SerializedPlayer player, SerializedEnemy enemy)
@@ -28,6 +36,9 @@ public static class ConditionCards
         }
         return Find(pieces);
     }
+
+    private static (string Name, string Rule) Read(XPCardModel card) =>
+        (OrvikLocalization.Get(card.KeyName), OrvikLocalization.Get(card.RuleKey));
 
     /// <summary>
     /// Rules are only text, but name conditions with a link to the glossary, which is the same in all languages.

@@ -17,6 +17,9 @@ public sealed class UIConditionToggles : Component
     public EnemyConditions Selected =>
         All.Where(entry => entry.Toggle.ToggleElement!.IsOn).Aggregate((EnemyConditions)0, (all, entry) => all | entry.Condition);
 
+    /// <summary>False when there is nothing that players could switch.</summary>
+    public bool HasChoice => Array.Exists(All, entry => entry.Toggle is { Object.IsSwitchedOn: true, ToggleElement.Interactable: true });
+
     private (EnemyConditions Condition, UIToggle Toggle)[] All =>
     [
         (EnemyConditions.Dazed, ToggleDazed), (EnemyConditions.Enfeebled, ToggleEnfeebled), (EnemyConditions.Afflicted, ToggleAfflicted),
@@ -27,15 +30,15 @@ public sealed class UIConditionToggles : Component
     /// <param name="enemy">Whose conditions are shown. What it is immune to can't be switched.</param>
     /// <param name="locked">Further ones that stay as they are.</param>
     /// <param name="certain">What it will have in any case.</param>
+    /// <param name="attacker">In an attack, only what this hero's cards give can be switched.</param>
     /// <param name="pieces">What the weapon may add by itself, so that nobody pays for a card without knowing that.</param>
     public void SyncTo(SerializedEnemy enemy, EnemyConditions locked = 0, EnemyConditions certain = 0,
-        ILookup<EnemyConditions, string>? pieces = null)
+        SerializedPlayer? attacker = null, ILookup<EnemyConditions, string>? pieces = null)
     {
-        ILookup<EnemyConditions, string> cards = ConditionCards.Find(inAttack: pieces != null);
+        ILookup<EnemyConditions, string> cards = attacker == null ? ConditionCards.Find() : ConditionCards.FindForAttack(attacker);
         foreach ((EnemyConditions condition, UIToggle toggle) in All.OrderBy(entry => !cards.Contains(entry.Condition)))
         {
-            // In an attack, the others could only be pressed by mistake.
-            toggle.Object.IsSwitchedOn = pieces == null || cards.Count == 0 || cards.Contains(condition) || pieces.Contains(condition)
+            toggle.Object.IsSwitchedOn = attacker == null || cards.Contains(condition)
                 || ((enemy.CurrentConditions | certain) & condition) != 0;
             toggle.Object.MoveToLast();
             toggle.ToggleElement!.SetSilently(((enemy.CurrentConditions | certain) & condition) != 0);

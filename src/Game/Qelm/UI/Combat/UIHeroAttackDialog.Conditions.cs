@@ -5,6 +5,7 @@ public sealed partial class UIHeroAttackDialog
 {
     public UIConditionToggles Conditions = null!;
     public SceneObject ConditionsPanel = null!;
+    public SceneObject ButtonConditions = null!;
 
     /// <summary>One for each condition that the enemy can have.</summary>
     public Label[] TextConditions = [];
@@ -32,7 +33,9 @@ public sealed partial class UIHeroAttackDialog
         ConditionsPanel.IsSwitchedOn = false;
         if (_player == null || _enemy == null || _currentWeapon == null) return;
         EnemyConditions certain = HeroAttackAlgorithm.IsShadowBracerActive(_player) ? EnemyConditions.Dazed : 0;
-        Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain, ConditionCards.FindPieces(_currentWeapon, _player, _enemy));
+        Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain, _player,
+            ConditionCards.FindPieces(_currentWeapon, _player, _enemy));
+        ButtonConditions.IsSwitchedOn = Conditions.HasChoice;
         RefreshConditionLabels();
     }
 
