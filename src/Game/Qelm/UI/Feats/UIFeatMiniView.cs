@@ -90,7 +90,7 @@ public sealed class UIFeatMiniView : Component
     public bool ShowFeatRerollButton() => Game.FeatRerollsRemaining > 0 && _model?.HeroSource is { } hero
         && PersistentGameObject.Instance.FeatController.GetTotalAvailableHeroFeats(hero) > 1;
 
-    public int GetHeroIndex() => Array.FindIndex(Game.AllPlayers, player => player.HeroId == GetHeroId());
+    public int GetHeroIndex() => Array.FindIndex(Game.PartyFirst, player => player.HeroId == GetHeroId());
 
     public string GetHeroId() => _model?.HeroSource?.Id ?? "";
 

@@ -195,12 +195,12 @@ public sealed class UIQuestControls : Component, IHubPart
         string key = !QuestClock.IsLastRound ? "UI_END_ROUND"
             : QuestClock.CanWinAtRoundEnd ? "UI_END_LAST_ROUND_UNLESS" : "UI_END_LAST_ROUND";
         PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
-            idleHeroes == "" ? key : key == "UI_END_ROUND" && IsAskedForGood ? "UI_END_ROUND_EARLY_LAST" : key + "_EARLY",
+            idleHeroes == "" ? key : key == "UI_END_ROUND" && IsAskedForGood ? "UI_END_ROUND_EARLY_FOR_GOOD" : key + "_EARLY",
             [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
             answer =>
             {
                 if (answer != 1) return;
-                if (idleHeroes != "") OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
+                if (idleHeroes != "" && key == "UI_END_ROUND") OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
                 GameController.Instance.EndRound();
             });
     }
