@@ -17,6 +17,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     /// <summary>Everything that tells whom the enemy turns to.</summary>
     public SceneObject[] TargetParent = [];
     public Label TextTarget = null!;
+    public SceneObject TargetCaption = null!;
     public Button ButtonBack = null!;
     public UIEnemyAttackSummaryDrawer EnemyAttackSummaryDrawer = null!;
 
@@ -69,6 +70,12 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     {
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
+        if (settings.HideTarget && TitleEnemyConfused.IsSwitchedOn)
+        {
+            // Half of the head would be bare.
+            TextTarget.Object.IsSwitchedOn = TargetCaption.IsSwitchedOn = true;
+            TextTarget.Term = "UI_NO_TARGET";
+        }
         // Whoever is too confused to have a target hurts nobody.
         foreach (SceneObject part in DamageParent) part.IsSwitchedOn = !(settings.HideTarget && TitleEnemyConfused.IsSwitchedOn);
         // The usual order speaks of guard dice and Breath. A quest that has an enemy go for what has neither plays a card of its own,
