@@ -164,7 +164,8 @@ internal static class RoadMeetings
 
     private static void PaintCounter(SKCanvas canvas)
     {
-        SKPath man = Sitter.At(-84, -52).With(Line("M-84 -56 L-46 -54 L-44 -4 l10 0", 13), Hat.At(-79, -146), Box(-88, -186, -70, -150));
+        SKPath man = Sitter.At(-84, -52).With(Line("M-84 -56 L-46 -54 L-44 -4 l10 0", 13),
+            Line("M-98 -140 C-92 -156 -66 -158 -44 -136", 7));
         SKPath desk = Box(-44, -72, 84, -60).With(Line("M-30 -62 V0 M72 -62 V0 M-106 -110 V0 M-106 -48 H-66 V0", 7), Box(4, -84, 14, -72));
         Cut(canvas, man.With(desk).At(1100, 670, 1.8f));
         canvas.Fill(Shape("M0 0 C4 -20 14 -40 30 -50 C28 -30 16 -12 0 0 Z").At(1022, 540, 1.4f), Day);
