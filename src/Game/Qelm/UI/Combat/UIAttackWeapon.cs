@@ -40,7 +40,8 @@ public sealed class UIAttackWeapon : Component
 
         RemindOfCards(player, weapon, enemy, isStruck: false);
         TextWeaponRange.Text = ItemTexts.LinkRange(weapon);
-        TextPieces.Term = AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
+        bool hasAbility = weapon is { PartB.Ability: not null } or { PartC.Ability: not null };
+        TextPieces.Term = !hasAbility ? "UI_PIECES" : AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";
         WeaponPartsModel?[] parts = [weapon?.PartA, weapon?.PartB, weapon?.PartC];
         foreach (WeaponPartsModel? part in parts) Traits.AddRange(part?.Traits ?? []);
@@ -71,7 +72,7 @@ public sealed class UIAttackWeapon : Component
         ShowItem(ItemComponents[place], part);
         TextComponentAbilityNames[place].Text = part.Ability is { KeyName: not "" } ability
             ? $"{name} ({GetChance(ability, weapon, player, enemy)}%)"
-            : name;
+            : OrvikLocalization.Format("UI_PIECE_PLAIN", name);
     }
 
     /// <summary>As players read it, which is rounder than the chance that the attack draws with.</summary>
