@@ -10,6 +10,8 @@ public static class PlayedTimes
     public static string Brief(long ticks) =>
         new DateTime(ticks) is var time && time.Date == DateTime.Today ? Write(time, "UI_SAVE_HOUR") : Write(time, "UI_SAVE_DAY");
 
+    public static string Day(DateTime day) => Write(day, "UI_SAVE_DAY");
+
     private static string Write(DateTime time, string formatTerm) =>
         time.ToString(OrvikLocalization.Get(formatTerm), CultureInfo.InvariantCulture);
 }

@@ -22,6 +22,6 @@ public sealed class SerializedCampaignLogEntry
     /// <summary>The date as the players write it.</summary>
     public string LocalDate =>
         DateTime.TryParseExact(DateCompleted, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime day)
-            ? day.ToString("d", CultureInfo.CurrentCulture)
+            ? PlayedTimes.Day(day)
             : DateCompleted;
 }
