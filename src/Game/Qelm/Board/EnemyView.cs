@@ -106,6 +106,7 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
         ShowFigures();
         CenterPreviewsPosition();
         SwapBigPreviewPositions();
+        CenterSecondRow();
         if (FigureInCloseUp is { } figure && GameSceneController.IsInitialized && GameSceneController.Instance.View == GameView.Enemy)
             GameSceneController.Instance.CameraEncounter.FocusOn(figure.Transform.Position, duration: 0);
     }
@@ -140,6 +141,18 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
             if (big.Size < behind.Size) return;
             (_curPreviews[slot], _curPreviews[slot + RowLength]) = (behind, big);
             (big.Transform.LocalPosition, behind.Transform.LocalPosition) = (behind.Transform.LocalPosition, big.Transform.LocalPosition);
+        }
+    }
+
+    /// <summary>One or two behind a full row stand in its middle. In a corner, they would seem to have been forgotten.</summary>
+    private void CenterSecondRow()
+    {
+        int behind = _curPreviews.Count - RowLength;
+        float shift = behind is > 0 and < RowLength ? RowSpacing * (RowLength - behind) / 2f : 0;
+        for (int slot = 0; slot < _curPreviews.Count; slot++)
+        {
+            Transform place = _curPreviews[slot].Transform;
+            place.LocalPosition = place.LocalPosition with { X = GetLocalPosition(slot).X + (slot < RowLength ? 0 : shift) };
         }
     }
 
