@@ -49,7 +49,7 @@ internal sealed class SightMode(GameSceneController board)
                 ClearMarks();
             }
             board.SetAllHighlightsVisibility(!value);
-            if (board.CameraEncounter.Camera is { } eye) eye.Layers = value ? eye.Layers & ~FloorMarks : eye.Layers | FloorMarks;
+            ShowFloorMarks(true);
         }
     }
 
@@ -76,6 +76,7 @@ internal sealed class SightMode(GameSceneController board)
     {
         _source = source;
         ClearMarks();
+        ShowFloorMarks(false);
         bool showsDistance = OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true);
         int quarterTurns = GetLabelTurns();
         AddMark(source.ActiveTransform, 0, CellNames.Of(source.GetGridCoords()), quarterTurns);
@@ -95,6 +96,12 @@ internal sealed class SightMode(GameSceneController board)
     public void ShowAgain()
     {
         if (_source.Exists()) ShowFrom(_source);
+    }
+
+    /// <summary>Players find the cell to look from by its name, which then makes way for the distances.</summary>
+    private void ShowFloorMarks(bool areShown)
+    {
+        if (board.CameraEncounter.Camera is { } eye) eye.Layers = areShown ? eye.Layers | FloorMarks : eye.Layers & ~FloorMarks;
     }
 
     /// <summary>Cells that touch on different levels aren't next to each other, so a bare 1 would mislead.</summary>
