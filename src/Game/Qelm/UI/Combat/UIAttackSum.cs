@@ -60,7 +60,7 @@ public sealed class UIAttackSum : Component
 
     private static string Describe(List<AppliedDamageTrait> met, string keyForNone) => met.Count == 0
         ? OrvikLocalization.Get(keyForNone)
-        : string.Join("; ", met.GroupBy(trait => trait.TraitType).Select(kind => OrvikLocalization.Format(
+        : string.Join(". ", met.GroupBy(trait => trait.TraitType).Select(kind => OrvikLocalization.Format(
             kind.Key == EnemyTraitType.Weakness ? "UI_SUM_WEAK_TO" : "UI_SUM_RESISTS",
             string.Join(", ", kind.Select(trait => UIDamageTypeIcon.NameOf(trait.TraitValue))))));
 
