@@ -12,6 +12,7 @@ public sealed class UICutscene : UIDialogAlpha
     private const float OfferTime = 5;
 
     public SceneObject TextContinue = null!;
+    public Label TextSkip = null!;
     public Label TextSubtitle = null!;
     public VideoPlayer videoPlayer = null!;
 
@@ -66,8 +67,17 @@ public sealed class UICutscene : UIDialogAlpha
     public void SetContinueVisibility(bool visible)
     {
         _offer?.Stop();
+        TextSkip.Term = "UI_SKIP_FILM";
         TextContinue.IsSwitchedOn = _isContinueVisible = visible;
         if (visible) _offer = Start(WithdrawOfferRoutine());
+    }
+
+    /// <summary>Nobody would find out by waiting. It is no offer yet, so that the first press still does no harm.</summary>
+    private void TellHowToSkip()
+    {
+        SetContinueVisibility(true);
+        TextSkip.Term = "UI_SKIP_FILM_HOW";
+        _isContinueVisible = false;
     }
 
     public void PlayCutscene()
@@ -102,6 +112,7 @@ public sealed class UICutscene : UIDialogAlpha
     {
         videoPlayer.Play();
         _isPaused = false;
+        TellHowToSkip();
         if (_subtitles == null)
         {
             OrvikDebug.LogWarning("Subtitles are missing.");
