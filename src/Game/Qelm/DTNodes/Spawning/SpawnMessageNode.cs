@@ -154,7 +154,8 @@ public abstract class SpawnMessageNode : MessageNode
         string habits = areKnown ? "" : string.Join('\n', kinds.Select(Introduce).Where(told => told != ""));
         if (habits != "") Dialog.TextMessage.Text += Paragraph + habits;
         bool isNamed = kinds.Length == 1 && habits != "";
-        Dialog.NewcomersInWords = string.Concat(kinds.Select(kind => " " + EnemyHabits.DescribeHealth(kind, isNamed)));
+        Dialog.NewcomersInWords = (kinds.Length > 1 ? "\n" : " ")
+            + string.Join(' ', kinds.Select(kind => EnemyHabits.DescribeHealth(kind, isNamed)));
     }
 
     private static string Introduce(SerializedEnemy[] kind)
