@@ -58,7 +58,7 @@ public sealed class NewcomerTests
         }
         Assert.Equal("Late Hand usually moves 2–3 cells and attacks on the next cell for 3–4 damage.",
             Tell("ENEMY_REANIMATE_CORE", DifficultySetting.Standard));
-        Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 2–3 cells, on any level, for 1–2 damage.",
+        Assert.Equal("Hired Mourner usually moves 2–3 cells and attacks within 2–3 cells, height not counted, for 1–2 damage.",
             Tell("ENEMY_GRAVECRIER_CORE", DifficultySetting.Journey));
         Assert.Equal("Wax Newt moves 3–5 cells and attacks on the next cell, with some cards within 3 cells, for 2–3 damage.",
             Tell("ENEMY_SALAMANDER_CORE", DifficultySetting.Standard));
