@@ -13,7 +13,7 @@ internal sealed class SightMode(GameSceneController board)
 
     private const float SceneryOpacity = 0.3f;
 
-    /// <summary>A floor that lies so much higher is another level for players, though the cells of a low one count as of the ground.</summary>
+    /// <summary>A floor that lies so much higher is another level for players, though the program counts a low one as ground.</summary>
     private const float LowestLedge = 0.32f;
 
     /// <summary>Marks, grass and the like hide nothing.</summary>

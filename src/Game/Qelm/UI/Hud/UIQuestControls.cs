@@ -200,7 +200,8 @@ public sealed class UIQuestControls : Component, IHubPart
             answer =>
             {
                 if (answer != 1) return;
-                if (idleHeroes != "" && key == "UI_END_ROUND") OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
+                if (idleHeroes != "" && key == "UI_END_ROUND")
+                    OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
                 GameController.Instance.EndRound();
             });
     }
