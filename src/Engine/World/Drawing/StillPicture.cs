@@ -86,6 +86,7 @@ internal sealed class StillPicture(DrawingQuality quality, CardMeshes meshes, Fu
             stamp.Add(renderer);
             stamp.Add(renderer.Transform.Version);
             stamp.Add(renderer.Color);
+            stamp.Add(renderer.SharedMaterial);
             stamp.Add((renderer as MeshRenderer)?.Mesh);
         }
     }

@@ -34,7 +34,7 @@ internal sealed class View
 
     public List<(float Key, Renderer Renderer)> Prints => _prints;
 
-    /// <summary>Texts on the ground, which stand as still as it does.</summary>
+    /// <summary>Texts and marks on the ground, which stand as still as it does.</summary>
     public List<(float Key, Renderer Renderer)> Signs => _signs;
 
     public List<(float Key, Renderer Renderer)> Fogs => _fogs;
@@ -99,8 +99,10 @@ internal sealed class View
             case MaterialKind.Paint when renderer.Alpha >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
             case MaterialKind.Print when renderer is WorldText { Plate: not null }: _tags.Add((-away, renderer)); break;
-            case MaterialKind.Print when renderer is WorldText: _signs.Add((-away, renderer)); break;
-            // Orders count more than distances.
+            // Orders count more than distances. A material of its own may change in any frame, so that is drawn in each.
+            case MaterialKind.Print when renderer is WorldText or MeshRenderer { HasOwnMaterial: false }:
+                _signs.Add((renderer.Order * 1e4f - away, renderer));
+                break;
             case MaterialKind.Print: _prints.Add((renderer.Order * 1e4f - away, renderer)); break;
             case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;
         }

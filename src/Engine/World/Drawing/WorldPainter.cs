@@ -184,6 +184,7 @@ internal sealed class WorldPainter : IDisposable
 
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
+        if (surroundings == null) _flats.DrawSigns(_view);
         _flats.DrawPrints(_view);
         if (surroundings != null) _flats.DrawFog(_view, surroundings);
         _fires.Draw(_view, surroundings);

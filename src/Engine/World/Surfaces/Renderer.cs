@@ -29,6 +29,8 @@ public abstract class Renderer : InPlay<Renderer>
         }
     }
 
+    internal bool HasOwnMaterial => _isOwn;
+
     /// <summary>The colour of the renderer's own material.</summary>
     public Color Color
     {
