@@ -149,6 +149,8 @@ public sealed class EnemyView : SingletonBehaviour<EnemyView>
     {
         int behind = _curPreviews.Count - RowLength;
         float shift = behind is > 0 and < RowLength ? RowSpacing * (RowLength - behind) / 2f : 0;
+        // One alone would stand right behind the middle, where a large one hides it.
+        if (behind == 1 && _curPreviews[RowLength / 2].Size != EnemySize.OneByOne) shift = 0;
         for (int slot = 0; slot < _curPreviews.Count; slot++)
         {
             Transform place = _curPreviews[slot].Transform;

@@ -30,6 +30,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     private SerializedEnemy? _enemy;
     private EnemyConditions _startConditions;
     private string _targetName = "";
+    private bool _hidesTarget;
 
     /// <summary>The card waits behind a button of the interface.</summary>
     public bool IsMinimized { get; private set; }
@@ -44,7 +45,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
             if (!IsMinimized) Figure.Show(enemy);
             Duel.SyncTo(GetTarget(enemy), enemy);
             if (FindVictim(enemy) is { } victim) Duel.ShowOpponent(EnemyFaces.IdOf(victim.Model));
-            TextTarget.Text = _targetName;
+            if (!_hidesTarget) TextTarget.Text = _targetName;
             if (_enemy?.GUID != enemy.GUID) _startConditions = enemy.CurrentConditions;
             TitleEnemyConfused.IsSwitchedOn = (_startConditions & EnemyConditions.Confused) != 0;
         }
@@ -70,6 +71,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
     {
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
+        _hidesTarget = settings.HideTarget;
         if (settings.HideTarget && TitleEnemyConfused.IsSwitchedOn)
         {
             // Half of the head would be bare.

@@ -35,7 +35,7 @@ public sealed partial class UIHeroAttackDialog
         EnemyConditions certain = HeroAttackAlgorithm.IsShadowBracerActive(_player) ? EnemyConditions.Dazed : 0;
         Conditions.SyncTo(_enemy, locked: _enemy.CurrentConditions, certain, _player,
             ConditionCards.FindPieces(_currentWeapon, _player, _enemy));
-        ButtonConditions.IsSwitchedOn = Conditions.HasChoice;
+        ButtonConditions.IsSwitchedOn = ConditionCards.FindForAttack(_player).Count > 0;
         RefreshConditionLabels();
     }
 
