@@ -41,7 +41,12 @@ public sealed class UIItemDetails : Component
         SetItemClassName(product, isRecipe: details is RecipeModel);
         GetHeroImage(product.GetHero());
         SetTypeIcon(product.GetIsDigital());
-        TextAtTable.Term = product is WeaponPartsModel ? "UI_WEAPON_AT_TABLE" : "UI_ITEM_AT_TABLE";
+        TextAtTable.Term = product switch
+        {
+            WeaponPartsModel => "UI_WEAPON_AT_TABLE",
+            ConsumableModel => "UI_CONSUMABLE_AT_TABLE",
+            _ => "UI_ITEM_AT_TABLE"
+        };
         Body.Position = Vector2.UnitY;
     }
 
