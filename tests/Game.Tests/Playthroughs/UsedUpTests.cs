@@ -17,7 +17,7 @@ public sealed class UsedUpTests
         quest.Engine.StepUntil(() => !bag.IsTweening);
         bag.SelectItem(plum);
 
-        foreach ((int mark, int usedUp) in new[] { (0, 1), (0, 2), (0, 1), (0, 2), (0, 1), (1, 0), (0, 1), (0, 2) })
+        foreach ((int mark, int usedUp) in new[] { (0, 1), (0, 2), (1, 1), (0, 2), (1, 1), (1, 0), (0, 1), (0, 2) })
         {
             quest.Table.Press(bag.UsedUp[mark].Object);
             Assert.Equal(usedUp > 0, bag.Details.TextSelectedItemDescription.Text.Contains($"Used up: {usedUp} of 2"));

@@ -156,7 +156,7 @@ public class UIInventoryDialog : UIListScreen
     public void OnUsedUpClicked(bool isUsedUp)
     {
         if (_curSelectedDetails is not ConsumableModel kind) return;
-        UsedUp[0].Note(isUsedUp);
+        UsedUp[isUsedUp ? 0 : 1].Note(isUsedUp);
         AskIfUsedUp(kind);
         Details.SyncTo(kind);
         ShowWhatIsLeft();
@@ -285,8 +285,9 @@ public class UIInventoryDialog : UIListScreen
         if (UsedUp is not [var first, var next]) return;
         if (WorldMapSceneController.IsInitialized) kind = null;
         int spent = kind == null ? 0 : GameData.Game.CountUsedUp(kind), left = kind == null ? 0 : GameData.Game.CountLeft(kind);
-        first.Ask(kind, isUsedUp: left <= 0);
-        next.Ask(spent > 0 && left > 0 ? kind : null, isUsedUp: true);
+        // Each stays in its place, or a second press would take back the first.
+        first.Ask(left > 0 ? kind : null, isUsedUp: false);
+        next.Ask(spent > 0 ? kind : null, isUsedUp: true);
     }
 
     /// <summary>What the party owns for good and what it has for one quest have a tile each. The last one fades first.</summary>
