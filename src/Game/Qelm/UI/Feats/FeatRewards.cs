@@ -20,7 +20,7 @@ public static class FeatRewards
 
     /// <summary>The card's rule, and how much of a hero's limit it takes up.</summary>
     public static string Describe(XPCardModel card) =>
-        $"{OrvikLocalization.Get(card.RuleKey)} {OrvikLocalization.Format("UI_CARD_FOR_XP", card.XPCost)}";
+        $"{OrvikLocalization.Get(card.RuleKey)} {OrvikLocalization.Format("UI_CARD_FOR_XP", card.XPCost, UI.UIHeroXPCardDialog.Allowance)}";
 
     private static string Line(IEnumerable<string> rewards) => $"{OrvikLocalization.Get("UI_REWARD")}: {string.Join('\n', rewards)}";
 

@@ -53,7 +53,7 @@ public sealed partial class UIQuestSummary
     {
         string cards = string.Join(ItemTexts.NameSeparator, summary.CompletedFeatsInQuest
             .SelectMany(id => UserCollectionManager.GetFeat(id, true)?.Rewards ?? []).OfType<XPCardModel>()
-            .Select(card => OrvikLocalization.Get(card.Id)));
+            .Select(card => OrvikLocalization.Format("UI_CARD_QUOTED", OrvikLocalization.Get(card.Id))));
         return cards == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_CARDS", cards);
     }
 
