@@ -67,16 +67,15 @@ public sealed class WinterAtTheEyrieTests
     }
 
     [Fact]
-    public void Snow_that_can_go_only_one_way_goes_there_unasked_and_can_be_taken_back()
+    public void Snow_that_can_go_only_one_way_waits_until_players_have_read_what_it_buries()
     {
         using var quest = new ShippedQuest("STORY_QUEST_12", heroCount: 2);
         quest.Table.Settle();
         GlobalBlackboard.Find("Quest_BB")!.Source.GetVariable("IsWestFull")!.Value = true;
         string before = ShippedQuest.Situation;
         quest.Table.BeginToUse(0, Drift(1));
-        quest.Table.SettleUntil(() => Box.IsVisible && TablePlayer.TakesClicks(Box.ButtonBack.Object));
-        Assert.NotEqual(OrvikLocalization.Get("Q12_THROW"), Box.TextMessage.Text);
-        Assert.NotEqual(before, ShippedQuest.Situation);
+        quest.Table.SettleUntil(() => Box.IsVisible && Array.Exists(Box.ButtonChoices, choice => TablePlayer.TakesClicks(choice.Object)));
+        Assert.Single(Box.ButtonChoices, choice => choice.Object.IsActive);
 
         quest.Table.Press(Box.ButtonBack.Object);
         quest.Table.Settle();

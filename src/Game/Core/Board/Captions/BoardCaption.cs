@@ -115,7 +115,8 @@ public sealed class BoardCaption : Component
         if (middle == _named && counted == _counted) return;
         (_named, _counted) = (middle, counted);
         string cells = CellNames.Of(middle, Covers), name = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
-        text.Text = counted.Total == 0 ? name : $"{name} · {counted.Count}/{counted.Total}";
+        // One of one would tell nothing.
+        text.Text = counted.Total <= 1 ? name : $"{name} · {counted.Count}/{counted.Total}";
     }
 
     private bool IsBefore(BoardCaption other)

@@ -17,6 +17,9 @@ public sealed class UIConditionToggles : Component
     public EnemyConditions Selected =>
         All.Where(entry => entry.Toggle.ToggleElement!.IsOn).Aggregate((EnemyConditions)0, (all, entry) => all | entry.Condition);
 
+    /// <summary>False when there is nothing that players could switch.</summary>
+    public bool HasChoice => Array.Exists(All, entry => entry.Toggle is { Object.IsSwitchedOn: true, ToggleElement.Interactable: true });
+
     private (EnemyConditions Condition, UIToggle Toggle)[] All =>
     [
         (EnemyConditions.Dazed, ToggleDazed), (EnemyConditions.Enfeebled, ToggleEnfeebled), (EnemyConditions.Afflicted, ToggleAfflicted),

@@ -72,6 +72,7 @@ public sealed partial class UIEnemyActivationDialog : UIDialogAlpha
         ButtonBack.Object.IsSwitchedOn = !settings.BackDisabled;
         foreach (SceneObject part in TargetParent) part.IsSwitchedOn = !settings.HideTarget;
         _hidesTarget = settings.HideTarget;
+        if (!_hidesTarget) TextTarget.Text = _targetName;
         if (settings.HideTarget && TitleEnemyConfused.IsSwitchedOn)
         {
             // Half of the head would be bare.

@@ -51,7 +51,7 @@ public sealed partial class UIHeroAttackDialog
     {
         string[] texts =
             [.. NameThose(GetEnemyConditions() & GetPreexistingEnemyConditions()), .. NameAddedConditions()];
-        TextNoConditions.IsSwitchedOn = texts.Length == 0 && ButtonConditions.IsSwitchedOn;
+        TextNoConditions.IsSwitchedOn = texts.Length == 0 && Conditions.HasChoice;
         for (int i = 0; i < TextConditions.Length; i++)
         {
             TextConditions[i].Object.IsSwitchedOn = i < texts.Length;
