@@ -37,8 +37,13 @@ public static class ConditionCards
         return Find(pieces);
     }
 
-    private static (string Name, string Rule) Read(XPCardModel card) =>
-        (OrvikLocalization.Get(card.KeyName), OrvikLocalization.Get(card.RuleKey));
+    /// <summary>A card that needs no attack may be spent, which only its owner knows.</summary>
+    private static (string Name, string Rule) Read(XPCardModel card)
+    {
+        string name = OrvikLocalization.Get(card.KeyName), condition = $"{card.KeyName}_WHEN";
+        if (card.HelpsIn == HelpedAttacks.None && OrvikLocalization.Exists(condition)) name += $", {OrvikLocalization.Get(condition)}";
+        return (name, OrvikLocalization.Get(card.RuleKey));
+    }
 
     /// <summary>
     /// Rules are only text, but name conditions with a link to the glossary, which is the same in all languages.
