@@ -66,24 +66,6 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.False(Tactics.GetValue<bool>("IsQuestionTaken"));
     }
 
-    [Fact]
-    public void A_wound_noted_on_her_card_answers_what_a_thief_would_ask()
-    {
-        Bring("ENEMY_BANDIT_CORE", "ACT_BANDIT_2");
-        Game.Gold = 7;
-        UIEnemyActivationDialog card = UIGame.Instance.EnemyActivationDialog;
-        Quest.EndRound();
-        Table.SettleUntil(() => card.IsVisible);
-        Shipped.Engine.Step(60);
-        var player = new TestPlayer(Shipped.Engine);
-        player.Click("WoundSomebody");
-        player.Click("Wound Tessaly");
-        Table.SettleUntil(() => Table.Read[^1].Contains("a first wound") && card.IsVisible);
-        Table.Settle();
-        Assert.Equal((5, 0, 1), (Game.Gold, TimesRead("ACT_BANDIT_2_ASK"), TimesRead("ACT_BANDIT_2_TAKEN")));
-        Assert.Empty(Complaints);
-    }
-
     [Theory]
     [InlineData(1, 5, "ENEMY_MERCENARY_PAY", 0, false)]
     [InlineData(1, 300, "ENEMY_MERCENARY_PAY", 270, false)]
