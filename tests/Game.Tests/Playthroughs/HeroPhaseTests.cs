@@ -314,8 +314,9 @@ public sealed class HeroPhaseTests : IDisposable
             Assert.Equal([CellNames.Of(cell)], Names());
         }
         board.IsLosEnabled = true;
-        Assert.Empty(Names());
+        Assert.Equal(["A1", "A2", "A3", "B1"], Names().Order().Take(4));   // beyond A3 is water
         board.IsLosEnabled = false;
+        Assert.Empty(Names());
 
         IEnumerable<string> Names() =>
             board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");

@@ -85,11 +85,15 @@ public sealed partial class GameSceneController
     public Transform? GetGameGridTransform(Cell3 coordinate) => AllGameGridCoords.GetValueOrDefault(coordinate)?.ActiveTransform;
 
     /// <summary>Puts a mark with a number on a cell. The number can be turned towards the players in quarters.</summary>
-    internal SceneObject? SpawnMark(Transform cell, int range, string text, int quarterTurns)
+    /// <param name="range">Colours the cell; without one there is only the text.</param>
+    internal SceneObject? SpawnMark(Transform cell, int? range, string text, int quarterTurns)
     {
         if (PoolGridHighlights?.Spawn(cell.Position, active: true) is not { } mark) return null;
         if (mark.FindBelow<MeshRenderer>() is { } surface)
-            surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range, FarthestRange));
+        {
+            surface.Enabled = range != null;
+            surface.SharedMaterial = MaterialRanges.ElementAtOrDefault(Math.Min(range ?? 0, FarthestRange));
+        }
         if (mark.FindBelow<WorldText>() is { } label)
         {
             // The line of sight hides and moves some.

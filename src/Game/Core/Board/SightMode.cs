@@ -42,14 +42,15 @@ internal sealed class SightMode(GameSceneController board)
             _isOn = value;
             foreach (SceneObject pressed in PressedObjects) pressed.Layer = value ? SightLayer : 0;
             board.InputSystem.ClickHandler = value ? TakeClick : null;
-            if (value) board.ResetRayCastHover();
-            else
-            {
-                _source = null;
-                ClearMarks();
-            }
+            _source = null;
             board.SetAllHighlightsVisibility(!value);
-            ShowFloorMarks(true);
+            ShowFloorMarks(!value);
+            if (value)
+            {
+                board.ResetRayCastHover();
+                ShowNames();
+            }
+            else ClearMarks();
         }
     }
 
@@ -76,7 +77,6 @@ internal sealed class SightMode(GameSceneController board)
     {
         _source = source;
         ClearMarks();
-        ShowFloorMarks(false);
         bool showsDistance = OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_LOS_SHOW_DISTANCE, true);
         int quarterTurns = GetLabelTurns();
         AddMark(source.ActiveTransform, 0, CellNames.Of(source.GetGridCoords()), quarterTurns);
@@ -86,19 +86,38 @@ internal sealed class SightMode(GameSceneController board)
             int distance = GameGridCoordinates.Get2DGridDistance(source, target);
             AddMark(target.ActiveTransform, distance, showsDistance ? TellDistance(source, target, distance) : "", quarterTurns);
         }
-        if (board.CameraEncounter.Camera is not { } camera) return;
-        _shownEye = camera.Transform.Position;
-        ClearSceneryBeforeMarks();
-        PlaceNumbers();
+        FitMarksToView();
+    }
+
+    /// <summary>
+    /// Players find the cell to look from by its name. On the floor, walls and figures hide many names, so here they lie on top of
+    /// everything.
+    /// </summary>
+    private void ShowNames()
+    {
+        ClearMarks();
+        int quarterTurns = GetLabelTurns();
+        foreach (GameGridCoordinates cell in board.AllGameGridCoords.Values)
+            if (cell.isActive && !board.IsDynamicallyBlocked(cell) && cell.Object.FindAbove<GameTile>() is not { IsOutOfReach: true })
+                AddMark(cell.ActiveTransform, null, CellNames.Of(cell.GetGridCoords()), quarterTurns);
+        FitMarksToView();
     }
 
     /// <summary>Shows the same view again after the players have changed how.</summary>
     public void ShowAgain()
     {
         if (_source.Exists()) ShowFrom(_source);
+        else if (_isOn) ShowNames();
     }
 
-    /// <summary>Players find the cell to look from by its name, which then makes way for the distances.</summary>
+    private void FitMarksToView()
+    {
+        if (board.CameraEncounter.Camera is not { } camera) return;
+        _shownEye = camera.Transform.Position;
+        ClearSceneryBeforeMarks();
+        PlaceNumbers();
+    }
+
     private void ShowFloorMarks(bool areShown)
     {
         if (board.CameraEncounter.Camera is { } eye) eye.Layers = areShown ? eye.Layers | FloorMarks : eye.Layers & ~FloorMarks;
@@ -179,7 +198,7 @@ internal sealed class SightMode(GameSceneController board)
         return thing.Bounds.TryHit(sight, out _) && (!thing.Bounds.Contains(cell) || thing.IsHitBy(sight));
     }
 
-    private void AddMark(Transform? cell, int range, string text, int quarterTurns)
+    private void AddMark(Transform? cell, int? range, string text, int quarterTurns)
     {
         if (!cell.Exists() || _marks.ContainsKey(cell)) return;
         if (board.SpawnMark(cell, range, text, quarterTurns) is not { } mark) return;
