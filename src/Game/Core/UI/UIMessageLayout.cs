@@ -23,7 +23,7 @@ public sealed class UIMessageLayout : Component
     /// <summary>Between a text and the buttons beside it, and how wide they are there.</summary>
     private const float BesideText = 24, ButtonBesideText = 224;
 
-    /// <summary>Answers that stand beside each other in a low box.</summary>
+    /// <summary>Answers that stand beside each other in a low box. More have no room for texts of a usual length.</summary>
     private const int MostInLine = 3;
 
     private static readonly Margins OnVellum = new(36, 30, 40, 34), OnVellumOverBoard = new(24, 16, 22, 18);
@@ -195,7 +195,7 @@ public sealed class UIMessageLayout : Component
 
     /// <summary>
     /// A long text gets a low box beside the heroes' cards, or as wide as their faces alone leave it. The longest lie on the cards, if
-    /// need be without their title.
+    /// need be with all answers in one line, or without their title.
     /// </summary>
     private void FitLongText()
     {
@@ -207,13 +207,14 @@ public sealed class UIMessageLayout : Component
         float besideCards = room - cards.Width;
         if (besideCards > _widthBesideBoard && TryWidth(besideCards, isLow: true)) return;
         if (TryWidth(room - cards.LeastWidth, isLow: true) || TryWidth(room, isLow: true)) return;
+        if (TryWidth(room, isLow: true, mostInLine: _answerTexts.Length)) return;
         TryWidth(room, isLow: true, hasTitle: false);
     }
 
     /// <summary>Gives the box this width, and tells whether the board can stay where it is, and every answer be read.</summary>
-    private bool TryWidth(float width, bool isLow, bool hasTitle = true)
+    private bool TryWidth(float width, bool isLow, bool hasTitle = true, int mostInLine = MostInLine)
     {
-        Widen(width, isLow);
+        Widen(width, isLow, mostInLine);
         if (!hasTitle) _title.Object.IsSwitchedOn = false;
         // The answers follow the width, and their height follows the answers.
         for (int i = 0; i < 2; i++)
@@ -226,7 +227,8 @@ public sealed class UIMessageLayout : Component
 
     /// <param name="width">Of the box.</param>
     /// <param name="isLow">Whether the buttons stand beside the text, and the answers beside each other.</param>
-    private void Widen(float width, bool isLow)
+    /// <param name="mostInLine">How many answers these are at most.</param>
+    private void Widen(float width, bool isLow, int mostInLine = MostInLine)
     {
         _slab.PreferredSize = _slab.PreferredSize with { X = width };
         _parts.IsTurned = _buttons.IsTurned = isLow;
@@ -234,7 +236,7 @@ public sealed class UIMessageLayout : Component
         _buttonRoom.PreferredSize = _buttonRoom.PreferredSize with { X = isLow ? ButtonBesideText : -1 };
         _parts.Padding = isLow ? AroundLow : _place.IsOverBoard ? AroundOverBoard : Around;
         _title.Object.IsSwitchedOn = _title.Text != "";
-        _answers.ColumnCount = isLow ? Math.Clamp(_answerTexts.Count(text => text.Object.IsActive), 1, MostInLine) : 1;
+        _answers.ColumnCount = isLow ? Math.Clamp(_answerTexts.Count(text => text.Object.IsActive), 1, mostInLine) : 1;
     }
 
     /// <summary>
