@@ -82,8 +82,8 @@ public sealed class QuestLogTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Ostra hits wolf<sprite=1> for 3", "HIT", "OSTRA", "<sprite=1>WOLF", "3")]
-    [InlineData("Ostra hits wolf (Fang)<sprite=1> for ", "HIT", "OSTRA", "WOLF (WOLF_KING)<sprite=1>", "")]
+    [InlineData("Ostra hits wolf\u00a0<sprite=1> for 3", "HIT", "OSTRA", "<sprite=1>WOLF", "3")]
+    [InlineData("Ostra hits wolf (Fang)\u00a0<sprite=1> for ", "HIT", "OSTRA", "WOLF (WOLF_KING)<sprite=1>", "")]
     [InlineData("Found: Ostra\nwolf", "LIST", "OSTRA", "", "WOLF")]
     [InlineData("Ostra!", "FAR", "OSTRA")]
     [InlineData("Found: wolf moves 2", "LIST", "ENEMY_ACTIVATION_3")]

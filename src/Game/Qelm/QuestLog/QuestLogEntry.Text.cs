@@ -27,6 +27,10 @@ public sealed partial class QuestLogEntry
     [GeneratedRegex(@"<sprite=\d>")]
     private static partial Regex ColorMark();
 
+    /// <summary>Where a colour mark touches the name.</summary>
+    [GeneratedRegex(@"(?<=\S)(?=<sprite=\d>)|(?<=<sprite=\d>)(?=\S)")]
+    private static partial Regex EdgeOfMark();
+
     [GeneratedRegex(@"[^\s()]+")]
     private static partial Regex Key();
 
@@ -65,7 +69,8 @@ public sealed partial class QuestLogEntry
     {
         if (name.Length == 0) return argument;
         string localized = Key().Replace(name, key => OrvikLocalization.Get(key.Value));
-        return GetCurrentColorArrangementForArgument(argument, name).Replace(name, localized, StringComparison.Ordinal);
+        string text = GetCurrentColorArrangementForArgument(argument, name).Replace(name, localized, StringComparison.Ordinal);
+        return EdgeOfMark().Replace(text, "\u00a0");
     }
 
     /// <summary>Languages differ in whether the colour stands before the name, and the entry may come from another one.</summary>
