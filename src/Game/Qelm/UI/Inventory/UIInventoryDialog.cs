@@ -371,6 +371,8 @@ public class UIInventoryDialog : UIListScreen
             return;
         }
         AudioController.Post(AudioConstants.UI_CLICK);
+        // What is told of an entry from elsewhere would seem to belong to this group.
+        if (_curSelectedDetails is { } told && !group.Views.Any(tile => tile.IsModel(told))) ClearSelection(tween: true);
         ScrollRectInventory.SelectInventoryGroup(group);
     }
 
