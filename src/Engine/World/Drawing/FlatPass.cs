@@ -9,18 +9,12 @@ internal sealed class FlatPass(DrawingQuality quality, CardMeshes meshes, GrainT
     private readonly ShaderProgram _print = new("print", "print"), _sprites = new("quad", "sprite");
     private readonly ShaderProgram _fog = new("print", "fog", quality.LightsPixels ? ["FINE"] : []);
 
-    public void DrawPrints(View view)
+    /// <summary>Draws the view's prints, or its signs.</summary>
+    public void DrawPrints(View view, List<(float, Renderer)> prints)
     {
-        if (view.Prints.Count == 0) return;
+        if (prints.Count == 0) return;
         Blending.Cover();
-        Draw(view, view.Prints);
-    }
-
-    public void DrawSigns(View view)
-    {
-        if (view.Signs.Count == 0) return;
-        Blending.Cover();
-        Draw(view, view.Signs);
+        Draw(view, prints);
     }
 
     public void DrawTags(View view)

@@ -170,7 +170,7 @@ internal sealed class WorldPainter : IDisposable
         // Alpha tells there what flickers.
         if (isKept) Rlgl.ColorMask(true, true, true, false);
         _blots?.Draw(_view, surroundings);
-        _flats.DrawSigns(_view);
+        _flats.DrawPrints(_view, _view.Signs);
         Rlgl.ColorMask(true, true, true, true);
     }
 
@@ -184,8 +184,8 @@ internal sealed class WorldPainter : IDisposable
 
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        if (surroundings == null) _flats.DrawSigns(_view);
-        _flats.DrawPrints(_view);
+        if (surroundings == null) _flats.DrawPrints(_view, _view.Signs);
+        _flats.DrawPrints(_view, _view.Prints);
         if (surroundings != null) _flats.DrawFog(_view, surroundings);
         _fires.Draw(_view, surroundings);
         Rlgl.EnableBackfaceCulling();
