@@ -66,18 +66,8 @@ public sealed class UICutscene : UIDialogAlpha
 
     public void SetContinueVisibility(bool visible)
     {
-        _offer?.Stop();
-        TextSkip.Term = "UI_SKIP_FILM";
-        TextContinue.IsSwitchedOn = _isContinueVisible = visible;
-        if (visible) _offer = Start(WithdrawOfferRoutine());
-    }
-
-    /// <summary>Nobody would find out by waiting. It is no offer yet, so that the first press still does no harm.</summary>
-    private void TellHowToSkip()
-    {
-        SetContinueVisibility(true);
-        TextSkip.Term = "UI_SKIP_FILM_HOW";
-        _isContinueVisible = false;
+        _isContinueVisible = visible;
+        ShowHint("UI_SKIP_FILM", visible);
     }
 
     public void PlayCutscene()
@@ -108,11 +98,21 @@ public sealed class UICutscene : UIDialogAlpha
         else videoPlayer.Play();
     }
 
+    private void ShowHint(string term, bool visible)
+    {
+        _offer?.Stop();
+        TextSkip.Term = term;
+        TextContinue.IsSwitchedOn = visible;
+        if (visible) _offer = Start(WithdrawOfferRoutine());
+    }
+
     private IEnumerator PlayRoutine()
     {
         videoPlayer.Play();
         _isPaused = false;
-        TellHowToSkip();
+        // Nobody would find out by waiting. It is no offer yet, so that the first press still does no harm.
+        SetContinueVisibility(false);
+        ShowHint("UI_SKIP_FILM_HOW", visible: true);
         if (_subtitles == null)
         {
             OrvikDebug.LogWarning("Subtitles are missing.");
