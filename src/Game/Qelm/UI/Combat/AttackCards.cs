@@ -38,10 +38,13 @@ public static class AttackCards
             _ => false,
         };
 
-    /// <summary>What the program can't know, as whether the hero has just moved, is for the players to judge.</summary>
     public static string NameWithCondition(string key)
     {
-        string name = OrvikLocalization.Get(key), condition = $"{key}_WHEN";
-        return OrvikLocalization.Exists(condition) ? $"{name} ({OrvikLocalization.Get(condition)})" : name;
+        string name = OrvikLocalization.Get(key);
+        return FindCondition(key) is { } condition ? $"{name} ({condition})" : name;
     }
+
+    /// <summary>What the program can't know of a card, as whether the hero has just moved, is for the players to judge.</summary>
+    public static string? FindCondition(string key) =>
+        OrvikLocalization.Exists($"{key}_WHEN") ? OrvikLocalization.Get($"{key}_WHEN") : null;
 }

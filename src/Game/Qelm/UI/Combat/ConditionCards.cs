@@ -40,8 +40,8 @@ public static class ConditionCards
     /// <summary>A card that needs no attack may be spent, which only its owner knows.</summary>
     private static (string Name, string Rule) Read(XPCardModel card)
     {
-        string name = OrvikLocalization.Get(card.KeyName), condition = $"{card.KeyName}_WHEN";
-        if (card.HelpsIn == HelpedAttacks.None && OrvikLocalization.Exists(condition)) name += $", {OrvikLocalization.Get(condition)}";
+        string name = OrvikLocalization.Get(card.KeyName);
+        if (card.HelpsIn == HelpedAttacks.None && AttackCards.FindCondition(card.KeyName) is { } condition) name += $", {condition}";
         return (name, OrvikLocalization.Get(card.RuleKey));
     }
 

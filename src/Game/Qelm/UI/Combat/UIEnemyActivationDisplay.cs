@@ -35,10 +35,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     {
         GameController.Instance.SetCurrentEnemyActivation(request);
         if (request.Enemy is not { } enemy) return;
-        Card.LoadTargetName(NameTarget(enemy));
-        Card.LoadEnemy(enemy);
-        Card.LoadActivationName(FindCardName(request.Message));
-        Card.LoadActivationText(GetActivationText(request.Message, request.Message?.GetResolvedMessage()));
+        LoadCard(enemy, request.Message, request.Message?.GetResolvedMessage());
         Card.LoadActivationValues(
             enemy.GetActivationDamage(), enemy.CalculateActivationSpeed(), enemy.CalculateActivationRange(), isStart: true);
         Card.LoadSettings(settings);
@@ -95,11 +92,16 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
     {
         if (!Card.IsMinimized) return;
         if (GameController.Instance.GetCurrentEnemyActivation() is not { Enemy: { } enemy, Message: var message }) return;
+        // Resolved as a new message, it might draw other words than the players have read.
+        LoadCard(enemy, message, MessageRequestUtils.ResolveTerm(message?.Key ?? "", message?.Arguments));
+    }
+
+    private static void LoadCard(SerializedEnemy enemy, IMessageRequest? message, string? text)
+    {
         Card.LoadTargetName(NameTarget(enemy));
         Card.LoadEnemy(enemy);
         Card.LoadActivationName(FindCardName(message));
-        // Resolved as a new message, it might draw other words than the players have read.
-        Card.LoadActivationText(GetActivationText(message, MessageRequestUtils.ResolveTerm(message?.Key ?? "", message?.Arguments)));
+        Card.LoadActivationText(GetActivationText(message, text));
     }
 
     private static void AddEnemyAttackToLog(EnemyActivationRequest request)
