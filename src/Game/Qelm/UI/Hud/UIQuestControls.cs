@@ -192,15 +192,16 @@ public sealed class UIQuestControls : Component, IHubPart
 
     private static void AskBeforeEnd(string idleHeroes)
     {
-        string key = !QuestClock.IsLastRound ? "UI_END_ROUND"
+        bool isLast = QuestClock.IsLastRound;
+        string key = !isLast ? "UI_END_ROUND"
             : QuestClock.CanWinAtRoundEnd ? "UI_END_LAST_ROUND_UNLESS" : "UI_END_LAST_ROUND";
         PersistentGameObject.Instance.Messages.DisplayQuickBinaryMessage(
-            idleHeroes == "" ? key : key == "UI_END_ROUND" && IsAskedForGood ? "UI_END_ROUND_EARLY_FOR_GOOD" : key + "_EARLY",
+            idleHeroes == "" ? key : !isLast && IsAskedForGood ? "UI_END_ROUND_EARLY_FOR_GOOD" : key + "_EARLY",
             [new MessageArgument(MessageArgumentTypes.RawText, idleHeroes)],
             answer =>
             {
                 if (answer != 1) return;
-                if (idleHeroes != "" && key == "UI_END_ROUND")
+                if (idleHeroes != "" && !isLast)
                     OrvikPlayerPrefs.SetInt(PlayerPrefConstants.PREF_IDLE_ROUNDS_ENDED, CountIdleRoundsEnded() + 1);
                 GameController.Instance.EndRound();
             });
