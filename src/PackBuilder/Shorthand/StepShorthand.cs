@@ -123,12 +123,12 @@ internal sealed partial class StepShorthand(Markup quest, Complaints complaints)
         return [.. steps, .. step.Write($"<SetVisibility gameObject='#{BoardShorthand.AfterwardsOf(thing)}' animate='false'/>")];
     }
 
-    /// <summary>Marks the cells of a grid while a message says what to do there.</summary>
+    /// <summary>Marks the cells of a grid while a message says what to do there, or with <c>stays</c> from then on.</summary>
     private List<Markup> Mark(Markup step)
     {
         string cells = string.Join(", ", Find(step, "grid", nameof(GameGrid)).SelectMany(SceneShorthand.CellIds).Select(id => "#" + id));
-        return step.Write($"<SetHighlightBatch gameObjects='{cells}'/><Slot/><SetHighlightBatch gameObjects='{cells}' isEnabled='false'/>",
-            [Watch(step, "grid")]);
+        return step.Write($"<SetHighlightBatch gameObjects='{cells}'/><Slot/><Slot/>", [Watch(step, "grid", "stays")],
+            step["stays"] == "true" ? [] : step.Write($"<SetHighlightBatch gameObjects='{cells}' isEnabled='false'/>"));
     }
 
     /// <summary>The whole board stays in sight, since the new enemies may stand far apart.</summary>
