@@ -130,7 +130,7 @@ public sealed class Quarry(QuarryFate fate) : Place
             PaintBoulder(canvas, x, y, random.Float(12, 40), Palette.Mix(Stone, Shade, (x - 500) / 1900 + random.Float(0, 0.25f)), random);
         }
         for (int i = 0; i < 7; i++) PaintGlow(canvas, 700 + i * 170, 600 - i % 3 * 60, 260, Stone, 0.2f);
-        if (fate == QuarryFate.Shut) StoneGolem.PaintFarOff(canvas, 600, 520, new SKColor(0x40, 0x30, 0x44));
+        if (fate == QuarryFate.Shut) StoneGolem.PaintFarOff(canvas, 600, 606, new SKColor(0x40, 0x30, 0x44));
     }
 
     private static void PaintBoulder(SKCanvas canvas, float x, float y, float size, SKColor tone, RandomGenerator random)

@@ -43,12 +43,14 @@ internal static class StoneGolem
         canvas.Fill(leaf, new SKColor(0x9C, 0xD4, 0x58));
     }
 
-    /// <summary>Small and dark against the sky.</summary>
+    /// <summary>Small and dark, on its way over the fields.</summary>
     public static void PaintFarOff(SKCanvas canvas, float x, float foot, SKColor ink)
     {
-        using SKPath half =
-            Outlines.Shape("M0 -420 L50 -416 L56 -340 L140 -330 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z");
-        using SKPath body = half.With(half.At(0, 0, isMirrored: true)).At(x, foot, 0.24f, -5);
+        const string HeadAndNeck = "M0 -450 L44 -446 L62 -410 L52 -362 L24 -352 L28 -334";
+        using SKPath half = Outlines.Shape(HeadAndNeck + " L140 -322 L180 -150 L124 -140 L100 -240 L96 -140 L116 0 L20 0 L0 -120 Z");
+        using SKPath body = half.With(half.At(0, 0, isMirrored: true)).At(x, foot, 0.3f, -3);
+        using SKPath shadow = Shapes.Poly((x - 34, foot - 3), (x + 34, foot - 3), (x + 190, foot + 22), (x + 110, foot + 24));
+        canvas.Fill(shadow, ink.Fade(0.4f));
         canvas.Fill(body, ink);
     }
 
