@@ -16,7 +16,7 @@ public sealed partial class UIHeroProgress
         ProgressTextRatio.Alpha = 0;
         PreviousProgress.Object.IsSwitchedOn = GainedProgress.Object.IsSwitchedOn = true;
         ProgressBarBG.Color = hero.ColorDark;
-        Show(PreviousProgress, oldProgress);
+        ShowPrevious(oldProgress);
         Show(GainedProgress, 0);
         SetProgressTextName(featIds[0]);
         Start(PlayRoutine(oldProgress, newProgress, currentGoal, completedToShow, featIds));
@@ -35,7 +35,7 @@ public sealed partial class UIHeroProgress
             yield return Wait.Seconds(LONG_ANIM_TIME);
             Tween.Alpha(ProgressTextRatio, 1, SHORT_ANIM_TIME / completedBefore);
             yield return Wait.Seconds(LONG_ANIM_TIME);
-            Show(PreviousProgress, 0);
+            ShowPrevious(0);
             Show(GainedProgress, 0);
             ProgressTextRatio.Alpha = 0;
             SetProgressTextName(featIds[i + 1]);
@@ -87,6 +87,13 @@ public sealed partial class UIHeroProgress
     {
         IEnumerable<string> names = featIds.Select(id => UserCollectionManager.GetFeat(id, true)?.GetLocalizedFeatName() ?? "");
         ProgressTextName.Text = OrvikLocalization.Format("UI_FEATS_CLAIMED", string.Join(", ", names), ProgressTextName.Text);
+    }
+
+    /// <summary>The filling of what is gained begins where the bar does, or its slanted end would leave a gap in the middle.</summary>
+    private void ShowPrevious(float share)
+    {
+        Show(PreviousProgress, share);
+        _gainedFilling.AnchoredPosition = _gainedFilling.AnchoredPosition with { X = -PreviousProgress.SizeDelta.X };
     }
 
     private void Show(LayoutRect part, float share) => part.SizeDelta = part.SizeDelta with { X = ParentProgressBar.Size.X * share };

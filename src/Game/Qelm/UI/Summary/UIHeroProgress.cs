@@ -27,6 +27,10 @@ public sealed partial class UIHeroProgress : Component
     /// <summary>What was filled before the quest, and beside it what the quest added.</summary>
     public LayoutRect PreviousProgress = null!;
     public LayoutRect GainedProgress = null!;
+
+    /// <summary>As long as the whole bar; what was gained shows a part of it.</summary>
+    [Saved] private LayoutRect _gainedFilling = null!;
+
     public Graphic ProgressBarBG = null!;
 
     /// <summary>Raised once, when the first of all bars has come to its end; then nobody listens any more.</summary>
