@@ -99,6 +99,7 @@ public sealed partial class GameSceneController
             // The line of sight hides and moves some.
             (label.Text, label.Enabled, label.Offset) = (text, true, Vector2.Zero);
             label.Transform.LocalAngles = new Vector3(90, 0, 90 * quarterTurns);
+            label.Transform.LocalScale = Vector3.One;
         }
         return mark;
     }

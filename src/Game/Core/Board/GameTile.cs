@@ -4,7 +4,7 @@ namespace Orvik.Core;
 public sealed class GameTile : Component, IOnSceneLoaded
 {
     /// <summary>In the near left corner of a cell, where figures don't hide it, and above water through which they wade.</summary>
-    private static readonly Vector3 PlaceOfName = new(-0.27f, 0.13f, -0.31f);
+    private static readonly Vector3 PlaceOfName = new(-0.22f, 0.13f, -0.3f);
 
     /// <summary>Lies below other tiles and shows only where they don't.</summary>
     public bool IsUnderlay;
@@ -57,7 +57,7 @@ public sealed class GameTile : Component, IOnSceneLoaded
             WorldText name = AddPart<WorldText>("Name", place + PlaceOfName);
             name.Object.Layer = (int)SceneLayer.FloorMarks;
             name.Transform.LocalAngles = new Vector3(90, 0, 0);
-            (name.Size, name.Color) = (0.3f, new Color(1, 1, 1, 0.6f));
+            (name.Size, name.Color) = (0.33f, new Color(1, 1, 1, 0.8f));
             name.Text = CellNames.Of(GameGridCoordinates.GetGridCoords(name.Transform.Position - PlaceOfName));
         }
     }

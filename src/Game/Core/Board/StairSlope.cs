@@ -41,5 +41,7 @@ public sealed class StairSlope : Component
         mark.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.Cross(Vector3.UnitY, up)), MathF.Acos(up.Y));
         float stretch = 1 / up.Y;
         mark.LocalScale = MathF.Abs(up.X) > MathF.Abs(up.Z) ? new Vector3(stretch, 1, 1) : new Vector3(1, 1, stretch);
+        // The steps face the players, so its text would seem twice as high as those on the ground.
+        if (mark.Object.FindBelow<WorldText>() is { } text) text.Transform.LocalScale = new Vector3(1, up.Y * up.Y, 1);
     }
 }
