@@ -30,6 +30,14 @@ public sealed class UIHeroFeat : Component
         }
     } = "";
 
+    /// <summary>The reward leads to where it can be claimed.</summary>
+    public void OnRewardClicked()
+    {
+        AudioController.Post(AudioConstants.UI_CLICK);
+        UIGame.Instance.HeroMenu.Hide();
+        UIPartyMenu.ShowFeats();
+    }
+
     /// <summary>Feats are counted wherever they happen, so the view looks itself.</summary>
     protected override void OnLateUpdate() => ShowProgress();
 
@@ -47,9 +55,8 @@ public sealed class UIHeroFeat : Component
         LabelCount.Text = OrvikLocalization.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
-        // The label is bold already, and bold in bold looks printed twice.
         LabelReward?.Text = now.Count >= feat.Goal
-            ? OrvikLocalization.Get("UI_FEAT_CLAIM_WHERE")
+            ? OrvikLocalization.Get("UI_FEAT_CLAIM_NOW")
             : OrvikTools.StripHTMLTags(FeatRewards.NameDue(feat.Rewards)).Replace('\n', ' ');
     }
 
