@@ -5,7 +5,7 @@ namespace Rendmark.Game.Tests.Playthroughs;
 public sealed class GuardCardTests
 {
     [Theory]
-    [InlineData("Tessaly", "Second Anchor (unless you have moved this round)", "Tessaly,")]
+    [InlineData("Tessaly", "Second Anchor (never pushed; its die unless you have moved this round)", "Tessaly,")]
     [InlineData("Pellam", "(Tessaly, if ", "Second Anchor")]
     public void An_order_names_what_helps_its_target_and_nothing_else(string target, string named, string leftOut)
     {
@@ -48,8 +48,10 @@ public sealed class GuardCardTests
         shown.SyncTo(hero, weapon, enemy);
         Assert.EndsWith($"</b> {expected}", shown.TextCards.Text.Replace(ItemTexts.NameSeparator, ", "));
 
-        shown.RemindOfCards(hero, weapon, enemy, isStruck: true);
+        shown.RemindOfCards(hero, weapon, enemy, inflicted: 0);
         Assert.Equal(heroId == "HERO_DORRIN", shown.TextCards.Text.EndsWith("</b> Out the Back (unless used this round)"));
         Assert.Equal(heroId != "HERO_DORRIN", shown.TextCards.Text == "");
+        shown.RemindOfCards(hero, weapon, enemy, EnemyConditions.Exposed);
+        Assert.Equal(heroId == "HERO_PELLAM", shown.TextCards.Text.Contains("Footnote (for 1"));
     }
 }

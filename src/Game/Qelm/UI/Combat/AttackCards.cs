@@ -4,8 +4,12 @@ namespace Orvik.Qelm;
 public static class AttackCards
 {
     /// <summary>Empty without any.</summary>
-    public static string Remind(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, bool isStruck) =>
-        player.Model is { } hero ? ProvidedPages.RemindOf(hero, [.. Name(player, hero, weapon, enemy, isStruck)]) : "";
+    /// <param name="player">Who attacks.</param>
+    /// <param name="weapon">With what.</param>
+    /// <param name="enemy">Whom.</param>
+    /// <param name="inflicted">After the blow, the conditions that players have added: some cards have to be paid for them.</param>
+    public static string Remind(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, EnemyConditions? inflicted) =>
+        player.Model is { } hero ? ProvidedPages.RemindOf(hero, [.. Name(player, hero, weapon, enemy, inflicted)]) : "";
 
     /// <summary>
     /// What the cards that other enemies have just played do to attacks on this one, in the term of the card with _NEIGHBOURS. Only
@@ -16,17 +20,21 @@ public static class AttackCards
         .Select(other => OrvikLocalization.Format($"{other.PrevActivationId}_NEIGHBOURS", other.GetNameLocalized(true))));
 
     private static IEnumerable<string> Name(SerializedPlayer player, HeroModel hero, SerializedWeapon? weapon, SerializedEnemy enemy,
-        bool isStruck)
+        EnemyConditions? inflicted)
     {
         foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
-            if (isStruck ? card.HelpsIn == HelpedAttacks.Finished : Helps(card, player, weapon, enemy))
+            if (inflicted is { } conditions ? HelpedAtLast(card, conditions) : Helps(card, player, weapon, enemy))
                 yield return NameWithCondition(card.KeyName);
-        if (isStruck) yield break;
-        foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
+        if (inflicted == null)
+            foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
         // The other trinkets of cardboard help in moves and against enemies.
-        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
+        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles
+            && (inflicted is not { } given || ConditionCards.CanGive(ItemTexts.RuleOf(spectacles), given)))
             yield return NameWithCondition(spectacles.KeyName);
     }
+
+    private static bool HelpedAtLast(XPCardModel card, EnemyConditions inflicted) => card.HelpsIn == HelpedAttacks.Finished
+        || card.HelpsIn != HelpedAttacks.None && ConditionCards.CanGive(OrvikLocalization.Get(card.RuleKey), inflicted);
 
     private static bool Helps(XPCardModel card, SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy) =>
         card.HelpsIn switch

@@ -46,11 +46,15 @@ public static class ConditionCards
     }
 
     /// <summary>
-    /// Rules are only text, but name conditions with a link to the glossary, which is the same in all languages.
+    /// Whether a rule names any of these. Rules are only text, but name conditions with a link to the glossary, which is the same in all
+    /// languages.
     /// </summary>
+    public static bool CanGive(string rule, EnemyConditions conditions) => Enum.GetValues<EnemyConditions>().Any(condition =>
+        (conditions & condition) != 0 && rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal));
+
     private static ILookup<EnemyConditions, string> Find(IEnumerable<(string Name, string Rule)> sources) =>
         (from source in sources
          from condition in Enum.GetValues<EnemyConditions>()
-         where source.Rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal)
+         where CanGive(source.Rule, condition)
          select (condition, source.Name)).ToLookup(found => found.condition, found => found.Name);
 }

@@ -38,7 +38,7 @@ public sealed class UIAttackWeapon : Component
         if (weapon?.PartA is not { } partA) OrvikDebug.LogError("Loading a null weapon or weapon part a");
         else ShowPartA(partA, player.DamageBonus);
 
-        RemindOfCards(player, weapon, enemy, isStruck: false);
+        RemindOfCards(player, weapon, enemy, inflicted: null);
         TextWeaponRange.Text = ItemTexts.LinkRange(weapon);
         bool hasAbility = weapon is { PartB.Ability: not null } or { PartC.Ability: not null };
         TextPieces.Term = !hasAbility ? "UI_PIECES" : AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
@@ -49,8 +49,9 @@ public sealed class UIAttackWeapon : Component
         if (player.EquippedTrinket is { } trinket) ShowTrinket(trinket, enemy);
     }
 
-    public void RemindOfCards(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, bool isStruck) =>
-        TextCards.Text = AttackCards.Remind(player, weapon, enemy, isStruck);
+    /// <inheritdoc cref="AttackCards.Remind"/>
+    public void RemindOfCards(SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy, EnemyConditions? inflicted) =>
+        TextCards.Text = AttackCards.Remind(player, weapon, enemy, inflicted);
 
     private void ShowPartA(WeaponPartsModel part, int bonus)
     {

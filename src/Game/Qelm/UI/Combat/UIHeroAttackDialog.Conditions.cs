@@ -11,6 +11,8 @@ public sealed partial class UIHeroAttackDialog
     public Label[] TextConditions = [];
     public SceneObject TextNoConditions = null!;
 
+    private EnemyConditions AddedConditions => GetEnemyConditions() & ~GetPreexistingEnemyConditions();
+
     public EnemyConditions GetEnemyConditions() => Conditions.Selected;
 
     public EnemyConditions GetPreexistingEnemyConditions() => _enemy?.CurrentConditions ?? 0;
@@ -59,8 +61,7 @@ public sealed partial class UIHeroAttackDialog
         }
     }
 
-    private IEnumerable<string> NameAddedConditions() =>
-        NameThose(GetEnemyConditions() & ~GetPreexistingEnemyConditions()).Select(name => $"+ {name}");
+    private IEnumerable<string> NameAddedConditions() => NameThose(AddedConditions).Select(name => $"+ {name}");
 
     private static IEnumerable<string> NameThose(EnemyConditions conditions) =>
         Enum.GetValues<EnemyConditions>().Where(condition => (conditions & condition) != 0).Select(GetName);

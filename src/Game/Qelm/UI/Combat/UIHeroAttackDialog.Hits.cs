@@ -42,9 +42,10 @@ public sealed partial class UIHeroAttackDialog
         if (!IsEnteringHits || _player == null || _enemy == null || _currentWeapon == null) return;
         // After the blow, the enemy has them already.
         string[] conditions = [.. NameAddedConditions()];
+        EnemyConditions inflicted = AddedConditions;
         _takeBack = GameData.Instance.Note();
         HeroAttackData attack = PerformAttack();
-        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, isStruck: true);
+        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, inflicted);
         AudioController.Post(AudioConstants.UI_CLICK);
         TextDamageToApply.Text = OrvikTools.GetNumeralString(attack.NetDamage);
         TextDamageUnit.Text = DamageUnit;

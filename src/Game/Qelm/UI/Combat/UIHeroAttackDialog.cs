@@ -111,7 +111,7 @@ public sealed partial class UIHeroAttackDialog : UIDialogAlpha
     {
         if (!IsEnteringHits || _player == null || _enemy == null) return;
         UsedUp.Note(isUsedUp);
-        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, isStruck: false);
+        Weapon.RemindOfCards(_player, _currentWeapon, _enemy, inflicted: null);
     }
 
     /// <summary>The attack did not happen.</summary>
