@@ -28,6 +28,8 @@ public static class EnemyHabits
     public static IEnumerable<string> ListTraits(IReadOnlyList<SerializedEnemy> ofOneKind)
     {
         SerializedEnemy first = ofOneKind[0];
+        // Its other cells may be laid down nearer to the target.
+        if (first.Model is { Size: not EnemySize.OneByOne, NeverMoves: false }) yield return OrvikLocalization.Get("UI_HABITS_LARGE");
         if (first.GetLocalizedTier() is var tier and not "" && ofOneKind.All(enemy => enemy.Tier == first.Tier))
             yield return OrvikLocalization.Format("UI_HABITS_TIER", tier);
         string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(first.IsImmuneTo)

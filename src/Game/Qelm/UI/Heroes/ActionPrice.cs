@@ -63,9 +63,11 @@ public static class ActionPrice
         ? string.Join(ItemTexts.NameSeparator, ProvidedPages.NameCardsOf(hero, card => card.FreesOtherWeapon))
         : "";
 
-    /// <summary>Names what players can note themselves, with the price for a hero of whom one of these is noted already.</summary>
-    public static string TermOfNoted(string heroId) =>
-        IsRepeated(heroId, ActionIconType.Generic) ? "UI_OTHER_ACTION_AGAIN" : "UI_OTHER_ACTION";
+    /// <summary>
+    /// Names what players can note themselves, with the price for a hero of whom one of these is noted already. One too many needs a card.
+    /// </summary>
+    public static string TermOfNoted(string heroId) => CountActions(heroId) >= ActionsInRound ? "UI_OTHER_ACTION_MORE"
+        : IsRepeated(heroId, ActionIconType.Generic) ? "UI_OTHER_ACTION_AGAIN" : "UI_OTHER_ACTION";
 
     /// <summary>Null while the next action is free.</summary>
     public static string? Tell(string heroId, ActionIconType next) =>
