@@ -18,7 +18,7 @@ public sealed class VariableUseCheck(IReadOnlyList<ContentFile> files, Origins o
         "@Global_BB/AttackingHeroIndex", "@Global_BB/CampaignProgression", "@Global_BB/LootTarget", "@Global_BB/Loot_Small",
         "@Global_BB/MinimumTierSpawn", "@Global_BB/MaximumTierSpawn", "@Global_BB/ShopExtraSlots", "@Global_BB/UndyingSkullTypes",
         "Quest_BB/Round", "Quest_BB/EnemyPointBank", "Quest_BB/Clock", "Quest_BB/ClockLimit", "Quest_BB/TicksEachRound",
-        "Quest_BB/CanWinBeforeTick", "Quest_BB/FirstRoundActions", "Quest_BB/BarCount", "Quest_BB/BarLimit",
+        "Quest_BB/CanWinBeforeTick", "Quest_BB/FirstRoundActions", "Quest_BB/HeldBackHero", "Quest_BB/BarCount", "Quest_BB/BarLimit",
         "Quest_BB/KeyOfBar", "Quest_BB/LosesFrom",
         // A <Quest> brings these along, whether or not it spawns, warns or has Day-Hires.
         "Quest_BB/SpawnPoints", "Quest_BB/ClockWarned", "Quest_BB/HirePaidInRound",

@@ -39,7 +39,7 @@ public sealed class UIAttackWeapon : Component
         else ShowPartA(partA, player.DamageBonus);
 
         RemindOfCards(player, weapon, enemy, inflicted: null);
-        TextWeaponRange.Text = ItemTexts.LinkRange(weapon);
+        TextWeaponRange.Text = WeaponReach.Link(weapon);
         bool hasAbility = weapon is { PartB.Ability: not null } or { PartC.Ability: not null };
         TextPieces.Term = !hasAbility ? "UI_PIECES" : AttackAbilities.AreIdleAgainst(enemy) ? "UI_PIECES_IDLE"
             : AttackAbilities.AreHalvedAgainst(enemy) ? "UI_PIECES_HALVED" : "UI_PIECES";

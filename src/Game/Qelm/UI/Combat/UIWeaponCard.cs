@@ -15,11 +15,6 @@ public sealed class UIWeaponCard : Component
 
     private SceneObject? _art;
 
-    /// <summary>The range and how far that is, as in "Near · 3 cells"; empty for a weapon that names no range.</summary>
-    public static string DescribeRange(SerializedWeapon? weapon) => weapon?.Model is { HasRange: true } model
-        ? OrvikLocalization.Get(OrvikLocalization.KeyOf("UI_RANGE_", model.RangeApproximation))
-        : "";
-
     /// <param name="weapon">The weapon to choose.</param>
     /// <param name="damageBonus">What the hero adds to each hit.</param>
     /// <param name="enemy">Whom it would strike: what is known to meet a weakness or a resistance of his glows and is named.</param>
@@ -28,7 +23,7 @@ public sealed class UIWeaponCard : Component
         TextWeaponSelect.Text = OrvikLocalization.Get(weapon.PartA?.GetNameKey() ?? "");
         // A weapon is called like the piece that it began with, and that may have been replaced.
         TextWeaponType.Text = ItemTexts.ClassOf(weapon.PartA);
-        TextRange.Text = DescribeRange(weapon);
+        TextRange.Text = WeaponReach.Describe(weapon);
         TextMet.Text = "";
         PoolDamageTraits.ReturnAll();
         if (_art.Exists()) OrvikDebug.LogWarning("Found stale weapon image, deleting before continuing to set up weapon choice dialog.");
@@ -43,7 +38,8 @@ public sealed class UIWeaponCard : Component
             icon.Object.MoveToLast();
             UIVulnerabilities.ShowStriking(icon, trait, enemy);
         }
-        if (enemy != null) TextMet.Text = string.Join(" · ", AttackDiscoveries.FindMet(enemy, part.Traits).Select(DescribeMet));
+        if (enemy != null && string.Join(" · ", AttackDiscoveries.FindMet(enemy, part.Traits).Select(DescribeMet)) is not "" and var met)
+            TextMet.Text = OrvikLocalization.Format("UI_WEAPON_MEETS", met);
     }
 
     private static string DescribeMet(AppliedDamageTrait trait) => OrvikLocalization.Format(

@@ -119,10 +119,5 @@ public static class ItemTexts
     private static string WithAside(string ruleKey, string asideKey) =>
         $"{OrvikLocalization.Get(ruleKey)}\n<color=grey>{OrvikLocalization.Get(asideKey)}</color>";
 
-    /// <summary>How far the weapon reaches; a press on it opens the rule book there.</summary>
-    public static string LinkRange(SerializedWeapon? weapon) => weapon?.Model is { HasRange: true } model
-        ? $"<link={OrvikLocalization.KeyOf("TERM_", model.RangeApproximation)}>{UI.UIWeaponCard.DescribeRange(weapon)}</link>"
-        : "";
-
     private static string LinkTo(string term) => $"<style=Term><link={term}>{OrvikLocalization.Get(term)}</link></style>";
 }
