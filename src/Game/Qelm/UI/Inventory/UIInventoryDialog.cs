@@ -123,14 +123,17 @@ public class UIInventoryDialog : UIListScreen
     /// <summary>A second click on an entry that players have chosen lets go of it.</summary>
     public virtual void OnItemSelected(IItemDetails details, Vector3 tilePosition)
     {
+        UIItemMiniView? chosen = FindTiles(details).MinBy(tile => Vector3.Distance(tile.Transform.Position, tilePosition));
         if (details == _curSelectedDetails)
         {
-            if (!_isOffered) ClearSelection(tween: true);
+            // What the party owns for good and what it has for one quest have a tile each.
+            if (chosen != null && chosen.Object != ItemHighlight.Object.Parent) MoveHighlight(chosen);
+            else if (!_isOffered) ClearSelection(tween: true);
             _isOffered = false;
             return;
         }
         (_curSelectedDetails, _isOffered) = (details, false);
-        if (FindTiles(details).MinBy(tile => Vector3.Distance(tile.Transform.Position, tilePosition)) is { } chosen) MoveHighlight(chosen);
+        if (chosen != null) MoveHighlight(chosen);
         Details.SyncTo(details);
         UpdatePanelCraftingComponents(details as RecipeModel);
 
