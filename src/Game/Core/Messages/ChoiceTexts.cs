@@ -20,8 +20,9 @@ public static class ChoiceTexts
         }
     }
 
-    public static string[] GetVirtueNames(MultipleChoiceMessageRequest question) =>
-        [OrvikLocalization.Get(question.VirtueOneKey), OrvikLocalization.Get(question.VirtueTwoKey)];
+    /// <summary>Alone, "Patience" would tell nobody what it is or where to look it up.</summary>
+    public static string[] GetVirtueNames(MultipleChoiceMessageRequest question) => Array.ConvertAll(
+        [question.VirtueOneKey, question.VirtueTwoKey], key => OrvikLocalization.Format("UI_VIRTUE_NAMED", OrvikLocalization.Get(key)));
 
     /// <summary>An answer can use the arguments of its question, to name its price.</summary>
     private static string? Word(MessageChoice choice, MultipleChoiceMessageRequest question, bool isVirtue) =>
