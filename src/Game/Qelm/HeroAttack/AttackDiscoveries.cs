@@ -50,11 +50,15 @@ internal static class AttackDiscoveries
             .Where((trait, place) => striking.Contains(trait.TraitValue) && IsKnown(enemy, trait, place))
     ];
 
-    /// <summary>Whether a weapon that a hero carries does a kind of damage that nobody has tried on such an enemy.</summary>
+    /// <summary>
+    /// Whether a weapon that a hero carries does a kind of damage that nobody has tried on such an enemy, or a trinket finds weaknesses.
+    /// </summary>
     public static bool CanTryMore(SerializedEnemy enemy)
     {
+        List<SerializedPlayer> party = GameData.Game.ActivePlayers;
+        if (party.Exists(player => player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail))) return true;
         List<DamageTraits> ruledOut = FindRuledOut(enemy);
-        return GameData.Game.ActivePlayers.SelectMany(player => player.EquippedWeapons)
+        return party.SelectMany(player => player.EquippedWeapons)
             .SelectMany(weapon => weapon.GetPart(WeaponPartSlots.A)?.Traits ?? [])
             .Any(kind => !ruledOut.Contains(kind) && FindMet(enemy, [kind]).Count == 0);
     }
