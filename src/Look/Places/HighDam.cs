@@ -14,7 +14,7 @@ public sealed class HighDam(DamFate fate) : Place
     /// <summary>Whoever speaks stands to the left of it.</summary>
     private const float FirstBell = 580;
 
-    private const float BellToBell = 330;
+    private const float BellToBell = 290;
 
     private static readonly SKColor Moon = new(0xC8, 0xDC, 0xF4);
     private static readonly SKColor Stone = new(0x4A, 0x54, 0x66);
@@ -77,9 +77,9 @@ public sealed class HighDam(DamFate fate) : Place
             using SKPath bell = Shape("M-26 50 C-14 36 -20 4 0 2 C20 4 14 36 26 50 Z")
                 .At(x, Crest - 146, 1, rings ? 16 : 0);
             canvas.Fill(bell, rings ? Lamp : Palette.CopperDeep);
-            if (i == 3 || fate == DamFate.Burst) continue;
+            if (fate == DamFate.Burst) continue;
             bool sits = fate == DamFate.Seated || (fate is DamFate.LastBell or DamFate.UnderProtest && i > 0);
-            for (int hand = 1; hand <= 3; hand++) Labourer.Paint(canvas, x + hand * 82, Crest, 0.92f, sits, Shine, hangsLegs: true);
+            for (int hand = 1; hand <= 2; hand++) Labourer.Paint(canvas, x + hand * 92, Crest, 0.92f, sits, Shine, hangsLegs: true);
         }
     }
 
