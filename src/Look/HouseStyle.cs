@@ -122,6 +122,7 @@ public static class HouseStyle
     {
         Painters.Register(PartStyles.Map, new MapPainter());
         Painters.Register(PartStyles.MapPatch, new MapPatchPainter());
+        Painters.Register(PartStyles.FallenQuarry, new FallenQuarryPainter());
         Painters.Register(PartStyles.MapMark, new MapMarkPainter());
         Painters.Register(PartStyles.Ysketh, new YskethPainter(isFlooded: false));
         Painters.Register(PartStyles.YskethFlooded, new YskethPainter(isFlooded: true));

@@ -185,6 +185,9 @@ public static class PartStyles
     /// <summary>"Fog", "Cloud" or "Burnt" over a part of a map; a number after it tears another edge.</summary>
     public const string MapPatch = "MapPatch";
 
+    /// <summary>What lies on the map where the quarry was.</summary>
+    public const string FallenQuarry = "FallenQuarry";
+
     /// <summary>One of the small things on a map, such as "Pin ember", "Ribbon" or "Stop Forest".</summary>
     public const string MapMark = "MapMark";
 
