@@ -8,35 +8,29 @@ public static class QuestClock
     private const string TicksVariable = "TicksEachRound", CanWinVariable = "CanWinBeforeTick";
     private const string LosesFromVariable = "LosesFrom";
 
-    public static int Count => Read<int>(CountVariable);
+    public static int Count => QuestVariables.Read<int>(CountVariable);
 
     /// <summary>At this count the quest is lost; 0 in a quest without a countdown.</summary>
-    public static int Limit => Read<int>(LimitVariable);
+    public static int Limit => QuestVariables.Read<int>(LimitVariable);
 
     /// <summary>What the bar below the objective shows: the clock, or what the quest has gained so far.</summary>
     public static (string Key, int Count, int Limit, bool IsGain) Bar
     {
         get
         {
-            string key = Read<string>(BarKeyVariable) ?? "";
-            return Read<string>(BarVariable) is { Length: > 0 } gain
-                ? (key, Read<int>(gain), Read<int>(BarLimitVariable), true)
+            string key = QuestVariables.Read<string>(BarKeyVariable) ?? "";
+            return QuestVariables.Read<string>(BarVariable) is { Length: > 0 } gain
+                ? (key, QuestVariables.Read<int>(gain), QuestVariables.Read<int>(BarLimitVariable), true)
                 : (key, Count, Limit, false);
         }
     }
 
     /// <summary>The end of this round loses the quest, unless it wins it. False where nobody can tell beforehand.</summary>
-    public static bool IsLastRound => Limit > 0 && Read<bool>(TicksVariable) && Count >= (LosesFrom ?? Limit - 1);
+    public static bool IsLastRound => Limit > 0 && QuestVariables.Read<bool>(TicksVariable) && Count >= (LosesFrom ?? Limit - 1);
 
     /// <summary>Some quests look at the end of a round whether they are won, before their clock moves.</summary>
-    public static bool CanWinAtRoundEnd => LosesFrom == null && Read<bool>(CanWinVariable);
+    public static bool CanWinAtRoundEnd => LosesFrom == null && QuestVariables.Read<bool>(CanWinVariable);
 
     /// <summary>Some quests know exactly at which count the end of a round loses them, as things stand.</summary>
-    private static int? LosesFrom => Read<int>(LosesFromVariable) is > 0 and var count ? count : null;
-
-    /// <summary>Not every quest has all of these variables.</summary>
-    private static T? Read<T>(string name) =>
-        GameController.IsInitialized && GameController.Instance.QuestBB is { } quest && quest.Source.GetVariable(name) != null
-            ? quest.GetValue<T>(name)
-            : default;
+    private static int? LosesFrom => QuestVariables.Read<int>(LosesFromVariable) is > 0 and var count ? count : null;
 }

@@ -20,7 +20,6 @@ public static class WeaponReach
     }
 
     private static bool IsHeldBack(SerializedWeapon weapon) => weapon.Model is { RangeApproximation: not TargetRanges.Melee }
-        && GameController.IsInitialized && GameController.Instance.QuestBB is { } quest
-        && GameData.Game.ActivePlayers.ElementAtOrDefault(quest.Source.GetValue<int>(HeldBackVariable) - 1) is { } hero
+        && GameData.Game.ActivePlayers.ElementAtOrDefault(QuestVariables.Read<int>(HeldBackVariable) - 1) is { } hero
         && hero.EquippedWeapons.Contains(weapon);
 }

@@ -13,8 +13,7 @@ public static class ActionPrice
 
     /// <summary>More than that are a card's gift, or a slip.</summary>
     public static int ActionsInRound =>
-        GameController.IsInitialized && GameController.Instance is { QuestBB: { } quest, RoundCount: 1 }
-            && quest.Source.GetValue<int>(FirstRoundVariable) is > 0 and int actions
+        QuestVariables.Read<int>(FirstRoundVariable) is > 0 and var actions && GameController.Instance.RoundCount == 1
             ? actions
             : UsualActions;
 
