@@ -56,7 +56,8 @@ internal static class AttackDiscoveries
     public static bool CanTryMore(SerializedEnemy enemy)
     {
         List<SerializedPlayer> party = GameData.Game.ActivePlayers;
-        if (party.Exists(player => player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail))) return true;
+        if (FindHiddenWeaknesses(enemy).Count > 0
+            && party.Exists(player => player.HasTrinketEquipped(TrinketModel.TrinketAbilityType.RustedNail))) return true;
         List<DamageTraits> ruledOut = FindRuledOut(enemy);
         return party.SelectMany(player => player.EquippedWeapons)
             .SelectMany(weapon => weapon.GetPart(WeaponPartSlots.A)?.Traits ?? [])

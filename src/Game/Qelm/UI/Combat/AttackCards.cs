@@ -23,18 +23,18 @@ public static class AttackCards
         EnemyConditions? inflicted)
     {
         foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
-            if (inflicted is { } conditions ? HelpedAtLast(card, conditions) : Helps(card, player, weapon, enemy))
+            if (inflicted != null ? card.HelpsIn == HelpedAttacks.Finished : Helps(card, player, weapon, enemy))
                 yield return NameWithCondition(card.KeyName);
-        if (inflicted == null)
-            foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
+        if (inflicted is { } given)
+        {
+            foreach (string key in ConditionCards.FindKeys(player, given)) yield return NameWithCondition(key);
+            yield break;
+        }
+        foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
         // The other trinkets of cardboard help in moves and against enemies.
-        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles
-            && (inflicted is not { } given || ConditionCards.CanGive(ItemTexts.RuleOf(spectacles), given)))
+        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
             yield return NameWithCondition(spectacles.KeyName);
     }
-
-    private static bool HelpedAtLast(XPCardModel card, EnemyConditions inflicted) => card.HelpsIn == HelpedAttacks.Finished
-        || card.HelpsIn != HelpedAttacks.None && ConditionCards.CanGive(OrvikLocalization.Get(card.RuleKey), inflicted);
 
     private static bool Helps(XPCardModel card, SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy) =>
         card.HelpsIn switch

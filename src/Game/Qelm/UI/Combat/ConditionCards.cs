@@ -13,14 +13,20 @@ public static class ConditionCards
     public static ILookup<EnemyConditions, string> Find() => Find(AtTable);
 
     /// <summary>Only what this hero adds to an attack. Cards that need none would seem to need it.</summary>
-    public static ILookup<EnemyConditions, string> FindForAttack(SerializedPlayer attacker)
+    public static ILookup<EnemyConditions, string> FindForAttack(SerializedPlayer attacker) =>
+        Find(ListForAttack(attacker).Select(source => (OrvikLocalization.Get(source.Key), source.Rule)));
+
+    /// <summary>The terms of what this hero may have added to an attack for these conditions.</summary>
+    public static IEnumerable<string> FindKeys(SerializedPlayer attacker, EnemyConditions given) =>
+        from source in ListForAttack(attacker) where CanGive(source.Rule, given) select source.Key;
+
+    private static IEnumerable<(string Key, string Rule)> ListForAttack(SerializedPlayer attacker)
     {
-        List<(string, string)> sources = attacker.Model is { } hero
-            ? [.. ProvidedPages.CardsOf(hero).SelectMany(kind => kind).Where(card => card.HelpsIn != HelpedAttacks.None).Select(Read)]
-            : [];
+        if (attacker.Model is { } hero)
+            foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
+                if (card.HelpsIn != HelpedAttacks.None) yield return (card.KeyName, OrvikLocalization.Get(card.RuleKey));
         if (attacker.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
-            sources.Add((ItemTexts.NameOf(spectacles), ItemTexts.RuleOf(spectacles)));
-        return Find(sources);
+            yield return (spectacles.KeyName, ItemTexts.RuleOf(spectacles));
     }
 
     /// <summary>The pieces that may give a condition in an attack, each with how often it does.</summary>
@@ -49,7 +55,7 @@ public static class ConditionCards
     /// Whether a rule names any of these. Rules are only text, but name conditions with a link to the glossary, which is the same in all
     /// languages.
     /// </summary>
-    public static bool CanGive(string rule, EnemyConditions conditions) => Enum.GetValues<EnemyConditions>().Any(condition =>
+    private static bool CanGive(string rule, EnemyConditions conditions) => Enum.GetValues<EnemyConditions>().Any(condition =>
         (conditions & condition) != 0 && rule.Contains($"<link={OrvikLocalization.KeyOf("TERM_", condition)}>", StringComparison.Ordinal));
 
     private static ILookup<EnemyConditions, string> Find(IEnumerable<(string Name, string Rule)> sources) =>
