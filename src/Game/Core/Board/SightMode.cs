@@ -19,8 +19,8 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Marks, grass and the like hide nothing.</summary>
     private static readonly Vector3 AboveFloor = new(0, 0.1f, 0);
 
-    /// <summary>Where a number can lie on its cell. A figure hides the second place, a raised floor in front the first.</summary>
-    private static readonly Vector2[] NumberPlaces = [new(0, -0.2f), new(0, 0.1f)];
+    /// <summary>Where a number or name can lie on its cell. A figure hides the second place, a raised floor in front the first.</summary>
+    private static readonly Vector2[] TextPlaces = [new(0, -0.2f), new(0, 0.1f)];
 
     private readonly Dictionary<Transform, SceneObject> _marks = [];
     private readonly List<MeshRenderer> _clearedScenery = [];
@@ -115,7 +115,7 @@ internal sealed class SightMode(GameSceneController board)
         if (board.CameraEncounter.Camera is not { } camera) return;
         _shownEye = camera.Transform.Position;
         ClearSceneryBeforeMarks();
-        PlaceNumbers();
+        PlaceTexts();
     }
 
     private void ShowFloorMarks(bool areShown)
@@ -156,19 +156,19 @@ internal sealed class SightMode(GameSceneController board)
     }
 
     /// <summary>
-    /// Nothing covers a number, so that of a cell behind a raised floor would seem to lie on that floor. It goes where its cell is
+    /// Nothing covers a number or name, so that of a cell behind a raised floor would seem to lie on that floor. It goes where its cell is
     /// seen, or is hidden.
     /// </summary>
-    private void PlaceNumbers()
+    private void PlaceTexts()
     {
         GameGridCoordinates[] floors = [.. board.AllGameGridCoords.Values.Where(cell => cell.isActive)];
         foreach (SceneObject mark in _marks.Values)
         {
-            if (mark.FindBelow<WorldText>() is not { } number) continue;
-            number.Enabled = Array.Exists(NumberPlaces, place =>
+            if (mark.FindBelow<WorldText>() is not { } text) continue;
+            text.Enabled = Array.Exists(TextPlaces, place =>
             {
-                number.Offset = place;
-                return !IsBehind(floors, number.Bounds.Center);
+                text.Offset = place;
+                return !IsBehind(floors, text.Bounds.Center);
             });
         }
     }
