@@ -88,7 +88,7 @@ internal sealed class StillPicture(DrawingQuality quality, CardMeshes meshes, Fu
             stamp.Add(renderer.Color);
             stamp.Add(renderer.SharedMaterial);
             stamp.Add((renderer as MeshRenderer)?.Mesh);
-            if (renderer is WorldText sign) stamp.Add((sign.Text, sign.Size));
+            if (renderer is WorldText sign) stamp.Add((sign.Text, sign.Size, sign.Offset));
         }
     }
 
