@@ -111,7 +111,7 @@ public sealed class UICutscene : UIDialogAlpha
         videoPlayer.Play();
         _isPaused = false;
         // Nobody would find out by waiting. It is no offer yet, so that the first press still does no harm.
-        SetContinueVisibility(false);
+        _isContinueVisible = false;
         ShowHint("UI_SKIP_FILM_HOW", visible: true);
         if (_subtitles == null)
         {
