@@ -20,6 +20,7 @@ public static class PlayerPrefConstants
     public const string PREF_BRIEF_ENEMY_CARDS = "PREF_BRIEF_ENEMY_CARDS";
     public const string PREF_IDLE_ROUNDS_ENDED = "PREF_IDLE_ROUNDS_ENDED";
     public const string PREF_LOS_SHOW_DISTANCE = "PREF_LOS_SHOW_DISTANCE";
+    public const string PREF_KEEP_CELL_NAMES = "PREF_KEEP_CELL_NAMES";
     public const string PREF_CLICK_THRESHOLD = "PREF_CLICK_THRESHOLD";
     public const string PREF_LAST_UPDATE_LOG = "LastUpdateLog";
     public const string PREF_SHOW_UPDATE_LOG = "ShowUpdateLog";

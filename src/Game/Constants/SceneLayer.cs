@@ -11,13 +11,14 @@ public enum SceneLayer
     /// <summary>The ground, while players choose a cell to look from.</summary>
     Sight = 9,
 
-    /// <summary>
-    /// Names of cells, and colours that a quest lays over them, as for a lamp's light. They make way for what can be seen from a cell.
-    /// </summary>
+    /// <summary>Colours that a quest lays over cells, as for a lamp's light. They make way for what can be seen from a cell.</summary>
     FloorMarks = 10,
 
     /// <summary>What has closed cells for the rest of a quest. The view of line of sight doesn't look through it.</summary>
     Burial = 11,
+
+    /// <summary>The names that are written on the floor. They make way for larger ones.</summary>
+    CellNames = 12,
 
     /// <summary>Scenery that the camera has entered.</summary>
     Hidden = 15,

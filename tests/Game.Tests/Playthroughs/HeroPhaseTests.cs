@@ -317,9 +317,32 @@ public sealed class HeroPhaseTests : IDisposable
         Assert.Equal(["A1", "A2", "A3", "B1"], Names().Order().Take(4));   // beyond A3 is water
         board.IsLosEnabled = false;
         Assert.Empty(Names());
+    }
 
-        IEnumerable<string> Names() =>
-            board.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");
+    [Fact]
+    public void The_names_of_all_cells_stay_for_whoever_wants_them()
+    {
+        GameSceneController board = GameSceneController.Instance;
+        Press();
+        Assert.Contains("C1", Names());
+        board.IsLosEnabled = true;
+        board.IsLosEnabled = false;
+        board.AddDynamicBlockingPosition(board.GetGameGridTransform(new Cell3(2, 0, 0))!.Position);
+        Engine.Step(2);
+        Assert.Contains("B1", Names());
+        Assert.DoesNotContain("C1", Names());
+
+        int floor = board.CameraEncounter.Camera.Layers;
+        Hub.QuestControls.OnViewToggleButtonClicked();
+        Engine.Step(1);
+        Assert.False(Hub.QuestControls.ButtonCellNames.Object.IsActive);
+        Hub.QuestControls.OnViewToggleButtonClicked();
+        Engine.Step(1);
+        Assert.Equal(floor, board.CameraEncounter.Camera.Layers);
+        Press();
+        Assert.Empty(Names());
+
+        void Press() => _player.Click(OrvikLocalization.Get("UI_CELL_NAMES"));
     }
 
     [Fact]
@@ -373,7 +396,8 @@ public sealed class HeroPhaseTests : IDisposable
         SceneObject[] controls =
         [
             Hub.Find<UIRoundRibbon>().Object, Hub.QuestControls.CameraControlsNotification, Hub.QuestControls.ViewToggleParent,
-            Hub.Objective.Object, Hub.EnemyMenu.Object, Hub.HeroMenu.MiniViews[0].Object, Hub.HeroMenu.DialogHeroView.Object,
+            Hub.QuestControls.ButtonCellNames.Object, Hub.Objective.Object, Hub.EnemyMenu.Object,
+            Hub.HeroMenu.MiniViews[0].Object, Hub.HeroMenu.DialogHeroView.Object,
         ];
         Assert.True(text is { Width: > 0, Height: > 0 });
         Assert.DoesNotContain(controls, control =>
@@ -387,4 +411,7 @@ public sealed class HeroPhaseTests : IDisposable
         _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, new Vector2(gantry.X, gantry.Y));
         _player.WaitFor(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
     }
+
+    private static IEnumerable<string> Names() =>
+        GameSceneController.Instance.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");
 }

@@ -89,6 +89,8 @@ internal sealed class View
         if (!IsInPicture(bounds)) return;
         // Up to its far end, so that the ground comes after whatever stands on it.
         float away = Vector3.Dot(bounds.Center - Eye, Forward) + Vector3.Dot(Vector3.Abs(Forward), bounds.Size / 2);
+        // Orders count more than distances.
+        float printed = renderer.Order * 1e4f - away;
         Material? material = renderer.SharedMaterial;
         if (material is { OutlineWidth: > 0 } or { Kind: MaterialKind.Outline }) Outlined.Add(renderer);
         switch (renderer.Kind)
@@ -98,12 +100,12 @@ internal sealed class View
                 break;
             case MaterialKind.Paint when renderer.Alpha >= 1: _solids.Add((away, renderer)); break;
             case MaterialKind.Paint: _seeThrough.Add((-away, renderer)); break;
-            case MaterialKind.Print when renderer is WorldText { Plate: not null }: _tags.Add((-away, renderer)); break;
-            // Orders count more than distances. A material of its own may change in any frame, so that is drawn in each.
+            case MaterialKind.Print when renderer is WorldText { Plate: not null }: _tags.Add((printed, renderer)); break;
+            // A material of its own may change in any frame, so that is drawn in each.
             case MaterialKind.Print when renderer is WorldText or MeshRenderer { HasOwnMaterial: false }:
-                _signs.Add((renderer.Order * 1e4f - away, renderer));
+                _signs.Add((printed, renderer));
                 break;
-            case MaterialKind.Print: _prints.Add((renderer.Order * 1e4f - away, renderer)); break;
+            case MaterialKind.Print: _prints.Add((printed, renderer)); break;
             case MaterialKind.Fog: _fogs.Add((-away, renderer)); break;
         }
     }

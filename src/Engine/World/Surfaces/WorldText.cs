@@ -46,8 +46,8 @@ public sealed class WorldText : Renderer
 
     internal Area PlateArea => AroundMiddle(PlateSize);
 
-    /// <summary>Signs lie on frames and tinted cells.</summary>
-    internal override int Order => base.Order + 1;
+    /// <summary>Signs lie on frames and tinted cells, and plates that can be seen on signs.</summary>
+    internal override int Order => base.Order + (Plate is { A: > 0 } ? 2 : 1);
 
     private Vector2 TextSize => _text.Length == 0 ? Vector2.Zero : Layout.Extent * Size / PixelsPerEm;
 

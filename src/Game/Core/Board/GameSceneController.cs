@@ -119,8 +119,8 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     protected override void OnLateUpdate()
     {
-        if (IsLosEnabled) Sight.FollowCamera();
-        else if (UIGame.IsInitialized) Hover.PerformHighlightRaycast();
+        Sight.Follow();
+        if (!IsLosEnabled && UIGame.IsInitialized) Hover.PerformHighlightRaycast();
     }
 
     private static void MoveCameraCallback()

@@ -55,7 +55,7 @@ public sealed class GameTile : Component, IOnSceneLoaded
         foreach (Vector3 place in PlacesOfCells)
         {
             WorldText name = AddPart<WorldText>("Name", place + PlaceOfName);
-            name.Object.Layer = (int)SceneLayer.FloorMarks;
+            name.Object.Layer = (int)SceneLayer.CellNames;
             name.Transform.LocalAngles = new Vector3(90, 0, 0);
             (name.Size, name.Color) = (0.33f, new Color(1, 1, 1, 0.8f));
             name.Text = CellNames.Of(GameGridCoordinates.GetGridCoords(name.Transform.Position - PlaceOfName));

@@ -2,16 +2,20 @@ namespace Orvik.Core;
 
 /// <summary>
 /// While it is on, the players choose a cell, and the board shows which others can be seen from there and how far away
-/// these are.
+/// these are. The names of cells, by which they choose, can also stay without it.
 /// </summary>
 internal sealed class SightMode(GameSceneController board)
 {
     private const int SightLayer = (int)SceneLayer.Sight;
     private const int FloorMarks = 1 << (int)SceneLayer.FloorMarks;
+    private const int FloorNames = 1 << (int)SceneLayer.CellNames;
     private const float RayLength = 40;
     private const float QuarterTurn = 90;
 
     private const float SceneryOpacity = 0.3f;
+
+    /// <summary>How large a name is that stays while the heroes act: it must leave room for their figures.</summary>
+    private const float SizeOfStayingName = 0.75f;
 
     /// <summary>A floor that lies so much higher is another level for players, though the program counts a low one as ground.</summary>
     private const float LowestLedge = 0.32f;
@@ -26,6 +30,10 @@ internal sealed class SightMode(GameSceneController board)
     private readonly List<MeshRenderer> _clearedScenery = [];
     private GameGridCoordinates? _source;
     private bool _isOn;
+    private int _shownCells;
+
+    /// <summary>Whether the players want to see the names of all cells while they play. Looking it up takes memory in each frame.</summary>
+    private bool _keepsNames = AreNamesWanted();
 
     /// <summary>Where the camera was in the last frame, and when the view was worked out.</summary>
     private Vector3 _lastEye, _shownEye;
@@ -44,13 +52,8 @@ internal sealed class SightMode(GameSceneController board)
             board.InputSystem.ClickHandler = value ? TakeClick : null;
             _source = null;
             board.SetAllHighlightsVisibility(!value);
-            ShowFloorMarks(!value);
-            if (value)
-            {
-                board.ResetRayCastHover();
-                ShowNames();
-            }
-            else ClearMarks();
+            if (value) board.ResetRayCastHover();
+            ShowAgain();
         }
     }
 
@@ -82,7 +85,7 @@ internal sealed class SightMode(GameSceneController board)
         AddMark(source.ActiveTransform, 0, CellNames.Of(source.GetGridCoords()), quarterTurns);
         foreach (GameGridCoordinates target in board.AllGameGridCoords.Values)
         {
-            if (target == source || !target.isActive || board.IsDynamicallyBlocked(target) || board.IsBlocked(source, target)) continue;
+            if (target == source || !IsOpen(target) || board.IsBlocked(source, target)) continue;
             int distance = GameGridCoordinates.Get2DGridDistance(source, target);
             AddMark(target.ActiveTransform, distance, showsDistance ? TellDistance(source, target, distance) : "", quarterTurns);
         }
@@ -90,15 +93,14 @@ internal sealed class SightMode(GameSceneController board)
     }
 
     /// <summary>
-    /// Players find the cell to look from by its name. On the floor, walls and figures hide many names, so here they lie on top of
-    /// everything.
+    /// Players find a cell by its name. On the floor, walls and figures hide many names, so here they lie on top of everything.
     /// </summary>
     private void ShowNames()
     {
         ClearMarks();
         int quarterTurns = GetLabelTurns();
         foreach (GameGridCoordinates cell in board.AllGameGridCoords.Values)
-            if (cell.isActive && !board.IsDynamicallyBlocked(cell) && cell.Object.FindAbove<GameTile>() is not { IsOutOfReach: true })
+            if (IsOpen(cell) && cell.Object.FindAbove<GameTile>() is not { IsOutOfReach: true })
                 AddMark(cell.ActiveTransform, null, CellNames.Of(cell.GetGridCoords()), quarterTurns);
         FitMarksToView();
     }
@@ -106,21 +108,28 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Shows the same view again after the players have changed how.</summary>
     public void ShowAgain()
     {
+        _keepsNames = AreNamesWanted();
+        ShowFloorMarks();
         if (_source.Exists()) ShowFrom(_source);
-        else if (_isOn) ShowNames();
+        else if (_isOn || _keepsNames) ShowNames();
+        else ClearMarks();
     }
 
     private void FitMarksToView()
     {
         if (board.CameraEncounter.Camera is not { } camera) return;
-        _shownEye = camera.Transform.Position;
+        (_shownEye, _shownCells) = (camera.Transform.Position, CountOpenCells());
         ClearSceneryBeforeMarks();
         PlaceTexts();
     }
 
-    private void ShowFloorMarks(bool areShown)
+    private static bool AreNamesWanted() => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, false);
+
+    private void ShowFloorMarks()
     {
-        if (board.CameraEncounter.Camera is { } eye) eye.Layers = areShown ? eye.Layers | FloorMarks : eye.Layers & ~FloorMarks;
+        if (board.CameraEncounter.Camera is not { } eye) return;
+        int hidden = _isOn ? FloorMarks | FloorNames : _keepsNames ? FloorNames : 0;
+        eye.Layers = (eye.Layers | FloorMarks | FloorNames) & ~hidden;
     }
 
     /// <summary>Cells that touch on different levels aren't next to each other, so a bare 1 would mislead.</summary>
@@ -131,13 +140,27 @@ internal sealed class SightMode(GameSceneController board)
         return distance > 1 || MathF.Abs(rise) < LowestLedge ? number : number + (rise > 0 ? '↑' : '↓');
     }
 
-    /// <summary>A camera that was turned has other things before the marks. They are worked out once it rests.</summary>
-    public void FollowCamera()
+    /// <summary>
+    /// A camera that was turned has other things before the marks, and a door that opened has cells behind it. They are worked out once
+    /// the camera rests.
+    /// </summary>
+    public void Follow()
     {
+        if (!_isOn && !_keepsNames || board.View == GameView.Enemy) return;
         Vector3 eye = board.CameraEncounter.Camera.Transform.Position;
-        if (eye == _lastEye && eye != _shownEye) ShowAgain();
+        if (eye == _lastEye && (eye != _shownEye || CountOpenCells() != _shownCells)) ShowAgain();
         _lastEye = eye;
     }
+
+    private int CountOpenCells()
+    {
+        int count = 0;
+        foreach (GameGridCoordinates cell in board.AllGameGridCoords.Values)
+            if (IsOpen(cell)) count++;
+        return count;
+    }
+
+    private bool IsOpen(GameGridCoordinates cell) => cell.isActive && !board.IsDynamicallyBlocked(cell);
 
     public void ClearMarks()
     {
@@ -145,6 +168,7 @@ internal sealed class SightMode(GameSceneController board)
         _clearedScenery.Clear();
         foreach (SceneObject mark in _marks.Values) board.PoolGridHighlights!.Return(mark);
         _marks.Clear();
+        _shownCells = 0;
     }
 
     /// <summary>Otherwise the number of a cell behind a shelf would seem to lie on the shelf's own cell.</summary>
@@ -202,6 +226,7 @@ internal sealed class SightMode(GameSceneController board)
     {
         if (!cell.Exists() || _marks.ContainsKey(cell)) return;
         if (board.SpawnMark(cell, range, text, quarterTurns) is not { } mark) return;
+        if (!_isOn && mark.FindBelow<WorldText>() is { } name) name.Transform.LocalScale = new Vector3(SizeOfStayingName);
         StairSlope.Lift(mark.Transform, board.CameraEncounter.Transform.Forward);
         _marks[cell] = mark;
     }

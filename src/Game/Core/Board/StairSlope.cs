@@ -42,6 +42,6 @@ public sealed class StairSlope : Component
         float stretch = 1 / up.Y;
         mark.LocalScale = MathF.Abs(up.X) > MathF.Abs(up.Z) ? new Vector3(stretch, 1, 1) : new Vector3(1, 1, stretch);
         // The steps face the players, so its text would seem twice as high as those on the ground.
-        if (mark.Object.FindBelow<WorldText>() is { } text) text.Transform.LocalScale = new Vector3(1, up.Y * up.Y, 1);
+        if (mark.Object.FindBelow<WorldText>() is { } text) text.Transform.LocalScale *= new Vector3(1, up.Y * up.Y, 1);
     }
 }

@@ -5,7 +5,7 @@ internal sealed class ViewSwitch(GameSceneController board)
 {
     private const int EnemyLayers = 1 << (int)SceneLayer.Enemies;
     private const int BoardLayers = 1 << 0 | 1 << 7 | 1 << (int)SceneLayer.FloorMarks
-        | 1 << (int)SceneLayer.Burial | 1 << 13 | 1 << 14 | 1 << 16;
+        | 1 << (int)SceneLayer.CellNames | 1 << (int)SceneLayer.Burial | 1 << 13 | 1 << 14 | 1 << 16;
     private const float EnemyViewZoom = 0.65f;
     private const float BoardZoomLimit = 0.8f;
 
@@ -13,6 +13,7 @@ internal sealed class ViewSwitch(GameSceneController board)
     private Vector3 _boardPosition, _boardFocus;
     private Quaternion _boardRotation;
     private float _boardZoom;
+    private int _boardLayers;
 
     public GameView Current
     {
@@ -50,7 +51,7 @@ internal sealed class ViewSwitch(GameSceneController board)
         GameCamera camera = board.CameraEncounter;
         (_boardPosition, _boardRotation, _boardZoom) = (camera.Transform.Position, camera.Transform.Rotation, camera.ZoomPercent);
         _boardFocus = camera.GetFocalPoint();
-        if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~BoardLayers | EnemyLayers;
+        if (camera.Camera is { } eye) (_boardLayers, eye.Layers) = (eye.Layers & BoardLayers, eye.Layers & ~BoardLayers | EnemyLayers);
         if (EnemyView.IsInitialized) EnemyView.Instance.SyncTo(null);
         ShowLineUp();
     }
@@ -73,7 +74,7 @@ internal sealed class ViewSwitch(GameSceneController board)
         ApplyZoom(camera, _boardZoom, BoardZoomLimit);
         // Zooming tilts the camera, so its old place comes last.
         (camera.Transform.Position, camera.Transform.Rotation) = (_boardPosition, _boardRotation);
-        if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~EnemyLayers | BoardLayers;
+        if (camera.Camera is { } eye) eye.Layers = eye.Layers & ~EnemyLayers | _boardLayers;
     }
 
     private static void ApplyZoom(GameCamera camera, float zoom, float limit)

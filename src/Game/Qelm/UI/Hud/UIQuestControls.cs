@@ -29,6 +29,11 @@ public sealed class UIQuestControls : Component, IHubPart
 
     public Toggle LosDistanceToggle = null!;
 
+    /// <summary>Keeps the names of all cells on top of the board. What lies under a message can't be pressed.</summary>
+    public Button ButtonCellNames = null!;
+
+    [Saved] private Panel _cellNamesMark = null!;
+
     /// <summary>Tells new players how the camera moves, until they have read it.</summary>
     public SceneObject CameraControlsNotification = null!;
 
@@ -42,6 +47,8 @@ public sealed class UIQuestControls : Component, IHubPart
     private bool _isEndWanted;
 
     private static UIGame Hub => UIGame.Instance;
+
+    private static bool KeepsCellNames => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, false);
 
     /// <summary>
     /// The button lies where messages are closed. Players who have twice ended a round with no action noted for a hero are asked again
@@ -76,6 +83,7 @@ public sealed class UIQuestControls : Component, IHubPart
         (ButtonEnd.Interactable, _isEndWanted) = (true, false);
         ButtonEnd.Object.IsSwitchedOn = ViewToggleParent.IsSwitchedOn = isQuest;
         LosEnabled.IsSwitchedOn = false;
+        MarkCellNames();
         CameraControlsNotification.IsSwitchedOn = isQuest && OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_SHOW_CAMERA_NOTIF, true);
     }
 
@@ -152,6 +160,15 @@ public sealed class UIQuestControls : Component, IHubPart
         GameSceneController.Instance.ReapplyLoSGridCoordinates();
     }
 
+    public void OnCellNamesClicked()
+    {
+        if (!GameSceneController.IsInitialized) return;
+        AudioController.Post(AudioConstants.UI_CLICK);
+        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, !KeepsCellNames);
+        GameSceneController.Instance.ReapplyLoSGridCoordinates();
+        MarkCellNames();
+    }
+
     public void CloseLOS()
     {
         if (!GameSceneController.IsInitialized || !GameSceneController.Instance.IsLosEnabled) return;
@@ -171,8 +188,11 @@ public sealed class UIQuestControls : Component, IHubPart
         // A message may reach up to the offer or move the board under it, and a hero's sheet would cut it in half.
         CameraControlsNotification.Parent!.IsSwitchedOn = CameraControlsNotification.IsSwitchedOn && !showsEnemies
             && Hub.MessageDialog.CoveredArea == null && !Hub.HeroMenu.DialogHeroView.IsVisible;
+        ButtonCellNames.Object.IsSwitchedOn = ViewToggleParent.IsSwitchedOn && !showsEnemies;
         NoEnemies.IsSwitchedOn = showsEnemies && GameData.Current is { Enemies.Count: 0 };
     }
+
+    private void MarkCellNames() => _cellNamesMark.State = KeepsCellNames ? WidgetStates.On : WidgetStates.Normal;
 
     private void OpenEnd()
     {
