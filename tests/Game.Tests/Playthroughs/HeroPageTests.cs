@@ -38,6 +38,8 @@ public sealed class HeroPageTests
         FeatModel feat = UserCollectionManager.GetFeats(true).First(feat => feat.HeroSource?.Id == heroId);
         GameData.Game.FeatProgresses = [new SerializedFeatProgress(feat.Id, feat.Goal)];
         GameData.Game.RealCompletedFeats.Add(feat.Id);
+        quest.Engine.Step(30);
+        Assert.NotNull(ScreenWatch.Find("Reward waits"));
         quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
         quest.Table.Press("Reward");
         quest.Engine.StepUntil(() => hub.FeatsDialog is { IsVisible: true, IsTweening: false });

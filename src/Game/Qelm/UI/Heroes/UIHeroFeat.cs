@@ -13,6 +13,7 @@ public sealed class UIHeroFeat : Component
     /// <summary>The name, and what the feat asks for.</summary>
     public Label? LabelDescription;
 
+    /// <summary>Without one, the count makes way for a finished feat's reward, which players would leave for the city.</summary>
     public Label? LabelReward;
 
     /// <summary>Lies below the ring and lights up for a moment when the count has grown.</summary>
@@ -52,10 +53,13 @@ public sealed class UIHeroFeat : Component
         Content.IsSwitchedOn = progress != null;
         if (progress == null || UserCollectionManager.GetFeat(progress.RealFeatId, true) is not { } feat) return;
         Ring.Detail = $"{feat.HeroSource!.ColorLight.ToHex()[..6]} {SignOf(feat)} {now.Count} {feat.Goal}";
-        LabelCount.Text = OrvikLocalization.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
+        bool isDone = now.Count >= feat.Goal;
+        LabelCount.Text = isDone && LabelReward == null
+            ? OrvikLocalization.Get("UI_FEAT_REWARD_WAITS")
+            : OrvikLocalization.Format("UI_X_OF_X_FORMATTED", now.Count, feat.Goal);
         LabelName?.Text = feat.GetLocalizedFeatName();
         LabelDescription?.Text = OrvikLocalization.Get(feat.DescriptionKey);
-        LabelReward?.Text = now.Count >= feat.Goal
+        LabelReward?.Text = isDone
             ? OrvikLocalization.Get("UI_FEAT_CLAIM_NOW")
             : OrvikTools.StripHTMLTags(FeatRewards.NameDue(feat.Rewards)).Replace('\n', ' ');
     }
