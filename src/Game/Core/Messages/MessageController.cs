@@ -144,7 +144,8 @@ public sealed class MessageController
 
     private void Load(IMessageRequest request, string? text, IUIMessageViewer viewer)
     {
-        viewer.LoadTitle(string.IsNullOrEmpty(request.TitleKey) ? null : OrvikLocalization.Get(request.TitleKey));
+        string title = request.TitleKey;
+        viewer.LoadTitle(string.IsNullOrEmpty(title) ? null : MessageRequestUtils.ResolveTerm(title, request.Arguments));
         viewer.LoadMessage(text);
         viewer.LoadPortrait(request.Actor?.Portrait);
         LoadAnswers(request, GetMessageType(request), viewer);
