@@ -17,6 +17,9 @@ public sealed class TrinketModel : ItemModel
 
     public string LogicAssetPath = "";
 
+    /// <summary>Whether to think of it in an attack. Other trinkets of cardboard help in moves and against enemies.</summary>
+    public bool HelpsInAttacks => AbilityType == TrinketAbilityType.MageSightGoggles;
+
     public enum TrinketAbilityType
     {
         None = 0,

@@ -31,9 +31,7 @@ public static class AttackCards
             yield break;
         }
         foreach (ConsumableModel consumable in ProvidedPages.ConsumablesForRolls()) yield return ItemTexts.NameOf(consumable);
-        // The other trinkets of cardboard help in moves and against enemies.
-        if (player.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
-            yield return NameWithCondition(spectacles.KeyName);
+        if (player.EquippedTrinket is { HelpsInAttacks: true } trinket) yield return NameWithCondition(trinket.KeyName);
     }
 
     private static bool Helps(XPCardModel card, SerializedPlayer player, SerializedWeapon? weapon, SerializedEnemy enemy) =>

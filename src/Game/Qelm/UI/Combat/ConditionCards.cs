@@ -25,8 +25,7 @@ public static class ConditionCards
         if (attacker.Model is { } hero)
             foreach (XPCardModel card in ProvidedPages.CardsOf(hero).SelectMany(kind => kind))
                 if (card.HelpsIn != HelpedAttacks.None) yield return (card.KeyName, OrvikLocalization.Get(card.RuleKey));
-        if (attacker.EquippedTrinket is { AbilityType: TrinketModel.TrinketAbilityType.MageSightGoggles } spectacles)
-            yield return (spectacles.KeyName, ItemTexts.RuleOf(spectacles));
+        if (attacker.EquippedTrinket is { HelpsInAttacks: true } trinket) yield return (trinket.KeyName, ItemTexts.RuleOf(trinket));
     }
 
     /// <summary>The pieces that may give a condition in an attack, each with how often it does.</summary>
