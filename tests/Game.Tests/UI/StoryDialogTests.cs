@@ -179,6 +179,26 @@ public sealed class StoryDialogTests : IDisposable
         Assert.Equal(beside, TurnTo(6));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Four_answers_leave_whoever_asks_in_sight(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Tell(new MultipleChoiceMessageRequest(Text) { Choices = [.. Enumerable.Repeat(new MessageChoice("UI_YES"), 4)] },
+            new StoryMessageSettings());
+        _player.WaitFor("Yes");
+        _engine.Step(240);
+        float page = ScreenSpace.Cover(_dialog.Sheet).Top;
+        Assert.All(Stage.FindAll<AboveStoryPage>().Where(part => part.Object.FindAbove<UIStoryMessageCharacter>() != null), part =>
+        {
+            // Below a chin there is little more than a collar.
+            Area portrait = ScreenSpace.Cover((LayoutRect)part.Transform);
+            Assert.InRange(page - portrait.Y, float.MinValue, portrait.Height * 0.06f);
+            Assert.InRange(portrait.Height, Screen.Height * 0.25f, Screen.Height);
+        });
+    }
+
     [Fact]
     public void What_stands_over_a_long_page_comes_to_rest()
     {

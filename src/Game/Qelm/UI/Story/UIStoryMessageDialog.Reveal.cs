@@ -21,9 +21,6 @@ public partial class UIStoryMessageDialog
     /// <summary>Holds the page and the answers, and rises a little when they appear.</summary>
     [Saved] private LayoutRect _page = null!;
 
-    /// <summary>Holds whatever leads on from a page without answers.</summary>
-    [Saved] private SceneObject _buttonRow = null!;
-
     private Routine? _reveal;
 
     public virtual void RevealMessage()
@@ -137,9 +134,8 @@ public partial class UIStoryMessageDialog
         Show(ParentChoices, IsMultipleChoiceMessage);
         Show(ParentChallenge, IsChallengeMessage);
         Show(ParentVirtue, IsVirtueChoiceMessage);
-        // The pages of what the party is given have a Continue of their own, and need all the room above the text.
+        // The pages of what the party is given have a Continue of their own.
         bool isPaging = IsInventoryProvided && UIGame.Instance.InventoryProvidedDialog.IsVisible;
-        _buttonRow.IsSwitchedOn = !isPaging;
         Show(ParentArrow, !IsMultipleChoiceMessage && !IsVirtueChoiceMessage && !IsHeroSelect && !isPaging);
 
         void Show(OpacityGroup panel, bool isWanted)
