@@ -126,6 +126,19 @@ public class Label : Graphic, ILayoutNeed
     /// <summary>The id of the link under a point of the screen; null where there is none.</summary>
     public string? LinkIdAt(Vector2 screenPoint) => LinkAt(screenPoint) is >= 0 and var link ? Layout.Links[link].Id : null;
 
+    /// <summary>The part of the screen that a link covers, with the whole height of its lines.</summary>
+    /// <param name="link">Its index in <see cref="TextLayout.Links"/>.</param>
+    public Area CoverOfLink(int link)
+    {
+        TextCharacter[] letters = [.. Layout.Characters.Where(letter => letter.Link == link)];
+        Area text = PlaceOf(Layout), room = Rect.Area, cover = ScreenSpace.Cover(Rect);
+        Vector2 scale = cover.Size / room.Size;
+        Vector2 min = new(text.X + letters.Min(letter => letter.Left), text.Top - Layout.Lines[letters[^1].Line].Bottom);
+        Vector2 max = new(text.X + letters.Max(letter => letter.Right), text.Top - Layout.Lines[letters[0].Line].Top);
+        Vector2 corner = new Vector2(cover.X, cover.Y) + (min - new Vector2(room.X, room.Y)) * scale, size = (max - min) * scale;
+        return new(corner.X, corner.Y, size.X, size.Y);
+    }
+
     LayoutNeed ILayoutNeed.GetNeed(int axis)
     {
         // At its full size: a text that was made smaller for its room would never ask for more.

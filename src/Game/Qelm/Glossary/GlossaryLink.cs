@@ -25,7 +25,7 @@ public sealed class GlossaryLink : GlossaryPress, IKeyTarget
         if (key is not (Key.Return or Key.KeypadEnter or Key.Space)) return Choice.Move(key);
         if (Choice.Id is not { } id || UserCollectionManager.GetGlossaryTerm(id) is not { } term) return false;
         if (Tip.Object.IsActive) UIGame.Instance.Glossary.ShowTerm(term);
-        else Tip.Show(term, Text, ScreenSpace.Cover(Text.Rect));
+        else Tip.Show(term, Text, Choice.Place);
         return true;
     }
 }

@@ -29,8 +29,7 @@ public class GlossaryPress : Component, IPointerPress
     /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (_holdingTerm && FindTerm() is { } term)
-            Tip.Show(term, Text, new Area(Pointer.Position.X, Pointer.Position.Y, 0, 0));
+        if (_holdingTerm && FindTerm() is { } term) Tip.Show(term, Text, Text.CoverOfLink(Text.LinkAt(Pointer.Position)));
         EndHold();
     }
 

@@ -12,6 +12,9 @@ public sealed class LinkChoice(Label text)
     /// <summary>Null in a text without links.</summary>
     public string? Id => _index < text.Layout.Links.Count ? text.Layout.Links[_index].Id : null;
 
+    /// <summary>Where the chosen link stands on the screen.</summary>
+    public Area Place => text.CoverOfLink(_index);
+
     /// <summary>False for other keys than left and right, and where there is no further link: there the keys leave the text.</summary>
     public bool Move(Key key) => key is Key.Left or Key.Right && TryChoose(_index + (key == Key.Left ? -1 : 1));
 

@@ -159,7 +159,33 @@ public sealed partial class GlossaryTests : PartyStage
         Quest.Engine.Step(60);
         PressLink(card.Order.TextOrder, "TERM_ENEMY_MOVE", seconds: 0);
         string entry = OrvikLocalization.Get("TERM_ENEMY_MOVE_2");
-        Assert.Contains(Hub.Find<UIGlossaryTip>().Object.FindAllBelow<Label>(), label => label.Text.Contains(entry));
+        UIGlossaryTip tip = Hub.Find<UIGlossaryTip>();
+        Assert.Contains(tip.Object.FindAllBelow<Label>(), label => label.Text.Contains(entry));
+        // The longest of all explanations, asked for in the first line.
+        Assert.False(ScreenSpace.Cover((LayoutRect)tip.Transform).Touches(ScreenSpace.Cover((LayoutRect)card.Order.Transform)));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void An_explanation_covers_neither_the_line_of_its_word_nor_what_follows(int width, int height)
+    {
+        Quest.Table.Settle();
+        Screen.Resize(width, height);
+        string text = OrvikLocalization.Get("UI_RULES_BASICS") + "\n\n" + OrvikLocalization.Get("UI_HERO_BASICS");
+        PersistentGameObject.Instance.Messages.DisplayMessage(new MessageRequest(text), Hub.MessageDialog);
+        Quest.Engine.Step(90);
+        Label page = Hub.MessageDialog.TextMessage;
+        var tip = (LayoutRect)Hub.Find<UIGlossaryTip>().Transform;
+        foreach ((int index, TextLink link) in page.Layout.Links.Index())
+        {
+            Area word = page.CoverOfLink(index), lines = ScreenSpace.Cover(page.Rect);
+            Hub.Find<UIGlossaryTip>().Show(UserCollectionManager.GetGlossaryTerm(link.Id)!, page, word);
+            Quest.Engine.Step();
+            Area cover = ScreenSpace.Cover(tip), unread = lines with { Height = word.Top - lines.Y };
+            Assert.False(cover.Touches(unread), $"{link.Id}: {cover} lies on {unread}");
+            Assert.Equal(cover, cover.Intersect(new Area(0, 0, width, height)));
+        }
     }
 
     [Fact]
