@@ -145,6 +145,23 @@ public sealed class EnemyActivationDialogTests : IDisposable
         Assert.Equal(["undone"], _answers);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(900, 1200)]
+    public void The_list_of_wounds_lies_beside_what_the_blow_does(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Open();
+        _player.Click("WoundSomebody");
+        UIWoundButton[] heroes = [.. Card.WoundOffer.Object.FindAllBelow<UIWoundButton>(includeInactive: true)];
+        foreach (UIWoundButton hero in heroes) hero.Object.IsSwitchedOn = true;
+        _stage.Campaign.Engine.Step(2);
+        Area list = ScreenSpace.Cover((LayoutRect)heroes[0].Object.Parent!.Transform);
+        Assert.Equal(list, list.Intersect(new Area(0, 0, width, height)));
+        foreach (Component part in (Component[])[Card.Order, Card.TextDamageValue, Card.WoundOffer])
+            Assert.False(list.Touches(ScreenSpace.Cover((LayoutRect)part.Transform)), part.Object.Name);
+    }
+
     /// <summary>The longest order, the longest card and several conditions share the room of one card.</summary>
     [Theory]
     [InlineData("English", 1280, 720)]
