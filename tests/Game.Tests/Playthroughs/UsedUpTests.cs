@@ -30,7 +30,7 @@ public sealed class UsedUpTests
     }
 
     [Fact]
-    public void The_page_of_a_hero_leads_to_the_consumables_if_there_are_any()
+    public void The_page_of_a_hero_leads_to_the_consumables_while_there_are_any_left()
     {
         using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
         quest.Table.Settle();
@@ -48,6 +48,11 @@ public sealed class UsedUpTests
         quest.Engine.StepUntil(() => !hub.InventoryDialog.IsTweening);
         Assert.True(hub.InventoryDialog.GroupConsumables.Tab!.IsOn);
         Assert.Equal("Use one up", hub.InventoryDialog.UsedUp[0].TextQuestion.Text);
+
+        hub.InventoryDialog.Hide(tween: false);
+        GameData.Game.SpentConsumableIds.Add("CSM_VIGOR_POTION");
+        quest.Table.Press(hub.HeroMenu.MiniViews[0].Object);
+        Assert.False(use.IsSwitchedOn);
         Assert.Empty(quest.Complaints);
     }
 }
