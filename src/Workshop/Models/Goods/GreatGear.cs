@@ -3,20 +3,27 @@ namespace Rendmark.Workshop;
 /// <summary>Two wooden cog wheels of a mill, which mesh behind a cell and show their faces.</summary>
 public sealed class GreatGear : Model
 {
+    private const float Radius = 0.62f;
+
+    private static readonly Vector3 Hub = new(0.1f, 0.78f, 0.3f);
+
     /// <summary>Slivers of green light stick between the teeth.</summary>
     public bool IsJammed;
 
     public override void Build(MeshBuilder b)
     {
         b.GrainSize = 1.1f;
-        Cog(b, new(0.1f, 0.78f, 0.3f), 0.62f, 20);
+        Cog(b, Hub, Radius, 20);
         Cog(b, new(-0.86f, 1.1f, 0.3f), 0.3f, 10);
         if (!IsJammed) return;
         b.Paint = new("A8E870", Grain.Cloth, 0) { Glow = 0.8f };
-        for (int i = 0; i < 9; i++)
+        // Only above the hub, where they hide nobody who stands before the wheels.
+        for (int i = 0; i < 7; i++)
         {
-            Vector3 root = new Vector3(-0.52f, 0.95f, 0.25f) + b.JitterVector(0.14f);
-            b.Tube([root, root + b.JitterVector(0.4f) with { Z = -0.4f }], [0.04f, 0.004f], 4);
+            (float sin, float cos) = MathF.SinCos(MathF.PI * (0.25f + 0.09f * i) + b.Jitter(0.14f));
+            var outward = new Vector3(cos, sin, 0);
+            Vector3 root = Hub + outward * (Radius - 0.12f) - Vector3.UnitZ * 0.06f;
+            b.Tube([root, root + outward * (0.4f + b.Jitter(0.14f)) + b.JitterVector(0.14f) with { Z = 0 }], [0.075f, 0.004f], 4);
         }
     }
 
