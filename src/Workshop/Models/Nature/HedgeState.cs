@@ -5,7 +5,7 @@ public enum HedgeState
 {
     InBlossom,
 
-    /// <summary>Young and pale, where it has been cut before.</summary>
+    /// <summary>Young and pale, and woven shut where it has been cut before.</summary>
     Thin,
 
     /// <summary>Stubs and chips.</summary>

@@ -7,6 +7,8 @@ public sealed class Hedgerow : Model
     internal static readonly Paint Green = new("5C8440", Grain.Earth, 0.3f) { Thin = 0.5f };
     internal static readonly Paint Blossom = new("E6D6CC", Grain.Cloth, 0.1f) { Thin = 0.5f };
     private static readonly Paint Young = new("A4BC54", Grain.Earth, 0.3f) { Thin = 0.6f };
+    private static readonly Paint Fresh = new("E4EC8C", Grain.Earth, 0.2f) { Thin = 0.6f };
+    private static readonly Paint Rod = new("EEE2A2", Grain.Wood, 0.2f) { Thin = 0.3f };
 
     public int Length = 1;
     public float Height = 0.75f;
@@ -23,8 +25,8 @@ public sealed class Hedgerow : Model
             switch (State)
             {
                 case HedgeState.InBlossom: Grow(b); break;
-                case HedgeState.Thin: Sprout(b, Height * 0.8f, 0.2f); break;
-                case HedgeState.Sprouting: Sprout(b, 0.2f, 0.09f); break;
+                case HedgeState.Thin: Weave(b); break;
+                case HedgeState.Sprouting: Sprout(b); break;
                 case HedgeState.Cut: Stems(b, Palette.Pine, 0.07f, 9); break;
                 case HedgeState.Laid: Lay(b); break;
                 default:
@@ -57,14 +59,33 @@ public sealed class Hedgerow : Model
         }
     }
 
-    private static void Sprout(MeshBuilder b, float height, float bush)
+    /// <summary>Pale leaves under a net of young rods, which nobody takes for the hedge beside it.</summary>
+    private void Weave(MeshBuilder b)
+    {
+        float top = Height * 0.9f;
+        b.LeafBall(new Vector3(0, top * 0.42f, 0), new Vector3(0.52f, top * 0.56f, 0.38f), 150, 0.08f, Young, Fresh);
+        Span<Vector3> rod = stackalloc Vector3[9];
+        foreach ((float near, float far) in (ReadOnlySpan<(float, float)>)
+            [(-0.44f, -0.44f), (-0.44f, 0), (0, -0.44f), (0, 0.44f), (0.44f, 0), (0.44f, 0.44f)])
+        {
+            b.Paint = Rod.Vary(b.Random, 0.06f);
+            for (int i = 0; i < rod.Length; i++)
+            {
+                (float sin, float cos) = MathF.SinCos(MathF.PI * i / (rod.Length - 1));
+                rod[i] = new Vector3(float.Lerp(near, far, (1 - cos) / 2), top * 1.06f * sin, -0.42f * cos);
+            }
+            b.Tube(rod, [0.026f], 5);
+        }
+    }
+
+    private static void Sprout(MeshBuilder b)
     {
         for (int i = 0; i < 6; i++)
         {
-            Vector3 foot = new((i % 3 - 1) * 0.28f, 0, (i / 3 - 0.5f) * 0.34f), tip = foot + b.JitterVector(0.06f) + Vector3.UnitY * height;
+            Vector3 foot = new((i % 3 - 1) * 0.28f, 0, (i / 3 - 0.5f) * 0.34f), tip = foot + b.JitterVector(0.06f) + Vector3.UnitY * 0.2f;
             b.Paint = Palette.Bark;
             b.Tube([foot, tip], [0.022f, 0.008f], 5);
-            b.LeafBall(Vector3.Lerp(foot, tip, 0.7f), new Vector3(bush, height * 0.45f, bush), (int)(bush * 200), 0.055f, Green, Young);
+            b.LeafBall(Vector3.Lerp(foot, tip, 0.7f), new Vector3(0.09f), 18, 0.055f, Green, Young);
         }
     }
 
