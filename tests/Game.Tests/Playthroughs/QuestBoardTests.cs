@@ -125,6 +125,18 @@ public sealed class QuestBoardTests
         }
     }
 
+    [Fact]
+    public void A_large_newcomer_colours_the_cells_that_it_covers_on_their_level()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_10");
+        FigureGround? ground = null;
+        quest.Table.SettleUntil(() => (ground = Stage.FindAll<FigureGround>().FirstOrDefault()) != null);
+        quest.Engine.Step(120);
+        Box colored = ground!.Get<MeshRenderer>()!.Bounds;
+        Assert.Equal(new Cell3(2, 0, 2), Cell3.Nearest(colored.Size));
+        Assert.InRange(Vector3.Distance(colored.Center, new Vector3(6.5f, 2, 4.5f)), 0, 0.05f);
+    }
+
     /// <summary>The text is long, so that the board makes way for it while the figures come down.</summary>
     [Fact]
     public void Names_stay_where_they_are_when_newcomers_are_put_down_elsewhere()

@@ -15,7 +15,7 @@ public sealed class BoardCaption : Component
     /// <summary>How far the pointer reaches into what it points at.</summary>
     private const float PointerReach = 0.35f;
 
-    /// <summary>What is no higher only marks the ground of a thing, which is where the thing's name belongs.</summary>
+    /// <summary>What is no higher only marks the ground of a figure or thing, which is where its name belongs.</summary>
     private const float Flat = 0.02f;
 
     /// <summary>Its first place is taken at once.</summary>
@@ -170,7 +170,7 @@ public sealed class BoardCaption : Component
         if (_models.Count == 0) (_isOfFigure ? Object.Parent : Object.FindAbove<GameInteractable>()?.Object)?.FindAllBelow(_models);
         Area? all = null;
         foreach (MeshRenderer part in _models)
-            if (_isOfFigure || part.Bounds.Size.Y > Flat) all = Join(See(eye, part.Bounds, wayLeft), all);
+            if (part.Bounds.Size.Y > Flat) all = Join(See(eye, part.Bounds, wayLeft), all);
         return all;
     }
 

@@ -51,6 +51,7 @@ internal sealed class EnemyTokens
         token.Transform.LocalAngles = new Vector3(0, liesAcross ? -90 : 0, 0);
         Dress(token, enemy.PlasticId);
         if (token.FindBelow<BoardCaption>(includeInactive: true) is { } caption) caption.Covers = size;
+        token.FindBelow<FigureGround>(includeInactive: true)?.Cover(size);
         // How long each takes is no matter of the rules.
         if (isOneOfMany) yield return Wait.Seconds(Random.Shared.NextSingle());
         if (token.Get<GameVisibility>() is { } visibility) visibility.SetVisibility(true, animate: true);
