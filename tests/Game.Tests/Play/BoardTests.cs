@@ -52,6 +52,7 @@ public sealed class BoardTests : IDisposable
         Board.InputSystem.Press(new Vector2(seen.X, seen.Y), false);
         Assert.InRange(Board.PoolGridHighlights!.Count, 50, Board.AllGameGridCoords.Count);
         Board.IsLosEnabled = false;
+        UIGame.Instance.QuestControls.OnCellNamesClicked();
         Assert.Empty(Board.PoolGridHighlights);
     }
 

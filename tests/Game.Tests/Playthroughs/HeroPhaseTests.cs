@@ -307,6 +307,7 @@ public sealed class HeroPhaseTests : IDisposable
     public void A_press_on_the_ground_names_its_cell_for_a_moment()
     {
         GameSceneController board = GameSceneController.Instance;
+        PressCellNames();
         foreach (Cell3 cell in (Cell3[])[new(2, 0, 0), new(9, 0, 1)])
         {
             Vector3 ground = board.GetGameGridTransform(cell)!.Position;
@@ -320,10 +321,9 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
-    public void The_names_of_all_cells_stay_for_whoever_wants_them()
+    public void The_names_of_all_cells_stay_until_players_want_none()
     {
         GameSceneController board = GameSceneController.Instance;
-        Press();
         Assert.Contains("C1", Names());
         board.IsLosEnabled = true;
         board.IsLosEnabled = false;
@@ -339,10 +339,8 @@ public sealed class HeroPhaseTests : IDisposable
         Hub.QuestControls.OnViewToggleButtonClicked();
         Engine.Step(1);
         Assert.Equal(floor, board.CameraEncounter.Camera.Layers);
-        Press();
+        PressCellNames();
         Assert.Empty(Names());
-
-        void Press() => _player.Click(OrvikLocalization.Get("UI_CELL_NAMES"));
     }
 
     [Fact]
@@ -411,6 +409,8 @@ public sealed class HeroPhaseTests : IDisposable
         _player.DragTo(Hub.HeroMenu.MiniViews[0].Object, new Vector2(gantry.X, gantry.Y));
         _player.WaitFor(OrvikLocalization.Get("UI_NOTHING_TO_DROP_ON"));
     }
+
+    private void PressCellNames() => _player.Click(OrvikLocalization.Get("UI_CELL_NAMES"));
 
     private static IEnumerable<string> Names() =>
         GameSceneController.Instance.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text).Where(name => name != "");

@@ -32,11 +32,18 @@ internal sealed class SightMode(GameSceneController board)
     private bool _isOn;
     private int _shownCells;
 
-    /// <summary>Whether the players want to see the names of all cells while they play. Looking it up takes memory in each frame.</summary>
-    private bool _keepsNames = AreNamesWanted();
+    /// <summary>Looking it up takes memory, so no frame does.</summary>
+    private bool _keepsNames = KeepsNames;
 
     /// <summary>Where the camera was in the last frame, and when the view was worked out.</summary>
     private Vector3 _lastEye, _shownEye;
+
+    /// <summary>Whether the players want to see the names of all cells while they play.</summary>
+    public static bool KeepsNames
+    {
+        get => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, true);
+        set => OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, value);
+    }
 
     /// <summary>What a press meets when the players choose a cell to look from.</summary>
     public List<SceneObject> PressedObjects { get; } = new(32);
@@ -108,7 +115,7 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Shows the same view again after the players have changed how.</summary>
     public void ShowAgain()
     {
-        _keepsNames = AreNamesWanted();
+        _keepsNames = KeepsNames;
         ShowFloorMarks();
         if (_source.Exists()) ShowFrom(_source);
         else if (_isOn || _keepsNames) ShowNames();
@@ -119,11 +126,10 @@ internal sealed class SightMode(GameSceneController board)
     {
         if (board.CameraEncounter.Camera is not { } camera) return;
         (_shownEye, _shownCells) = (camera.Transform.Position, CountOpenCells());
-        ClearSceneryBeforeMarks();
+        // For good, that would cost some boards half of what they show.
+        if (_isOn) ClearSceneryBeforeMarks();
         PlaceTexts();
     }
-
-    private static bool AreNamesWanted() => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, false);
 
     private void ShowFloorMarks()
     {

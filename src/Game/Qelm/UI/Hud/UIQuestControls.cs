@@ -48,8 +48,6 @@ public sealed class UIQuestControls : Component, IHubPart
 
     private static UIGame Hub => UIGame.Instance;
 
-    private static bool KeepsCellNames => OrvikPlayerPrefs.GetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, false);
-
     /// <summary>
     /// The button lies where messages are closed. Players who have twice ended a round with no action noted for a hero are asked again
     /// only right after a message.
@@ -164,7 +162,7 @@ public sealed class UIQuestControls : Component, IHubPart
     {
         if (!GameSceneController.IsInitialized) return;
         AudioController.Post(AudioConstants.UI_CLICK);
-        OrvikPlayerPrefs.SetBool(PlayerPrefConstants.PREF_KEEP_CELL_NAMES, !KeepsCellNames);
+        SightMode.KeepsNames = !SightMode.KeepsNames;
         GameSceneController.Instance.ReapplyLoSGridCoordinates();
         MarkCellNames();
     }
@@ -192,7 +190,7 @@ public sealed class UIQuestControls : Component, IHubPart
         NoEnemies.IsSwitchedOn = showsEnemies && GameData.Current is { Enemies.Count: 0 };
     }
 
-    private void MarkCellNames() => _cellNamesMark.State = KeepsCellNames ? WidgetStates.On : WidgetStates.Normal;
+    private void MarkCellNames() => _cellNamesMark.State = SightMode.KeepsNames ? WidgetStates.On : WidgetStates.Normal;
 
     private void OpenEnd()
     {
