@@ -324,6 +324,41 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal(30, lisle.Health);
     }
 
+    /// <summary>Also after Back into a card, a save, and the end of whoever played it.</summary>
+    [Fact]
+    public void What_a_card_leaves_for_the_heroes_turn_stands_above_them_until_they_end_it()
+    {
+        const string Ward = "ENEMY_THORNMAIDEN_CORE";
+        SerializedEnemy[] wards = [Bring(Ward, "ACT_THORNMAIDEN_2"), Bring(Ward, "ACT_THORNMAIDEN_2"), Bring(Ward, "ACT_THORNMAIDEN_1")];
+        string chips = string.Concat(wards[..2].Select(ward => ward.ColorChip));
+        string reminder = OrvikLocalization.Format("ACT_THORNMAIDEN_2_DESC_AFTER", chips);
+        Quest.EndRound();
+        Table.SettleUntil(() => Game.LastingCards.Count == 1 && WaitForCard() != null && TablePlayer.TakesClicks(CardBack));
+        Table.Press(CardBack);
+        Shipped.Engine.StepUntil(() => Game.LastingCards.Count == 0);
+        Table.Settle();
+        Assert.Equal(reminder, FindReminder());
+
+        Strike(Game.Enemies.Find(ward => ward.GUID == wards[0].GUID)!, damage: 9);
+        Play("<SaveGame/>");
+        Shipped.Reload();
+        Assert.Equal(reminder, FindReminder());
+
+        foreach (SerializedEnemy ward in Game.Enemies) ward.ActivationId = "ACT_THORNMAIDEN_1";
+        Table.EndRound();
+        Assert.Null(FindReminder());
+        Assert.Empty(Complaints);
+    }
+
+    private static SceneObject CardBack => UIGame.Instance.EnemyActivationDialog.ButtonBack.Object;
+
+    private string? FindReminder()
+    {
+        Shipped.Engine.Step();
+        UIHeroReminder shown = UIGame.Instance.HeroMenu.Object.FindBelow<UIHeroReminder>()!;
+        return shown.Note.IsActive ? shown.TextNote.Text : null;
+    }
+
     private SerializedEnemy Bring(string model, string? card = null)
     {
         Table.Settle();

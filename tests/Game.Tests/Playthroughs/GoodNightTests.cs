@@ -22,7 +22,7 @@ public sealed class GoodNightTests
     }
 
     [Fact]
-    public void A_hero_whom_Lisle_has_pulled_hears_what_it_costs_to_leave_before_they_move()
+    public void A_hero_whom_Lisle_has_pulled_sees_what_it_costs_to_leave_before_they_move()
     {
         using var quest = new ShippedQuest(Quest, heroCount: 2);
         quest.Table.Settle();
@@ -31,7 +31,7 @@ public sealed class GoodNightTests
         (board.GetVariable("IsStanding")!.Value, lisle.AttackLogicOverrideGUID) = (true, "");
         (lisle.ActivationId, lisle.TargetPlayerIndex) = ("ACT_LISLE_2", 1);
         quest.Table.EndRound();
-        Assert.Single(quest.Table.Read, OrvikLocalization.Get("A2Q11_PULLED"));
+        Assert.Contains(OrvikLocalization.Get("ACT_LISLE_2_DESC_AFTER"), LastingCards.Remind());
     }
 
     [Theory]

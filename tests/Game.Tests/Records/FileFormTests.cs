@@ -18,7 +18,7 @@ public sealed class FileFormTests
         AvailableItemIds WorldMapDTGUID AvailableTravelEvents ActiveDestinationIds CompletedDestinationIds
         CompletedNarrativeEventIds ActiveCityEvents CompletedCityEventIds SavedActionIcons StoryData QuestSummary
         SortedEnemyGUIDs CampaignLogEntries QuestSeed ChosenPartyQuestId ChosenParty RuledOutTraits
-        SpentConsumableIds
+        SpentConsumableIds LastingCards
         """)]
     [InlineData(typeof(GameObjectiveData), "CurrentObjective IsFinalObjective Key Arguments")]
     [InlineData(typeof(SerializedPlayer), """
@@ -71,6 +71,7 @@ public sealed class FileFormTests
         {
             PartyName = "Die Laternenträger",
             RuledOutTraits = [new("WOLF", DamageTraits.Slash)],
+            LastingCards = [new("ACT_THORNMAIDEN_2_DESC", PlasticIds.Green)],
         };
         string text = game.Serialize(prettyPrint: true);
 

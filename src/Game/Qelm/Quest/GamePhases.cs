@@ -23,6 +23,7 @@ public static class GamePhases
         game.CurrentGamePhase = phase;
         UIGame.Instance.UpdateGamePhaseVisuals(phase, displayDialog, recordChange);
         if (!recordChange) return;
+        if (phase == GamePhase.Shadow) game.LastingCards.Clear();
         game.MessageCache.AddMessage(phase);
         game.QuestSummary.CurrentRound = MasterMessageCache.GetCurrentRoundId();
         // Whatever players looked at last, they plan their turn on the board.

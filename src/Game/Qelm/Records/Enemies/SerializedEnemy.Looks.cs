@@ -8,7 +8,7 @@ public sealed partial class SerializedEnemy
     private static readonly Color UnknownColor = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>The colour of the figure's base as a sign in a text.</summary>
-    public string ColorChip => string.Format(CultureInfo.InvariantCulture, "<sprite={0}>", (int)PlasticId);
+    public string ColorChip => ChipOf(PlasticId);
 
     public string GetNameKey() => KeyName;
 
@@ -37,6 +37,8 @@ public sealed partial class SerializedEnemy
     /// have pushed it, also in an earlier round: some enemies miss a turn.
     /// </summary>
     public bool IsWhereItCameIn => SpawnPositions.Count > 0 && !GameData.Game.FeatsData.WasEnemyAttacked(GUID);
+
+    public static string ChipOf(PlasticIds id) => string.Format(CultureInfo.InvariantCulture, "<sprite={0}>", (int)id);
 
     public static Color GetPlasticIdColor(PlasticIds id) => id switch
     {

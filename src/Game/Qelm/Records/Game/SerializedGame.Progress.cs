@@ -103,5 +103,6 @@ public sealed partial class SerializedGame
         EnemyReserveList.Clear();
         LimitedEnemySpawnList.Clear();
         SavedActionIcons.Clear();
+        LastingCards.Clear();
     }
 }

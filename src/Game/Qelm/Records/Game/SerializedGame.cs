@@ -132,6 +132,9 @@ public sealed partial class SerializedGame : IBeforeWriting, IAfterReading
     /// <summary>Consumables that the players said were used up in this quest, one entry for each.</summary>
     public List<string> SpentConsumableIds = [];
 
+    /// <summary>Played in the enemies' last turn, for the heroes to remember in theirs.</summary>
+    public List<SerializedLastingCard> LastingCards = [];
+
     private SerializedGame() : this("") { }
 
     public SerializedGame(string campaignId) => CampaignId = campaignId;

@@ -60,6 +60,7 @@ public sealed class UIEnemyActivationDisplay : Component, IHubPart
             return;
         }
         AddEnemyAttackToLog(request);
+        if (request.Enemy is { } enemy) LastingCards.Note(enemy, request.Message);
         request.CallbackContinue?.Invoke();
     }
 
