@@ -109,20 +109,20 @@ public static class QuestTable
                 + "Q08_SLUICE_EAST* Q08_SLIP_WEST Q08_ROOF_EAST !!",
                 "Q08_LOAD_0 Q08_LOAD_1 Q08_OPEN_EAST_YES Q08_ROOF_PUSH", Leaves: "SidedWithVelmorand?=True",
                 Given: "CowAshore=true", Says: "Q08_COW Q08_BOTH Q08_ROOF_PUSHED", IsForThree: true,
-                Chooses: OnBank("West")),
+                Always: "Q08_ON_BOTH", Chooses: OnBank("West")),
             new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST Q08_SLIP_EAST Q08_SLIP_EAST !! "
                 + "Q08_SLUICE_WEST* !! Q08_SLIP_EAST Q08_ROOF_WEST !!",
-                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP", Always: "Q08_LOAD_2",
+                "Q08_ASK_WHICH Q08_OPEN_WEST_YES Q08_ROOF_HELP", Always: "Q08_LOAD_2 Q08_ON_BOTH",
                 Leaves: "SidedWithVelmorand?=False", Says: "Q08_EARLY Q08_THIEF_WEST Q08_ROOF_STAYS Q08_HELD", Dice: 1, Seed: 2),
             // Two or three heroes have no time for the Notice-Server on the bank that is to drown, who was there first.
             new("& Q08_ORDER_WEST Q08_FERRY Q08_WIDOW Q08_ORDER_EAST Q08_SCHOOL Q08_SLIP_EAST Q08_SLIP_EAST Q08_SLIP_EAST Q08_CREST: "
                 + "Q08_SLUICE_WEST* Q08_ROOF_WEST !!",
-                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_2", Leaves: "SidedWithVelmorand?=False", Seed: 2,
+                "Q08_OPEN_WEST_YES Q08_ROOF_PUSH", Always: "Q08_LOAD_2 Q08_ON_BOTH", Leaves: "SidedWithVelmorand?=False", Seed: 2,
                 IsForPair: true, IsForThree: true, Chooses: OnBank("East")),
             // With every bag on one dyke, it is safe a round early.
             new("& Q08_ORDER_WEST Q08_FERRY Q08_ORDER_EAST !! Q08_WIDOW Q08_SCHOOL Q08_SLUICE_WEST Q08_SLIP_EAST Q08_SLIP_EAST !! "
                 + "Q08_SLUICE_WEST* Q08_SLIP_EAST Q08_SLIP_EAST !!",
-                "Q08_OPEN_WEST_YES", Always: "Q08_LOAD_2", Leaves: "SidedWithVelmorand?=False", Says: "Q08_SAFE", Seed: 2),
+                "Q08_OPEN_WEST_YES", Always: "Q08_LOAD_2 Q08_ON_BOTH", Leaves: "SidedWithVelmorand?=False", Says: "Q08_SAFE", Seed: 2),
         ]),
         ["STORY_QUEST_9"] = ("Quest_9",
         [

@@ -35,6 +35,35 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    /// <summary>All heroes begin at Velmorand, and whoever crosses says where they are then.</summary>
+    [Theory]
+    [InlineData("", "West")]
+    [InlineData("Q08_LOAD_0 Q08_ON_WEST", "West")]
+    [InlineData("Q08_LOAD_0 Q08_ON_EAST", "East")]
+    [InlineData("Q08_LOAD_0 Q08_ON_BOTH", "East West")]
+    public void Only_enemies_with_a_hero_on_their_bank_play_cards(string crossing, string banks)
+    {
+        using ShippedQuest quest = Begin();
+        quest.Table.Answers.AddRange(crossing.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (crossing != "") quest.Table.Use(0, "Q08_FERRY");
+        Assert.Empty(quest.Table.Answers);
+        quest.Save();
+        quest.Reload();
+
+        var actors = new HashSet<string>();
+        quest.Table.Looking = () =>
+        {
+            if (GameController.Instance.GetCurrentEnemyActivation()?.Enemy is { } enemy) actors.Add(enemy.GUID);
+        };
+        for (int round = 1; round <= 2; round++) quest.Table.EndRound();
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        IEnumerable<string> expected = from bank in banks.Split(' ') from kind in (string[])["Server", "Thief"]
+                                       select board.GetValue<string>(kind + bank);
+        Assert.Equal(expected.Order(), actors.Order());
+        Assert.All(TablePlayer.Foes, enemy => Assert.Equal("", enemy.AttackLogicOverrideGUID));
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>In a game saved by an older version, there may be others, who leave.</summary>
     [Theory]
     [InlineData("West", "East")]
