@@ -133,6 +133,32 @@ public sealed class HedgeworkTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void The_page_after_the_choice_leads_back_to_it_with_all_who_had_left()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 3);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        for (int hero = 0; hero < 3; hero++) quest.Table.Use(hero, ((string[])["Q06_OUTER", "Q06_MIDDLE", "Q06_INNER"])[hero]);
+        int wards = TablePlayer.Foes.Count() - 1;
+        Assert.NotEqual(0, wards);
+        quest.Table.Answers.AddRange(["Q06_CHOICE_LAY", "Q06_CHOICE_BURN"]);
+        UIMessageViewer message = UIGame.Instance.MessageDialog;
+        GameController.Instance.RemoveEnemy(TablePlayer.Foes.Single(foe => foe.GUID == Get<string>("Quickset")));
+        Stage.FindAll<DialogueTreeController>().Single(tree => tree.Object.Name == "letGo").Run();
+        quest.Table.SettleUntil(() => message.IsVisible && TablePlayer.TakesClicks(message.ButtonBack.Object)
+            && message.TextMessage.Text.Contains(OrvikLocalization.Get("Q06_LAID_WARDS")));
+        Assert.Empty(TablePlayer.Foes);
+
+        quest.Table.Press(message.ButtonBack.Object);
+        quest.Table.Settle();
+        Assert.Equal((wards, true, "Q06_FOR_GOOD"), (TablePlayer.Foes.Count(), Get<bool>("IsBurnt"), Get<string>("InnerIs")));
+        Assert.False(Stage.FindObject("innerLaid")!.IsActive);
+        Assert.Empty(quest.Complaints);
+    }
+
+    private static T Get<T>(string variable) => GameController.Instance.QuestBB!.GetValue<T>(variable)!;
+
     private static string TiersInPlay() => string.Join(' ', TablePlayer.Foes.Select(wolf => wolf.Tier).Order());
 
     private static void Set<T>(string variable, T value) => GameController.Instance.QuestBB!.SetValue(variable, value);
