@@ -30,13 +30,12 @@ internal sealed class SightMode(GameSceneController board)
     private readonly List<MeshRenderer> _clearedScenery = [];
     private GameGridCoordinates? _source;
     private bool _isOn;
-    private int _shownCells;
 
     /// <summary>Looking it up takes memory, so no frame does.</summary>
     private bool _keepsNames = KeepsNames;
 
-    /// <summary>Where the camera was in the last frame, and when the view was worked out.</summary>
-    private Vector3 _lastEye, _shownEye;
+    /// <summary>Where the camera and the ground were in the last frame, and when the view was worked out.</summary>
+    private (Vector3 Eye, float Ground) _last, _shown;
 
     /// <summary>Whether the players want to see the names of all cells while they play.</summary>
     public static bool KeepsNames
@@ -125,7 +124,7 @@ internal sealed class SightMode(GameSceneController board)
     private void FitMarksToView()
     {
         if (board.CameraEncounter.Camera is not { } camera) return;
-        (_shownEye, _shownCells) = (camera.Transform.Position, CountOpenCells());
+        _shown = (camera.Transform.Position, MeasureGround());
         // For good, that would cost some boards half of what they show.
         if (_isOn) ClearSceneryBeforeMarks();
         PlaceTexts();
@@ -147,23 +146,24 @@ internal sealed class SightMode(GameSceneController board)
     }
 
     /// <summary>
-    /// A camera that was turned has other things before the marks, and a door that opened has cells behind it. They are worked out once
-    /// the camera rests.
+    /// A camera that was turned has other things before the marks; pieces of the board come down on it, and doors open. The marks are
+    /// worked out once all that rests.
     /// </summary>
     public void Follow()
     {
         if (!_isOn && !_keepsNames || board.View == GameView.Enemy) return;
-        Vector3 eye = board.CameraEncounter.Camera.Transform.Position;
-        if (eye == _lastEye && (eye != _shownEye || CountOpenCells() != _shownCells)) ShowAgain();
-        _lastEye = eye;
+        (Vector3, float) now = (board.CameraEncounter.Camera.Transform.Position, MeasureGround());
+        if (now == _last && now != _shown) ShowAgain();
+        _last = now;
     }
 
-    private int CountOpenCells()
+    /// <summary>Another number whenever a cell opens, closes, rises or falls.</summary>
+    private float MeasureGround()
     {
-        int count = 0;
+        float sum = 0;
         foreach (GameGridCoordinates cell in board.AllGameGridCoords.Values)
-            if (IsOpen(cell)) count++;
-        return count;
+            if (IsOpen(cell)) sum += 1 + cell.Transform.Position.Y;
+        return sum;
     }
 
     private bool IsOpen(GameGridCoordinates cell) => cell.isActive && !board.IsDynamicallyBlocked(cell);
@@ -174,14 +174,14 @@ internal sealed class SightMode(GameSceneController board)
         _clearedScenery.Clear();
         foreach (SceneObject mark in _marks.Values) board.PoolGridHighlights!.Return(mark);
         _marks.Clear();
-        _shownCells = 0;
+        _shown = default;
     }
 
     /// <summary>Otherwise the number of a cell behind a shelf would seem to lie on the shelf's own cell.</summary>
     private void ClearSceneryBeforeMarks()
     {
         _clearedScenery.AddRange(Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing)
-            && _marks.Keys.Any(cell => Hides(thing, cell.Position + AboveFloor, _shownEye))));
+            && _marks.Keys.Any(cell => Hides(thing, cell.Position + AboveFloor, _shown.Eye))));
         foreach (MeshRenderer thing in _clearedScenery) thing.Opacity = SceneryOpacity;
     }
 
@@ -205,7 +205,7 @@ internal sealed class SightMode(GameSceneController board)
 
     private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
     {
-        var sight = new Ray(place, Vector3.Normalize(_shownEye - place));
+        var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
         return Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
     }
 
