@@ -61,7 +61,8 @@ public sealed class PartRulesTests : SharedRulesFixture
     [Theory]
     [InlineData("WEAPON_PART_B_HAMMER_1")]
     [InlineData("WEAPON_PART_C_CROSSBOW_5")]
-    public void An_attack_says_that_its_enemy_can_be_moved_unless_that_has_fallen(string id)
+    [InlineData("WEAPON_PART_B_STAFF_1")]
+    public void An_attack_says_what_becomes_of_its_enemy_later_unless_that_has_fallen(string id)
     {
         Table.Settle();
         WeaponPartsModel part = UserCollectionManager.GetWeaponParts(true).Single(part => part.Id == id);

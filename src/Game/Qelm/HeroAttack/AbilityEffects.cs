@@ -27,9 +27,9 @@ internal sealed partial class AbilityEffects(AttackInProgress attack)
     public static bool NeedsWeakness(WeaponAbilityModel ability) =>
         AbilitiesAgainstTheWeak.Any(name => ability.Id.TrimEnd('+') == AbilityPrefix + name);
 
-    /// <summary>Pushes or pulls, which is no use once the enemy has fallen.</summary>
-    public static bool MovesEnemy(WeaponAbilityModel ability) =>
-        ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4" or AbilityPrefix + "C_CROSSBOW_5";
+    /// <summary>Pushes or pulls the enemy, or changes its next card or the next attack on it: no news once it has fallen.</summary>
+    public static bool NeedsSurvivor(WeaponAbilityModel ability) => ability.Id.TrimEnd('+') is AbilityPrefix + "B_HAMMER_4"
+        or AbilityPrefix + "C_CROSSBOW_5" or AbilityPrefix + "B_STAFF_5" or AbilityPrefix + "B_DUAL_BLADES_4";
 
     public void ApplyEffect(WeaponAbilityModel ability, bool isUpgrade)
     {

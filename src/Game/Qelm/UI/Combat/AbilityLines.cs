@@ -26,7 +26,7 @@ public sealed class AbilityLines(PrefabPool lines)
         bool isFatal = attack.NetDamage >= enemy.Health;
         foreach (WeaponAbilityModel ability in attack.AppliedWeaponAbilities)
         {
-            if (isFatal && AbilityEffects.MovesEnemy(ability)) continue;
+            if (isFatal && AbilityEffects.NeedsSurvivor(ability)) continue;
             if (Spawn() is not { } line) return;
             if (ability.KeyName.Contains("RESONATOR") && abilityC != null) line.SyncTo(ability.KeyName, ability.KeyDesc, abilityC.KeyDesc);
             else line.SyncTo(ability.KeyName, ability.KeyDesc);
