@@ -321,7 +321,7 @@ public sealed class HeroPhaseTests : IDisposable
     }
 
     [Fact]
-    public void The_names_of_all_cells_stay_until_players_want_none()
+    public void The_names_of_all_cells_lie_on_top_of_the_board_until_players_press_them_away()
     {
         GameSceneController board = GameSceneController.Instance;
         Assert.Contains("C1", Names());

@@ -28,6 +28,9 @@ public sealed class WorldText : Renderer
     /// <summary>A text with a plate of this colour behind it is a name tag, which nothing hides.</summary>
     public Color? Plate;
 
+    /// <summary>Not even other name tags cover it.</summary>
+    public bool IsForemost;
+
     public string Text { get => _text; set => Change(ref _text, value); }
 
     /// <summary>Names the kind of text in the style sheet.</summary>
@@ -47,7 +50,7 @@ public sealed class WorldText : Renderer
     internal Area PlateArea => AroundMiddle(PlateSize);
 
     /// <summary>Signs lie on frames and tinted cells, and plates that can be seen on signs.</summary>
-    internal override int Order => base.Order + (Plate is { A: > 0 } ? 2 : 1);
+    internal override int Order => base.Order + (IsForemost ? 3 : Plate is { A: > 0 } ? 2 : 1);
 
     private Vector2 TextSize => _text.Length == 0 ? Vector2.Zero : Layout.Extent * Size / PixelsPerEm;
 

@@ -6,6 +6,8 @@ public sealed partial class GameSceneController
     private const int FarthestRange = 3;
     private const float SecondsNamed = 3;
 
+    private static readonly Color PlateOfNamedCell = Color.FromBytes(12, 24, 28);
+
     private readonly Dictionary<Transform, SceneObject> _persistentHighlights = new(16);
 
     private SceneObject? _namedCell;
@@ -52,6 +54,8 @@ public sealed partial class GameSceneController
         _namedCell = SpawnMark(cell.ActiveTransform, 0, CellNames.Of(cell.GetGridCoords()), Sight.GetLabelTurns());
         if (_namedCell == null) return;
         StairSlope.Lift(_namedCell.Transform, CameraEncounter.Transform.Forward);
+        // The name that stays on the cell would lie across it, or a label hide both.
+        if (_namedCell.FindBelow<WorldText>() is { } name) (name.Plate, name.IsForemost) = (PlateOfNamedCell, true);
         PoolGridHighlights!.Return(_namedCell, SecondsNamed);
         _namedUntil = Clock.Now + SecondsNamed;
     }
@@ -98,6 +102,7 @@ public sealed partial class GameSceneController
         {
             // The line of sight hides and moves some.
             (label.Text, label.Enabled, label.Offset) = (text, true, Vector2.Zero);
+            (label.Color, label.Plate, label.IsForemost) = (Color.White, Color.Clear, false);
             label.Transform.LocalAngles = new Vector3(90, 0, 90 * quarterTurns);
             label.Transform.LocalScale = Vector3.One;
         }

@@ -17,6 +17,8 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>How large a name is that stays while the heroes act: it must leave room for their figures.</summary>
     private const float SizeOfStayingName = 0.75f;
 
+    private static readonly Color HiddenName = Color.White.WithAlpha(0.5f);
+
     /// <summary>A floor that lies so much higher is another level for players, though the program counts a low one as ground.</summary>
     private const float LowestLedge = 0.32f;
 
@@ -35,7 +37,7 @@ internal sealed class SightMode(GameSceneController board)
     private bool _keepsNames = KeepsNames;
 
     /// <summary>Where the camera and the ground were in the last frame, and when the view was worked out.</summary>
-    private (Vector3 Eye, float Ground) _last, _shown;
+    private (Vector3 Eye, int Ground) _last, _shown;
 
     /// <summary>Whether the players want to see the names of all cells while they play.</summary>
     public static bool KeepsNames
@@ -124,10 +126,11 @@ internal sealed class SightMode(GameSceneController board)
     private void FitMarksToView()
     {
         if (board.CameraEncounter.Camera is not { } camera) return;
-        _shown = (camera.Transform.Position, MeasureGround());
-        // For good, that would cost some boards half of what they show.
+        _shown = (camera.Transform.Position, ReadGround());
+        // For good, clear scenery would cost some boards half of what they show.
         if (_isOn) ClearSceneryBeforeMarks();
         PlaceTexts();
+        if (!_isOn) FadeHiddenNames();
     }
 
     private void ShowFloorMarks()
@@ -152,18 +155,18 @@ internal sealed class SightMode(GameSceneController board)
     public void Follow()
     {
         if (!_isOn && !_keepsNames || board.View == GameView.Enemy) return;
-        (Vector3, float) now = (board.CameraEncounter.Camera.Transform.Position, MeasureGround());
+        (Vector3, int) now = (board.CameraEncounter.Camera.Transform.Position, ReadGround());
         if (now == _last && now != _shown) ShowAgain();
         _last = now;
     }
 
     /// <summary>Another number whenever a cell opens, closes, rises or falls.</summary>
-    private float MeasureGround()
+    private int ReadGround()
     {
-        float sum = 0;
-        foreach (GameGridCoordinates cell in board.AllGameGridCoords.Values)
-            if (IsOpen(cell)) sum += 1 + cell.Transform.Position.Y;
-        return sum;
+        var ground = new HashCode();
+        foreach ((Cell3 place, GameGridCoordinates cell) in board.AllGameGridCoords)
+            if (IsOpen(cell)) ground.Add((place, cell.Transform.Position.Y));
+        return ground.ToHashCode();
     }
 
     private bool IsOpen(GameGridCoordinates cell) => cell.isActive && !board.IsDynamicallyBlocked(cell);
@@ -203,6 +206,15 @@ internal sealed class SightMode(GameSceneController board)
         }
     }
 
+    /// <summary>A name that is read through a shelf would otherwise seem to be that of the shelf's own cell.</summary>
+    private void FadeHiddenNames()
+    {
+        MeshRenderer[] scenery = [.. Stage.FindAll<MeshRenderer>().Where(IsScenery)];
+        foreach (SceneObject mark in _marks.Values)
+            if (mark.FindBelow<WorldText>() is { Enabled: true } name
+                && Array.Exists(scenery, thing => Hides(thing, name.Bounds.Center + AboveFloor, _shown.Eye))) name.Color = HiddenName;
+    }
+
     private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
     {
         var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
@@ -217,9 +229,9 @@ internal sealed class SightMode(GameSceneController board)
     public static bool IsCrossed(GameGridCoordinates cell, Ray sight, out float distance) =>
         Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out distance);
 
-    /// <summary>Ground with cells on it stays solid, and so do figures.</summary>
-    private static bool IsScenery(MeshRenderer thing) =>
-        thing is { IsAlive: false, Object.Layer: (int)SceneLayer.Board } && thing.Get<GameTile>() == null;
+    /// <summary>Ground with cells on it stays solid, and so do figures. One looks through mist, a flat sheet over everything.</summary>
+    private static bool IsScenery(MeshRenderer thing) => thing is { IsAlive: false, Object.Layer: (int)SceneLayer.Board }
+        && thing.Bounds.Size.Y > 0 && thing.Get<GameTile>() == null;
 
     /// <summary>The box around a bridge holds the cells on it too, so only the mesh tells it from a table.</summary>
     private static bool Hides(MeshRenderer thing, Vector3 cell, Vector3 eye)

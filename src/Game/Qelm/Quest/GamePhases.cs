@@ -23,7 +23,7 @@ public static class GamePhases
         game.CurrentGamePhase = phase;
         UIGame.Instance.UpdateGamePhaseVisuals(phase, displayDialog, recordChange);
         if (!recordChange) return;
-        if (phase == GamePhase.Shadow) game.LastingCards.Clear();
+        if (phase == GamePhase.Shadow) game.LastingCards = [];
         game.MessageCache.AddMessage(phase);
         game.QuestSummary.CurrentRound = MasterMessageCache.GetCurrentRoundId();
         // Whatever players looked at last, they plan their turn on the board.

@@ -37,7 +37,7 @@ public partial class UIStoryMessageDialog : UIDialogAlpha
     public Button ButtonBack = null!;
     public SceneObject ButtonDebugAutoContinue = null!;
 
-    /// <summary>Answers stand where the page before had its Continue, and some can't be taken back.</summary>
+    /// <summary>The second press of a double click would answer what nobody has read, and some answers can't be taken back.</summary>
     public DoubleClickShield DoubleClickShield = null!;
 
     private readonly List<string?> _currentShownCharacterKeyNames = [];
