@@ -149,6 +149,36 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    /// <summary>River and Notice-Server add 3, and a thief without a bag to take 1 more.</summary>
+    [Theory]
+    [InlineData(1, 1, false, 7)]
+    [InlineData(1, 0, false, 8)]
+    [InlineData(3, 0, false, 8)]
+    [InlineData(3, 0, true, 7)]
+    public void Whoever_opens_a_sluice_is_told_what_the_round_ends_with_if_nobody_acts(int round, int bags, bool isThiefGone, int after)
+    {
+        using ShippedQuest quest = Begin();
+        GlobalBlackboard board = GameController.Instance.QuestBB!;
+        while (board.GetValue<int>("Round") < round) quest.Table.EndRound();
+        if (isThiefGone) Defeat("ThiefEast");
+        board.SetValue("StrainEast", 4);
+        board.SetValue("BagsEast", bags);
+        OpenSluice(quest, "West");
+        Assert.Contains(OrvikLocalization.Format("Q08_OPEN_WEST", 3, 4, after), quest.Table.Read);
+
+        Assert.Contains("+", ShownGoal);
+        string? goalOnceAdded = null;
+        quest.Table.Looking = () =>
+        {
+            if (board.GetValue<int>("StrainEast") == after) goalOnceAdded ??= ShownGoal;
+        };
+        quest.Table.EndRound();
+        Assert.Equal(after, board.GetValue<int>("StrainEast"));
+        Assert.DoesNotContain("+", goalOnceAdded!);
+        Assert.Contains("+", ShownGoal);
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>Nobody steals in the first round, both thieves do in the third, and in the last one digs.</summary>
     [Fact]
     public void What_the_river_and_the_thieves_did_in_a_round_is_told_in_one_text()
