@@ -54,6 +54,17 @@ public sealed class QuestInterfaceTests : IDisposable
     }
 
     [Fact]
+    public void The_inventory_opens_with_no_tab_lit_and_narrows_pieces_only_to_heroes_of_the_party()
+    {
+        UIInventoryDialog bag = Hub.InventoryDialog;
+        bag.Open();
+        Engine.Step(60);
+        Assert.DoesNotContain(bag.Object.FindAllBelow<UIListGroup>(includeInactive: true), group => group.Tab!.IsOn);
+        Assert.Equal(["HERO_TESSALY", "HERO_PELLAM"],
+            bag.HeroMiniViews.Where(hero => hero.Object.IsActive).Select(hero => hero.GetHeroId()));
+    }
+
+    [Fact]
     public void A_page_of_the_story_has_the_menu_too_and_gives_it_back_to_the_board()
     {
         SceneObject home = Hub.OptionsMenu.Object.Parent!;

@@ -317,11 +317,15 @@ public class UIInventoryDialog : UIListScreen
     private void EnableHeroMiniViews(IItemDetails item)
     {
         string heroId = UserCollectionManager.GetHeroId(item.GetHero());
-        if (heroId == "") return;
+        if (heroId == "" || !IsAtHand(heroId)) return;
         Array.Find(HeroMiniViews, hero => hero.GetHeroId() == heroId)?.SetVisibility(true);
         HeroFilter.IsSwitchedOn = GameData.Game.UnavailableHeroes.Contains(heroId)
             || HeroMiniViews.Count(hero => hero.Object.IsSwitchedOn) > 1;
     }
+
+    /// <summary>In the city, the party chooses among all heroes. During a quest, those who stayed at home need nothing.</summary>
+    private static bool IsAtHand(string heroId) =>
+        WorldMapSceneController.IsInitialized || GameData.Game.GetPlayer(heroId, activeOnly: true) != null;
 
     private bool IsOfferedAsFilter(string heroId) =>
         Array.Exists(HeroMiniViews, hero => hero.GetHeroId() == heroId && hero.Object.IsSwitchedOn);

@@ -1,6 +1,9 @@
 namespace Orvik.Qelm;
 
-/// <summary>Moves a list of groups to a group or a tile, and lights the tab of the group that players look at.</summary>
+/// <summary>
+/// Moves a list of groups to a group or a tile, and lights the tab of the group that players look at. At the head of the list none
+/// is lit: a lit first tab would promise that the list holds only its group.
+/// </summary>
 public sealed class UIListScroller : Component
 {
     private const float JumpSeconds = 0.3f;
@@ -77,14 +80,12 @@ public sealed class UIListScroller : Component
     private void LightFirstGroupInView()
     {
         float line = (1 - View.Position.Y) * View.Content!.Size.Y;
-        List<UIListGroup> groups = Groups();
-        Light(View.Position.Y >= 1 ? groups.FirstOrDefault()
-            : groups.FindLast(group => group.Views.Count > 0 && DepthOf((LayoutRect)group.Transform) <= line));
+        Light(View.Position.Y >= 1 ? null
+            : Groups().FindLast(group => group.Views.Count > 0 && DepthOf((LayoutRect)group.Transform) <= line));
     }
 
     private void Light(UIListGroup? lit)
     {
-        if (lit == null) return;
         foreach (UIListGroup group in Groups()) group.Tab?.SetSilently(group == lit);
     }
 
