@@ -30,6 +30,22 @@ public sealed class LateShiftTests
     }
 
     [Fact]
+    public void Each_cell_of_the_towpath_has_its_name_while_players_lay_it_also_below_the_gantry()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_1", heroCount: 2);
+        string towpath = OrvikLocalization.Get("Q01_LAY_SOUTH");
+        string[] names = [];
+        quest.Table.Looking = () =>
+        {
+            quest.Engine.Step(60);
+            if (UIGame.Instance.MessageDialog.TextMessage.Text == towpath)
+                names = [.. GameSceneController.Instance.PoolGridHighlights!.Select(mark => mark.FindBelow<WorldText>()!.Text)];
+        };
+        quest.Table.Settle();
+        Assert.Equal("ABCDEFGHIJKL".SelectMany(column => "123", (column, row) => $"{column}{row}"), names.Order());
+    }
+
+    [Fact]
     public void After_a_try_in_vain_the_next_one_says_that_it_turns_the_wheel_and_does()
     {
         using ShippedQuest quest = GoToWheel(heroCount: 2);

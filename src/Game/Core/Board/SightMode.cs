@@ -227,7 +227,7 @@ internal sealed class SightMode(GameSceneController board)
     /// <param name="sight">A ray through the board.</param>
     /// <param name="distance">Where the ray meets it.</param>
     public static bool IsCrossed(GameGridCoordinates cell, Ray sight, out float distance) =>
-        Box.Around(cell.Transform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out distance);
+        Box.Around(cell.ActiveTransform.Position, new Vector3(1, 0.1f, 1)).TryHit(sight, out distance);
 
     /// <summary>Ground with cells on it stays solid, and so do figures. One looks through mist, a flat sheet over everything.</summary>
     private static bool IsScenery(MeshRenderer thing) => thing is { IsAlive: false, Object.Layer: (int)SceneLayer.Board }
