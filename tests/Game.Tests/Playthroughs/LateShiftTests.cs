@@ -49,6 +49,7 @@ public sealed class LateShiftTests
     public void After_a_try_in_vain_the_next_one_says_that_it_turns_the_wheel_and_does()
     {
         using ShippedQuest quest = GoToWheel(heroCount: 2);
+        string promise = OrvikLocalization.Get("Q01_GOAL_LOOSE");
         // The third finds it stuck as ever.
         foreach ((int hero, int turned, bool isLoose) in ((int, int, bool)[])[(0, 0, false), (1, 1, true), (0, 1, false)])
         {
@@ -56,6 +57,7 @@ public sealed class LateShiftTests
             quest.Table.Use(hero, "Q01_WHEEL");
             Assert.Equal(isLoose, quest.Table.Read.Exists(text => text.Contains(OrvikLocalization.Get("Q01_TURN_LOOSE"))));
             Assert.Equal(turned, GameController.Instance.QuestBB!.GetValue<int>("Turned"));
+            Assert.Equal(turned == 0 || hero == 0, UIGame.Instance.Objective.LabelCurrentObjective.Text.Contains(promise));
             if (hero == 1) quest.Table.EndRound();
         }
     }
@@ -95,7 +97,10 @@ public sealed class LateShiftTests
         {
             foreach (SerializedEnemy enemy in GameData.Game.Enemies.Skip(left).ToArray()) GameController.Instance.RemoveEnemy(enemy);
             quest.Table.EndRound();
-            if (GameData.Game.Enemies.Count > left) withCompany.Add(round);
+            if (GameData.Game.Enemies.Count == left) continue;
+            withCompany.Add(round);
+            // As many as players were told.
+            Assert.Equal(GameController.Instance.QuestBB!.GetValue<int>("Coming"), GameData.Game.Enemies.Count - left);
         }
         Assert.Equal([2, 4, 6, 8], withCompany);
     }
