@@ -17,6 +17,12 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>How large a name is that stays while the heroes act: it must leave room for their figures.</summary>
     private const float SizeOfStayingName = 0.75f;
 
+    /// <summary>Shelves and the like still roll when their cells have changed already.</summary>
+    private const float SecondsToRest = 2;
+
+    /// <summary>A wall or flood round the whole board hides no name, and to follow its corners would take several frames.</summary>
+    private const int Huge = 50_000;
+
     private static readonly Color HiddenName = Color.White.WithAlpha(0.5f);
 
     /// <summary>A floor that lies so much higher is another level for players, though the program counts a low one as ground.</summary>
@@ -38,6 +44,8 @@ internal sealed class SightMode(GameSceneController board)
 
     /// <summary>Where the camera and the ground were in the last frame, and when the view was worked out.</summary>
     private (Vector3 Eye, int Ground) _last, _shown;
+
+    private float _nextLook;
 
     /// <summary>Whether the players want to see the names of all cells while they play.</summary>
     public static bool KeepsNames
@@ -156,7 +164,12 @@ internal sealed class SightMode(GameSceneController board)
     {
         if (!_isOn && !_keepsNames || board.View == GameView.Enemy) return;
         (Vector3, int) now = (board.CameraEncounter.Camera.Transform.Position, ReadGround());
-        if (now == _last && now != _shown) ShowAgain();
+        bool isNew = now != _shown;
+        if (now == _last && (isNew || Clock.Now >= _nextLook))
+        {
+            _nextLook = isNew ? Clock.Now + SecondsToRest : float.PositiveInfinity;
+            ShowAgain();
+        }
         _last = now;
     }
 
@@ -209,10 +222,15 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>A name that is read through a shelf would otherwise seem to be that of the shelf's own cell.</summary>
     private void FadeHiddenNames()
     {
-        MeshRenderer[] scenery = [.. Stage.FindAll<MeshRenderer>().Where(IsScenery)];
+        MeshRenderer[] scenery =
+            [.. Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing) && thing.Mesh is { Indices.Length: < Huge })];
         foreach (SceneObject mark in _marks.Values)
-            if (mark.FindBelow<WorldText>() is { Enabled: true } name
-                && Array.Exists(scenery, thing => Hides(thing, name.Bounds.Center + AboveFloor, _shown.Eye))) name.Color = HiddenName;
+        {
+            if (mark.FindBelow<WorldText>() is not { Enabled: true } name) continue;
+            Vector3 place = name.Bounds.Center + AboveFloor;
+            var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
+            if (Array.Exists(scenery, thing => thing.Bounds.TryHit(sight, out _) && thing.IsHitBy(sight))) name.Color = HiddenName;
+        }
     }
 
     private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
