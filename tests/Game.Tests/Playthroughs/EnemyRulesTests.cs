@@ -37,6 +37,20 @@ public sealed class EnemyRulesTests : SharedRulesFixture
     }
 
     [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_wolf_circles_only_while_there_is_another(bool hasCompany, bool circles)
+    {
+        SerializedEnemy wolf = Bring("ENEMY_WOLF_CORE", "ACT_WOLF_2");
+        if (hasCompany) Bring("ENEMY_WOLF_CORE", "ACT_WOLF_3");
+        PlayUntilTurnOf(wolf);
+        Assert.Equal(circles, wolf.ActivationId == "ACT_WOLF_2");
+        Assert.NotEqual("", wolf.ActivationId);
+        Table.Settle();
+        Assert.Empty(Complaints);
+    }
+
+    [Theory]
     [InlineData("NONE", 2, "ACT_HARBINGER_1")]
     [InlineData("KNOWN", 3, "ACT_HARBINGER_1")]
     [InlineData("MIXED", 2, "")]
