@@ -48,15 +48,16 @@ public sealed class HedgeworkTests
     }
 
     [Theory]
-    [InlineData("Q06_LANE_REACHED", true)]
-    [InlineData("Q06_LANE_QUIET", false)]
-    public void Wolves_whom_a_shut_gap_keeps_from_all_heroes_wait_without_a_card_and_no_more_come(string answer, bool act)
+    [InlineData("OuterIs", "Q06_LANE_REACHED", true)]
+    [InlineData("OuterIs", "Q06_GREEN_QUIET", false)]
+    [InlineData("MiddleIs", "Q06_GREEN_QUIET", false)]
+    [InlineData("InnerIs", "Q06_GREEN_QUIET", false)]
+    public void Wolves_whom_any_shut_gap_keeps_from_all_heroes_wait_without_a_card_and_no_more_come(string gap, string answer, bool act)
     {
         using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 4);
         quest.Table.Follow(new Way("", Always: answer));
         quest.Table.Settle();
-        Set("HasCutInner", true);
-        Set("HasLetGo", true);
+        foreach (string done in (string[])["HasCutOuter", "HasCutMiddle", "HasCutInner", "HasLetGo"]) Set(done, true);
         var targets = new HashSet<string>();
         quest.Table.Looking = () =>
         {
@@ -65,17 +66,41 @@ public sealed class HedgeworkTests
         quest.Table.EndRound();
         Assert.Empty(TablePlayer.Foes);
 
-        Set("OuterIs", "Q06_CLOSING");
+        foreach (string other in (string[])["OuterIs", "MiddleIs", "InnerIs"]) Set(other, "Q06_FOR_GOOD");
+        Set(gap, "Q06_CLOSING");
         quest.Table.EndRound();
         int wolves = TablePlayer.Foes.Count();
         Assert.NotEqual(0, wolves);
         quest.Table.EndRound();
-        Assert.Equal(wolves, TablePlayer.Foes.Count());
-        Assert.Equal(act ? [OrvikLocalization.Get("UI_ORDER_NEAREST_HERO")] : [], targets);
+        Assert.Equal((wolves, act), (TablePlayer.Foes.Count(), targets.Count > 0));
+        Assert.Equal(2, CountQuestions());
 
-        Set("OuterIs", "Q06_FOR_GOOD");
+        Set(gap, "Q06_FOR_GOOD");
         quest.Table.EndRound();
         Assert.NotEmpty(targets);
+        Assert.Equal(2, CountQuestions());
+        Assert.Empty(quest.Complaints);
+
+        int CountQuestions() => quest.Table.Read.Count(text => text.Contains("Can any wolf get to a hero?"));
+    }
+
+    [Theory]
+    [InlineData("ACT_WOLF_1", "Tessaly")]
+    [InlineData("ACT_WOLF_2", "the nearest hero")]
+    [InlineData("ACT_WOLF_3", "the nearest hero")]
+    public void Wolves_go_for_whoever_is_nearest_unless_their_card_names_a_hero(string drawn, string target)
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 4);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        foreach (string done in (string[])["HasCutOuter", "HasCutMiddle", "HasCutInner", "HasLetGo"]) Set(done, true);
+        foreach (string gap in (string[])["OuterIs", "MiddleIs", "InnerIs"]) Set(gap, "Q06_FOR_GOOD");
+        quest.Table.EndRound();
+        foreach (SerializedEnemy wolf in TablePlayer.Foes) (wolf.ActivationId, wolf.TargetPlayerIndex) = (drawn, 0);
+        UIEnemyActivationDialog card = UIGame.Instance.EnemyActivationDialog;
+        GameController.Instance.EndRound();
+        quest.Table.SettleUntil(() => card.IsVisible);
+        Assert.Equal(target, card.TextTarget.Text);
         Assert.Empty(quest.Complaints);
     }
 
@@ -100,7 +125,7 @@ public sealed class HedgeworkTests
         Assert.Empty(quest.Table.Answers);
         Assert.Equal(act, string.Join(", ", actors));
 
-        Set("InnerIs", "Q06_FOR_GOOD");
+        foreach (string gap in (string[])["MiddleIs", "InnerIs"]) Set(gap, "Q06_FOR_GOOD");
         quest.Table.EndRound();
         Assert.Equal("Bailiff Wolf, Hedgeward, Mother Quickset", string.Join(", ", actors));
         Assert.Empty(quest.Complaints);
