@@ -87,7 +87,7 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>Tiles and furniture are put down onto the table. Light, fire, water and mist are there, or aren't.</summary>
     private static bool HasNoWeight(Markup part) =>
         part.Name is nameof(CellMark) or nameof(Fire) or nameof(Flood) or nameof(Spate) or nameof(Mist) or nameof(FogFront)
-            or nameof(Vapour) or "Caption";
+            or nameof(Vapour) or nameof(BoxCollider) or "Caption";
 
     /// <summary>All of its golden ground takes drops, and so does its name tag.</summary>
     private List<Markup> Thing(Markup thing)

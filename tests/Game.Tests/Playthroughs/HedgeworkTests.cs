@@ -104,6 +104,30 @@ public sealed class HedgeworkTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void Whoever_comes_to_cut_an_open_gap_is_told_that_it_has_to_shut_first()
+    {
+        using var quest = new ShippedQuest("STORY_QUEST_6", heroCount: 3);
+        quest.Table.Follow(new Way(""));
+        quest.Table.Settle();
+        quest.Table.Use(0, "Q06_OUTER");
+        var player = new TestPlayer(quest.Engine);
+        foreach (string state in (string[])["Q06_OPEN", "Q06_CLOSING"])
+        {
+            Assert.Equal(state, Get<string>("OuterIs"));
+            int actions = GameData.Game.SavedActionIcons.Count;
+            quest.Table.Read.Clear();
+            Vector3 gap = GameSceneController.Instance.CameraEncounter.Camera.ToScreen(new(2, 0, 3));
+            player.DragTo(UIGame.Instance.HeroMenu.MiniViews[1].Object, new(gap.X, gap.Y));
+            quest.Table.Settle();
+            Assert.Equal([OrvikLocalization.Get("Q06_STILL_OPEN")], quest.Table.Read);
+            Assert.Equal(actions, GameData.Game.SavedActionIcons.Count);
+            quest.Table.EndRound();
+        }
+        Assert.False(Stage.FindObject("outerOpen")!.IsActive);
+        Assert.Empty(quest.Complaints);
+    }
+
     [Theory]
     [InlineData("Q06_LANE_REACHED", "Bailiff Wolf, Hedgeward, Mother Quickset")]
     [InlineData("Q06_GREEN_WOLVES", "Bailiff Wolf, Mother Quickset")]
