@@ -42,14 +42,27 @@ public sealed class CombatPictures : HubPictures
         dialog.Show();
         dialog.OnButtonHitIncreaseClicked(3);
         Save("attack");
-        dialog.OnButtonShowConditionsClicked();
-        Save("attack-conditions");
-        dialog.OnButtonHideConditionsClicked();
         dialog.OnButtonHitsConfirmClicked();
         Step(12);
         Save("attack-result");
         dialog.Drawer.OnArrowButtonClicked();
         Save("attack-summary");
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Russian")]
+    public void AttackConditions(string language)
+    {
+        TermTables.CurrentLanguage = language;
+        SerializedPlayer tessaly = Game.ActivePlayers[1];
+        tessaly.EquippedTrinketId = "TRINKET18_ID_PLUS";
+        UIHeroAttackDialog dialog = Hub.HeroAttackDialog;
+        dialog.LoadCombatants(tessaly, _hand, tessaly.EquippedWeapon, new BlackboardSource());
+        dialog.Show();
+        dialog.OnButtonShowConditionsClicked();
+        Save($"attack-conditions-{language}");
+        TermTables.CurrentLanguage = "English";
     }
 
     /// <summary>Two of them at once leave the least room for the number of hits.</summary>
