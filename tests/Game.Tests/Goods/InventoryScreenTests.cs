@@ -273,7 +273,7 @@ public sealed class InventoryScreenTests : IDisposable
         const string Contest = "<b>Cold Wage</b>: enough for Door Chain or Nailed Grip, but not for both.";
         Give("RECIPE_WEAPON_PART_B_SWORD_1", "MAT_HAZEL*3", "MAT_CORD*9", "MAT_IRON*2", "MAT_COLD_WAGE");
         var chain = (RecipeModel)Item("RECIPE_WEAPON_PART_B_GAUNTLET_2");
-        Assert.Equal(["<b>Doorman’s Glove</b>: fitted in place of <b>Knuckle Plate</b>.", Contest], ItemNotes.About(chain));
+        Assert.Equal(["Goes into <b>Doorman’s Glove</b>, in place of <b>Knuckle Plate</b>.", Contest], ItemNotes.About(chain));
         Assert.Empty(ItemNotes.ListContested());
 
         Give(chain.Id);
