@@ -54,19 +54,11 @@ public sealed class GreatHedge(HedgeFate fate) : Place
 
     private void PaintMayTree(SKCanvas canvas, RandomGenerator random)
     {
-        const float x = 1270;
-        canvas.Line(x, 590, x - 10, 260, Thorn, 34);
-        for (int i = 0; i < 26; i++)
-        {
-            float across = random.Float(-1, 1), y = 150 + across * across * 90 + random.Float(0, 90);
-            canvas.Line(x - 8, 400, x + across * 220, y, Thorn, 6);
-        }
-        for (int i = 0; i < 34 && fate != HedgeFate.Burnt; i++)
-        {
-            float across = random.Float(-1, 1), y = 130 + across * across * 90 + random.Float(0, 100);
-            Foliage.Paint(canvas, x + across * 230, y, random.Float(36, 58), new(0xA8, 0x5C, 0x74), Petal, random);
-        }
+        var twigs = new List<SKPoint>();
+        GrowBough(canvas, new(1270, 592), 0, 116, 44, twigs, random);
         if (fate == HedgeFate.Burnt) return;
+        foreach (SKPoint twig in twigs.OrderBy(twig => -twig.Y))
+            Foliage.Paint(canvas, twig.X, twig.Y, random.Float(26, 40), new(0xA8, 0x5C, 0x74), Petal, random);
         canvas.Line(740, 590, 730, 120, Thorn, 8);
         for (int i = 0; i < 11; i++)
         {
@@ -75,6 +67,24 @@ public sealed class GreatHedge(HedgeFate fate) : Place
             canvas.Fill(flag, Flags[i % Flags.Length]);
             canvas.Line(left, y, left + 30, next, Thorn, 2);
         }
+    }
+
+    /// <summary>Each bough tapers and forks into two that are thinner and shorter, down to the twigs, on which leaves can grow.</summary>
+    /// <param name="lean">Its angle from upright, to the right.</param>
+    private static void GrowBough(
+        SKCanvas canvas, SKPoint foot, float lean, float length, float width, List<SKPoint> twigs, RandomGenerator random)
+    {
+        (float right, float up) = MathF.SinCos(lean);
+        var end = new SKPoint(foot.X + right * length, foot.Y - up * length);
+        float thick = width / 2, thin = width * 0.36f;
+        using SKPath bough = Shapes.Poly((foot.X - up * thick, foot.Y - right * thick), (end.X - up * thin, end.Y - right * thin),
+            (end.X + up * thin, end.Y + right * thin), (foot.X + up * thick, foot.Y + right * thick)).With(Shapes.Disc(end.X, end.Y, thin));
+        canvas.Fill(bough, Thorn);
+        if (width < 12) twigs.Add(end);
+        if (width < 7) return;
+        foreach (int side in (int[])[-1, 1])
+            GrowBough(canvas, end, lean * 0.9f + side * random.Float(0.28f, 0.6f), length * random.Float(0.68f, 0.84f), width * 0.7f, twigs,
+                random);
     }
 
     private static void PaintWall(SKCanvas canvas, RandomGenerator random)
