@@ -113,9 +113,17 @@ public sealed partial class GameSceneController : SingletonBehaviour<GameSceneCo
 
     private ViewSwitch Views => field ??= new ViewSwitch(this);
 
-    protected override void Initialize() => CameraEncounter?.OnCameraMove.Add(MoveCameraCallback);
+    protected override void Initialize()
+    {
+        CameraEncounter?.OnCameraMove.Add(MoveCameraCallback);
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty += Sight.LookAgainSoon;
+    }
 
-    protected override void Shutdown() => CameraEncounter?.OnCameraMove.Remove(MoveCameraCallback);
+    protected override void Shutdown()
+    {
+        CameraEncounter?.OnCameraMove.Remove(MoveCameraCallback);
+        if (PersistentGameObject.IsInitialized) PersistentGameObject.Instance.ProcessStack.ProcessStackEmpty -= Sight.LookAgainSoon;
+    }
 
     protected override void OnLateUpdate()
     {

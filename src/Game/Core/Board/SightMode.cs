@@ -34,6 +34,12 @@ internal sealed class SightMode(GameSceneController board)
     /// <summary>Where a number or name can lie on its cell. A figure hides the second place, a raised floor in front the first.</summary>
     private static readonly Vector2[] TextPlaces = [new(0, -0.2f), new(0, 0.1f)];
 
+    /// <summary>Where the smaller names that stay can lie, from the front of the cell to its back.</summary>
+    private static readonly Vector2[] NamePlaces = [new(0, -0.2f), new(0, 0.1f), new(0, 0.4f)];
+
+    /// <summary>From the middle of a name to the foot of its letters.</summary>
+    private const float FootOfName = -0.15f;
+
     private readonly Dictionary<Transform, SceneObject> _marks = [];
     private readonly List<MeshRenderer> _clearedScenery = [];
     private GameGridCoordinates? _source;
@@ -138,7 +144,7 @@ internal sealed class SightMode(GameSceneController board)
         // For good, clear scenery would cost some boards half of what they show.
         if (_isOn) ClearSceneryBeforeMarks();
         PlaceTexts();
-        if (!_isOn) FadeHiddenNames();
+        if (!_isOn) KeepNamesInSight();
     }
 
     private void ShowFloorMarks()
@@ -167,11 +173,15 @@ internal sealed class SightMode(GameSceneController board)
         bool isNew = now != _shown;
         if (now == _last && (isNew || Clock.Now >= _nextLook))
         {
-            _nextLook = isNew ? Clock.Now + SecondsToRest : float.PositiveInfinity;
+            _nextLook = float.PositiveInfinity;
+            if (isNew) LookAgainSoon();
             ShowAgain();
         }
         _last = now;
     }
+
+    /// <summary>What hid a cell may be gone, or another thing have come.</summary>
+    public void LookAgainSoon() => _nextLook = Clock.Now + SecondsToRest;
 
     /// <summary>Another number whenever a cell opens, closes, rises or falls.</summary>
     private int ReadGround()
@@ -219,18 +229,37 @@ internal sealed class SightMode(GameSceneController board)
         }
     }
 
-    /// <summary>A name that is read through a shelf would otherwise seem to be that of the shelf's own cell.</summary>
-    private void FadeHiddenNames()
+    /// <summary>
+    /// A name that is read through a shelf seems to be that of the shelf's own cell. It goes where nothing hides it, or else is faint.
+    /// </summary>
+    private void KeepNamesInSight()
     {
+        GameGridCoordinates[] floors = [.. board.AllGameGridCoords.Values.Where(cell => cell.isActive)];
         MeshRenderer[] scenery =
             [.. Stage.FindAll<MeshRenderer>().Where(thing => IsScenery(thing) && thing.Mesh is { Indices.Length: < Huge })];
         foreach (SceneObject mark in _marks.Values)
         {
             if (mark.FindBelow<WorldText>() is not { Enabled: true } name) continue;
-            Vector3 place = name.Bounds.Center + AboveFloor;
-            var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
-            if (Array.Exists(scenery, thing => thing.Bounds.TryHit(sight, out _) && thing.IsHitBy(sight))) name.Color = HiddenName;
+            Vector2 usual = name.Offset;
+            bool isInSight = Array.Exists(NamePlaces, place =>
+            {
+                name.Offset = place;
+                return !IsBehind(floors, name.Bounds.Center) && !IsCovered(name, scenery);
+            });
+            if (!isInSight) (name.Offset, name.Color) = (usual, HiddenName);
         }
+    }
+
+    /// <summary>Asked of its middle and of its foot, which things in front hide first.</summary>
+    private bool IsCovered(WorldText name, MeshRenderer[] scenery)
+    {
+        foreach (float height in (ReadOnlySpan<float>)[0, FootOfName])
+        {
+            Vector3 place = name.Transform.ToWorldPoint(new Vector3(name.Offset.X, name.Offset.Y + height, 0)) + AboveFloor;
+            var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
+            if (Array.Exists(scenery, thing => thing.Bounds.TryHit(sight, out _) && thing.IsHitBy(sight))) return true;
+        }
+        return false;
     }
 
     private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
