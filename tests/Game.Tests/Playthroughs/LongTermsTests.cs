@@ -66,6 +66,26 @@ public sealed class LongTermsTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_notice_server_who_has_given_warning_takes_it_back_once_the_last_name_is_out(bool hasWarned)
+    {
+        using ShippedQuest quest = Enter();
+        quest.Table.EndRound();
+        quest.Table.Answers.Add("Q09_WIRE_RING");
+        Use(quest, "VOLUMES");
+        Use(quest, "PAGES");
+        Set("Read", Get<int>("Pages") - 1);
+        SerializedEnemy server = TablePlayer.Foes.Single(foe => foe.Model!.Type == EnemyTypes.Harbinger);
+        (server.ActivationId, server.HasTactic) = ("ACT_HARBINGER_1", hasWarned);
+        Use(quest, "LEDGER");
+
+        Assert.Equal(("ACT_HARBINGER_2", false), (server.ActivationId, server.HasTactic));
+        Assert.Equal(hasWarned ? 1 : 0, quest.Table.Read.Count(text => text.Contains("That name is out already")));
+        Assert.Empty(quest.Complaints);
+    }
+
     [Fact]
     public void An_attack_on_another_enemy_reminds_of_the_porters_card_until_he_plays_the_next()
     {
