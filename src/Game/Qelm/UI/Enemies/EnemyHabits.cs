@@ -28,8 +28,10 @@ public static class EnemyHabits
     public static IEnumerable<string> ListTraits(IReadOnlyList<SerializedEnemy> ofOneKind)
     {
         SerializedEnemy first = ofOneKind[0];
-        // It reaches one cell farther, because any of its cells may be laid beside the target.
-        if (first.Model is { Size: not EnemySize.OneByOne, NeverMoves: false }) yield return OrvikLocalization.Get("UI_HABITS_LARGE");
+        // It reaches one cell farther, because any of its cells may be laid beside the target. Where the quest has taken over its
+        // turn, it may not even move.
+        if (first is { AttackLogicOverrideGUID: "", Model: { Size: not EnemySize.OneByOne, NeverMoves: false } })
+            yield return OrvikLocalization.Get("UI_HABITS_LARGE");
         if (first.GetLocalizedTier() is var tier and not "" && ofOneKind.All(enemy => enemy.Tier == first.Tier))
             yield return OrvikLocalization.Format("UI_HABITS_TIER", tier);
         string conditions = string.Join(", ", Enum.GetValues<EnemyConditions>().Where(first.IsImmuneTo)
