@@ -46,7 +46,7 @@ public sealed class FileFormTests
     [InlineData(typeof(SerializedQuestSummary), """
         ObtainedGold TimeSinceLastSave QuestTotalTime CurrentRound ObtainedTreasureIDs ObtainedTreasureQty
         CoreWeaponClassUsage UniqueWeaponClassUsage StartingFeatPoints CompletedFeatsInQuest ActionsPerformed
-        PaidGold
+        PaidGold JoinedHeroIds
         """)]
     [InlineData(typeof(SerializedFeatsData), """
         HeroesInteractedThisRound InteractablesInteracted WeaponsUsedThisRound EnemiesAttackedThisRound EnemiesAttacked

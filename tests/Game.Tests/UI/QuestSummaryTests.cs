@@ -52,6 +52,15 @@ public sealed class QuestSummaryTests : IDisposable
         Assert.Contains(OrvikLocalization.Get("SKILL_MERUVEL_1"), Dialog.TextHint.Text);
     }
 
+    [Fact]
+    public void Heroes_who_joined_are_named()
+    {
+        HeroModel hero = _stage.Game.AllPlayers[0].Model!;
+        _stage.Game.QuestSummary.JoinedHeroIds.Add(hero.Id);
+        Open(isVictory: false, null);
+        Assert.Contains($"<b>{OrvikLocalization.Get(hero.KeyName)}</b>", Dialog.TextHint.Text);
+    }
+
     [Theory]
     [InlineData(true, FirstQuest, true)]
     [InlineData(false, FirstQuest, false)]      // with every feat behind them

@@ -13,6 +13,7 @@ public sealed partial class SerializedQuestSummary
         UniqueWeaponClassUsage = empty.UniqueWeaponClassUsage;
         StartingFeatPoints = empty.StartingFeatPoints;
         CompletedFeatsInQuest = [];
+        JoinedHeroIds = [];
         ActionsPerformed = empty.ActionsPerformed;
     }
 

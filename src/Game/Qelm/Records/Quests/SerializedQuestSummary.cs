@@ -38,6 +38,9 @@ public sealed partial class SerializedQuestSummary : IAfterReading
     /// <summary>Gold that the quest took: it is missing from <see cref="ObtainedGold"/>.</summary>
     public int PaidGold;
 
+    /// <summary>Heroes who can be chosen from now on.</summary>
+    public List<string> JoinedHeroIds = [];
+
     /// <summary>The counters are reached by number, so a file must not leave one out.</summary>
     void IAfterReading.AfterReading()
     {

@@ -10,7 +10,7 @@ public sealed class RemoveHeroModelFromUnavailableList : ActionTask
     protected override void OnExecute()
     {
         if (_model == null) OrvikDebug.LogWarning("Cannot remove NULL hero from unavailable heroes.");
-        else GameData.Game.UnavailableHeroes.Remove(_model.Id);
+        else if (GameData.Game.UnavailableHeroes.Remove(_model.Id)) GameData.Game.QuestSummary.JoinedHeroIds.Add(_model.Id);
         EndAction();
     }
 }

@@ -116,7 +116,8 @@ public class UIItemMiniView : Component
         Clicked(_itemDetails, Transform.Position);
     }
 
-    private void ShowQuantity(int qty)
+    /// <summary>Also of a single one.</summary>
+    public void ShowQuantity(int qty)
     {
         if (ImageQuantity != null) ImageQuantity.Object.IsSwitchedOn = true;
         if (TextQty == null) return;

@@ -14,7 +14,11 @@ public sealed partial class UIQuestSummary
             if (item is null or ConsumableModel) continue;
             Show(item is RecipeModel ? PoolRecipeGained : PoolItemsGained, item, summary.ObtainedTreasureQty[i]);
         }
-        string[] lines = [SayWhyLost(), ExplainGold(summary), NameKeptConsumables(summary), NameNewCards(summary), ChooseHint(mustBeWon)];
+        string[] lines =
+        [
+            SayWhyLost(), ExplainGold(summary), NameNewHeroes(summary), NameKeptConsumables(summary), NameNewCards(summary),
+            ChooseHint(mustBeWon),
+        ];
         TextHint.Text = string.Join('\n', lines.Where(line => line != ""));
     }
 
@@ -39,6 +43,13 @@ public sealed partial class UIQuestSummary
     /// <summary>The line end after a sentence, which may close with a tag, as in "One chime lies.&lt;/b&gt;".</summary>
     [GeneratedRegex(@"(?<=[.!](</\w+>)*) *\n")]
     private static partial Regex SentenceEnd();
+
+    private static string NameNewHeroes(SerializedQuestSummary summary)
+    {
+        string heroes = string.Join(", ", summary.JoinedHeroIds.Select(id => UserCollectionManager.GetHero(id, true)).OfType<HeroModel>()
+            .Select(hero => OrvikLocalization.Get(hero.KeyName)));
+        return heroes == "" ? "" : OrvikLocalization.Format("UI_SUMMARY_JOINED", heroes);
+    }
 
     /// <summary>Most consumables end with the quest and get no tile. Those that the party owns from now on are named.</summary>
     private static string NameKeptConsumables(SerializedQuestSummary summary)
@@ -70,6 +81,8 @@ public sealed partial class UIQuestSummary
     {
         if (pool.Spawn<UIItemMiniView>(active: true) is not { } tile) return;
         tile.SyncTo(details, quantity, showCheckmark: false, showSellPrice: false, disableButton: true);
+        // A single one without its number would look forgotten among the others.
+        if (details is CraftingMaterialModel) tile.ShowQuantity(quantity);
         tile.Object.SetParent(PoolItemsGained.Object, keepWorldPlace: false);
         tile.Object.MoveToLast();
     }
