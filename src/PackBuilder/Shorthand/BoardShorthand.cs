@@ -92,7 +92,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
     /// <summary>All of its golden ground takes drops, and so does its name tag.</summary>
     private List<Markup> Thing(Markup thing)
     {
-        complaints.Allow(thing, "id", "type", "at", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of", "rim");
+        complaints.Allow(
+            thing, "id", "type", "at", "name", "size", "height", "blocks", "sound", "hidden", "tag", "burns", "count", "of", "rim");
         string id = complaints.Require(thing, "id"), guid = GuidOf(id);
         InteractableType type = complaints.Read(thing, "type", InteractableType.None);
         Cell size = complaints.Read(thing, "size", new Cell(1, 1));
@@ -113,8 +114,8 @@ internal sealed class BoardShorthand(string code, StepShorthand steps, Complaint
               <GameObjectOutline outlineGameObjects="{string.Join(", ", outlines.Select(outline => "#" + outline["id"]))}"/>
               <CellMark at="{x} 0.014 {z}" scale="{width} 1 {depth}" material="Usable"/>
               <Object name="Middle" at="{x} 0 {z}">
-                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{guid}_NAME" covers="{size.X} {size.Y}"
-                      count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">
+                <Copy of="Caption" at="{thing["tag"] ?? $"0 0 {-z - 0.4f}"}" key="{thing["name"] ?? $"{guid}_NAME"}"
+                      covers="{size.X} {size.Y}" count="{thing["count"] ?? "0"}" total="{thing["of"] ?? "0"}">
                   <Copy of="CaptionPress"/>
                 </Copy>
               </Object>

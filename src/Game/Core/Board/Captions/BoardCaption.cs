@@ -28,7 +28,7 @@ public sealed class BoardCaption : Component
     private static Matrix4x4 s_lastView;
 
     /// <summary>Without one, only the cell is named.</summary>
-    [Saved] private string _key = "";
+    public Parameter<string> Key = "";
 
     /// <summary>How many cells its parent covers. The parent stands in their middle.</summary>
     public Cell Covers = new(1, 1);
@@ -53,7 +53,7 @@ public sealed class BoardCaption : Component
     private Vector3 _home;
     private Quaternion _facing;
     private Vector3? _named;
-    private (int Count, int Total) _counted;
+    private (string Key, int Count, int Total) _told;
 
     /// <summary>Where its home is seen, and how many pixels a unit has there; 0 before it was laid out.</summary>
     private Vector2 _seenHome;
@@ -111,12 +111,12 @@ public sealed class BoardCaption : Component
             if (_unit > 0) Follow(eye, text);
         }
         Vector3 middle = Object.Parent!.Transform.Position with { Y = 0 };
-        (int Count, int Total) counted = (Count.Value, Total.Value);
-        if (middle == _named && counted == _counted) return;
-        (_named, _counted) = (middle, counted);
-        string cells = CellNames.Of(middle, Covers), name = _key == "" ? cells : $"{TermTables.Show(_key)} {cells}";
+        (string Key, int Count, int Total) told = (Key.Value ?? "", Count.Value, Total.Value);
+        if (middle == _named && told == _told) return;
+        (_named, _told) = (middle, told);
+        string cells = CellNames.Of(middle, Covers), name = told.Key == "" ? cells : $"{TermTables.Show(told.Key)} {cells}";
         // One of one would tell nothing.
-        text.Text = counted.Total <= 1 ? name : $"{name} · {counted.Count}/{counted.Total}";
+        text.Text = told.Total <= 1 ? name : $"{name} · {told.Count}/{told.Total}";
     }
 
     private bool IsBefore(BoardCaption other)
