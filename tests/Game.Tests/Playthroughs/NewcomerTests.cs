@@ -95,7 +95,7 @@ public sealed class NewcomerTests
     /// <summary>Up to then no more than two thieves in a round harm the golem.</summary>
     [Theory]
     [InlineData("Q02_PRISE_1", "Q02_CRACK_LAST")]
-    [InlineData("Q02_PRISE_LAST_4", "Q02_LOST")]
+    [InlineData("Q02_PRISE_LOST_4", "Q02_LOST")]
     public void The_golems_last_round_can_be_lost_and_whoever_wins_it_can_choose_again(string crowbars, string told)
     {
         using var quest = new ShippedQuest("STORY_QUEST_2");
@@ -117,5 +117,6 @@ public sealed class NewcomerTests
         quest.Table.Settle();
         Assert.Equal("PAID", ShippedQuest.Mark("Q2_Golem").Value);
         Assert.Contains(OrvikLocalization.Get("Q02_PAID"), quest.Table.Read);
+        Assert.Equal(["HERO_OSTRA"], GameData.Game.QuestSummary.JoinedHeroIds);
     }
 }
