@@ -60,6 +60,35 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Empty(_answers);
     }
 
+    /// <summary>On a busy machine the whole fade may fall into one frame.</summary>
+    [Theory]
+    [InlineData(Headless.Frame)]
+    [InlineData(0.15f)]
+    [InlineData(2)]
+    public void Presses_from_before_a_message_could_be_seen_do_not_answer_it(float frameTime)
+    {
+        Ask(new MessageRequest("Read this.", () => { }));
+        Pointer.MoveTo(ScreenWatch.PlaceOf(Box.ButtonContinue.Object));
+        Box.Hide(tween: false);
+        _engine.Step(2);
+
+        void Click()
+        {
+            Pointer.Press(0);
+            Application.Step(frameTime);
+            Pointer.Release(0);
+            Application.Step(frameTime);
+        }
+        Messages.DisplayMessage(new MessageRequest("And this.", () => _answers.Add(0)), Box);
+        Click();
+        Click();
+        _engine.Step(30);
+        Assert.Empty(_answers);
+        Click();
+        _engine.Step(30);
+        Assert.Equal([0], _answers);
+    }
+
     [Fact]
     public void Digits_choose_the_answers_that_bear_them()
     {

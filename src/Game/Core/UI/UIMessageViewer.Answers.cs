@@ -8,13 +8,23 @@ public partial class UIMessageViewer
     /// <summary>Lets testers win a challenge.</summary>
     public SceneObject DebugParentChallenges = null!;
 
+    /// <summary>
+    /// On a busy machine the fade may be over in one frame, while presses still wait that were made when there was nothing to answer.
+    /// Two clicks take this long.
+    /// </summary>
+    private const int FramesToNotice = 4;
+
+    private int _framesInSight;
     private int _enemyIndex;
     private int _highestNumber = Answers.HighestNumber;
+
+    /// <summary>Whoever presses now has not seen this message, or has answered it already.</summary>
+    private bool IsUnseen => IsTweening || (_framesInSight < FramesToNotice && !Settings.SkipAnimations);
 
     /// <summary>The keyboard continues nothing but a text to read: answers have to be chosen.</summary>
     public void OnContinue()
     {
-        if (IsTweening || !IsVisible || !ButtonContinue.Interactable) return;
+        if (IsUnseen || !IsVisible || !ButtonContinue.Interactable) return;
         if (CurrentMessageType == MessageTypes.Normal) OnButtonContinueClicked(forceInput: false);
     }
 
@@ -22,7 +32,7 @@ public partial class UIMessageViewer
 
     public void OnButtonContinueClicked()
     {
-        if (IsTweening) return;
+        if (IsUnseen) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         OnButtonContinueClicked(forceInput: false);
     }
@@ -39,14 +49,14 @@ public partial class UIMessageViewer
 
     public void OnButtonOptionClicked(Button button)
     {
-        if (IsTweening) return;
+        if (IsUnseen) return;
         AudioController.Post(AudioConstants.UI_CLICK);
         Finish(Array.IndexOf(ButtonChoices, button), null);
     }
 
     public void OnVirtueOptionClicked(Button button)
     {
-        if (IsTweening) return;
+        if (IsUnseen) return;
         int index = Array.IndexOf(ButtonVirtueChoices, button);
         if (index < 0) OrvikDebug.LogError("Virtue Choice button listener not found");
         Finish(index, index < 0 ? null : AudioConstants.UI_CLICK);
@@ -58,14 +68,14 @@ public partial class UIMessageViewer
 
     public void OnButtonBackClicked()
     {
-        if (IsTweening) return;
+        if (IsUnseen) return;
         ClearLuckyCharm();
         Finish(-1, AudioConstants.UI_CANCEL, isBack: true);
     }
 
     public void OnButtonSkipClicked()
     {
-        if (IsTweening) return;
+        if (IsUnseen) return;
         ClearLuckyCharm();
         Finish(-1, null);
     }
@@ -80,7 +90,7 @@ public partial class UIMessageViewer
 
     public void OnDebugWinChallengeClicked()
     {
-        if (IsTweening || _luckyCharmAnim) return;
+        if (IsUnseen || _luckyCharmAnim) return;
         OrvikDebug.Log(DebugWinLog);
         LabelChallengeNumber.Text = OrvikTools.GetNumeralString(Answers.HighestNumber);
         UIGame.Instance.OnCloseSubmenus(closeOptions: true, closeParty: true);
@@ -90,7 +100,7 @@ public partial class UIMessageViewer
     /// <summary>The enemy menu tells which of its tabs was pressed; a negative index takes the choice back.</summary>
     public void OnEnemySelected(int enemyIndex)
     {
-        if (IsTweening || _luckyCharmAnim) return;
+        if (IsUnseen || _luckyCharmAnim) return;
         _enemyIndex = enemyIndex;
         OfferContinue(enemyIndex >= 0);
     }
@@ -99,12 +109,18 @@ public partial class UIMessageViewer
 
     public virtual void LimitNumber(int highest) => _highestNumber = highest;
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (_canvasGroup is not { Alpha: 0 }) _framesInSight++;
+    }
+
     /// <summary>Once somebody is chosen, the keys go on too.</summary>
     private void OfferContinue(bool isChosen) => ButtonContinue.Object.IsSwitchedOn = ButtonContinue.AnswersReturn = isChosen;
 
     private void ChangeChallengeValue(int change, string sound)
     {
-        if (IsTweening || _luckyCharmAnim) return;
+        if (IsUnseen || _luckyCharmAnim) return;
         AudioController.Post(sound);
         Answers.ChangeNumber(LabelChallengeNumber, change, _highestNumber);
         ButtonIncrease.Interactable = Answers.ReadNumber(LabelChallengeNumber) < _highestNumber;

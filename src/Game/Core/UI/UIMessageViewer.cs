@@ -117,7 +117,7 @@ public partial class UIMessageViewer : UIDialogAlpha, IUIMessageViewer
 
     public virtual void Show(MessageTypes type, bool tween)
     {
-        CurrentMessageType = type;
+        (CurrentMessageType, _framesInSight) = (type, 0);
         ParentChoices.IsSwitchedOn = type == MessageTypes.MultipleChoice;
         ParentChallengeControls.IsSwitchedOn = type == MessageTypes.Challenge;
         ParentVirtueChoices.IsSwitchedOn = type == MessageTypes.VirtueChoice;
