@@ -8,8 +8,11 @@ public abstract class SpawnMessageNode : MessageNode
 {
     private const float TokenFade = 0.3f;
 
-    /// <summary>The way on appears where the heroes end their round: a second press there must not close the message unread.</summary>
-    private const float ReadingSeconds = 1.5f;
+    /// <summary>
+    /// The way on appears where the heroes end their round: the second press of a double click must not close the message unread. Much
+    /// longer, and players wonder why they can't go on.
+    /// </summary>
+    private const float SecondsToNotice = 0.7f;
 
     private const string Paragraph = "\n\n";
 
@@ -168,11 +171,25 @@ public abstract class SpawnMessageNode : MessageNode
     private static bool IsAlike(SerializedEnemy known, SerializedEnemy enemy) =>
         known.KeyName == enemy.KeyName && known.Tier == enemy.Tier;
 
+    /// <summary>A press while the rules are still loading counts as soon as they are there.</summary>
     private static IEnumerator WaitForRulesRoutine()
     {
-        Dialog.ButtonContinue.Interactable = false;
-        if (!Settings.SkipAnimations) yield return Wait.Seconds(ReadingSeconds);
-        while (GameController.Instance.PendingEnemyLogicLoads.Count > 0) yield return Wait.Frame;
-        Dialog.ButtonContinue.Interactable = true;
+        Button way = Dialog.ButtonContinue;
+        way.Interactable = false;
+        if (!Settings.SkipAnimations) yield return Wait.Seconds(SecondsToNotice);
+        bool isWanted = false;
+        // Before the box is in sight, a press was meant for something else.
+        void Want() => isWanted |= !Dialog.IsTweening;
+        way.Refused.Add(Want);
+        try
+        {
+            while (GameController.Instance.PendingEnemyLogicLoads.Count > 0) yield return Wait.Frame;
+        }
+        finally
+        {
+            way.Refused.Remove(Want);
+        }
+        way.Interactable = true;
+        if (isWanted) way.Click();
     }
 }
