@@ -39,6 +39,7 @@ public abstract class PlayerMessageNode : DTNode, IYieldable, ISubParameters
     protected void AcceptAnswer()
     {
         UndoController.Instance.RecordUndo();
+        GameInteractable.FindUsedBy(Tree.Owner as IProcess)?.AcceptPrice();
         MessageRequestUtils.UpdateArguments(Request.Arguments);
         Status = NodeStatus.Success;
         BringCameraBack();

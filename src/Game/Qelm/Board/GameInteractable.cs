@@ -33,6 +33,9 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>The first message of the last use: the one that tells its price.</summary>
     private IMessageRequest? _firstMessage;
 
+    /// <summary>The players have gone on from there. If the same question comes again, it costs nothing more.</summary>
+    private bool _isPriceAccepted;
+
     /// <summary>Whether players have read, since it was last used, that this costs an action.</summary>
     public bool IsPriceTold => _firstMessage != null && !BlockActionIcon;
 
@@ -63,10 +66,18 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
         if (BlockActionIcon || InteractableType == InteractableType.SightToken) return null;
         if (DTController?.Context is not SerializedPlayer hero) return null;
         _firstMessage ??= message;
-        if (message != _firstMessage) return null;
+        if (message != _firstMessage || _isPriceAccepted) return null;
         string price = ActionPrice.Announce(hero.HeroId, ActionIconType.Interact);
         if (price == "") price = OrvikLocalization.Format("UI_USED_BY", OrvikLocalization.Get(hero.HeroId));
         return HasFreeAnswer(message) ? $"{price} {OrvikLocalization.Get("UI_FREE_ANSWER")}" : price;
+    }
+
+    /// <summary>Until the players step back from that answer.</summary>
+    public void AcceptPrice()
+    {
+        if (_firstMessage == null || _isPriceAccepted) return;
+        UndoController.Enrol(this);
+        _isPriceAccepted = true;
     }
 
     /// <summary>Such an answer begins by giving the action back. Its question may stand in a script that the thing runs.</summary>
@@ -148,7 +159,7 @@ public sealed partial class GameInteractable : Component, IClickable, ICanIntera
     /// <summary>The thing's own actor is the instigator, so that the thing is outlined even when its tree lies on a child.</summary>
     private void Run(DialogueTreeController tree, SerializedPlayer? hero)
     {
-        _firstMessage = null;
+        (_firstMessage, _isPriceAccepted) = (null, false);
         tree.Run(hero, InteractionDone, Get<IDialogueActor>() as Component);
     }
 
