@@ -354,6 +354,8 @@ public sealed class EnemyRulesTests : SharedRulesFixture
         Assert.Equal(reminder, FindReminder());
 
         Strike(Game.Enemies.Find(ward => ward.GUID == wards[0].GUID)!, damage: 9);
+        // An older version reminded of this card, too.
+        Game.LastingCards.Add(new SerializedLastingCard("ACT_SPECTER_1_DESC", PlasticIds.Green));
         Play("<SaveGame/>");
         Shipped.Reload();
         Assert.Equal(reminder, FindReminder());

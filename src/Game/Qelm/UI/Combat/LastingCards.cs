@@ -20,7 +20,10 @@ public static class LastingCards
         }
     }
 
-    /// <summary>Each kind of card once, with the colours of all who have played it.</summary>
-    public static string Remind() => string.Join('\n', GameData.Game.LastingCards.GroupBy(card => card.TextKey, card => card.PlasticId)
+    /// <summary>
+    /// Each kind of card once, with the colours of all who have played it. A saved game may know cards that leave nothing any more.
+    /// </summary>
+    public static string Remind() => string.Join('\n', GameData.Game.LastingCards
+        .Where(card => OrvikLocalization.Exists(card.TextKey + Reminder)).GroupBy(card => card.TextKey, card => card.PlasticId)
         .Select(card => OrvikLocalization.Format(card.Key + Reminder, string.Concat(card.Distinct().Select(SerializedEnemy.ChipOf)))));
 }
