@@ -64,6 +64,17 @@ public sealed class TwoDykesTests
         Assert.Empty(quest.Complaints);
     }
 
+    [Fact]
+    public void Once_a_bank_has_drowned_nobody_is_asked_where_the_heroes_are()
+    {
+        using ShippedQuest quest = Open("East");
+        quest.Table.Use(0, "Q08_FERRY");
+        Assert.Contains("<b>H2</b>", quest.Table.Read[^1]);
+        Assert.DoesNotContain(quest.Table.Read, text => text.Contains("Where are all the heroes now?"));
+        Assert.Equal("NONE", GameController.Instance.QuestBB!.GetValue<string>("EmptyBank"));
+        Assert.Empty(quest.Complaints);
+    }
+
     /// <summary>In a game saved by an older version, there may be others, who leave.</summary>
     [Theory]
     [InlineData("West", "East")]
