@@ -169,7 +169,8 @@ internal sealed class SightMode(GameSceneController board)
     public void Follow()
     {
         if (!_isOn && !_keepsNames || board.View == GameView.Enemy) return;
-        (Vector3, int) now = (board.CameraEncounter.Camera.Transform.Position, ReadGround());
+        if (board.CameraEncounter.OrNone()?.Camera is not { } eye) return;
+        (Vector3, int) now = (eye.Transform.Position, ReadGround());
         bool isNew = now != _shown;
         if (now == _last && (isNew || Clock.Now >= _nextLook))
         {
