@@ -20,10 +20,15 @@ public static class LastingCards
         }
     }
 
-    /// <summary>
-    /// Each kind of card once, with the colours of all who have played it. A saved game may know cards that leave nothing any more.
-    /// </summary>
-    public static string Remind() => string.Join('\n', GameData.Game.LastingCards
-        .Where(card => OrvikLocalization.Exists(card.TextKey + Reminder)).GroupBy(card => card.TextKey, card => card.PlasticId)
-        .Select(card => OrvikLocalization.Format(card.Key + Reminder, string.Concat(card.Distinct().Select(SerializedEnemy.ChipOf)))));
+    /// <summary>Each kind of card once, with the colours of all who have played it.</summary>
+    public static string Remind() => Tell(Reminder);
+
+    /// <summary>What they do to the first attack of a hero in this turn, in the term of a card's text with _FIRST_ATTACK.</summary>
+    public static string RemindInAttack(SerializedPlayer attacker) =>
+        GameData.Game.FeatsData.DidHeroAttackedAnyEnemyThisRound(attacker.HeroId) ? "" : Tell("_FIRST_ATTACK");
+
+    /// <summary>Not every card has this to tell, and a saved game may know cards that leave nothing any more.</summary>
+    private static string Tell(string ending) => string.Join('\n', GameData.Game.LastingCards
+        .Where(card => OrvikLocalization.Exists(card.TextKey + ending)).GroupBy(card => card.TextKey, card => card.PlasticId)
+        .Select(card => OrvikLocalization.Format(card.Key + ending, string.Concat(card.Distinct().Select(SerializedEnemy.ChipOf)))));
 }

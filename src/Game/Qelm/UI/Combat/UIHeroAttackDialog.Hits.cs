@@ -77,7 +77,9 @@ public sealed partial class UIHeroAttackDialog
     {
         ButtonIncrease.SetupHoldButton(OnButtonHitIncreaseClicked);
         ButtonDecrease.SetupHoldButton(OnButtonHitDecreaseClicked);
-        TextNeighbours.Text = _enemy == null ? "" : AttackCards.RemindOfNeighbours(_enemy);
+        string[] reminders =
+            _enemy == null || _player == null ? [] : [LastingCards.RemindInAttack(_player), AttackCards.RemindOfNeighbours(_enemy)];
+        TextNeighbours.Text = string.Join('\n', reminders.Where(reminder => reminder != ""));
         TextNeighbours.Object.IsSwitchedOn = TextNeighbours.Text != "";
         ShowHits(0);
     }
