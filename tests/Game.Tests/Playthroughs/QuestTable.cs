@@ -25,7 +25,7 @@ public static class QuestTable
         ["STORY_QUEST_1"] = ("Quest_1",
         [
             new("Q01_LOOK Q01_DOOR Q01_CAP Q01_ODO Q01_YARDLEVER Q01_WHEEL* Q01_PATHLEVER Q01_WHEEL*", "Q01_ODO_RELIEVE",
-                Leaves: "Q1_Odo=RELIEVED, Tide=0", Says: "Q01_SHIFT Q01_RULE_LEVERS Q01_LEVER_USED Q01_WON_WATCHED",
+                Leaves: "Q1_Odo=RELIEVED, Tide=0", Says: "Q01_SHIFT Q01_RULE_JAM Q01_LEVER_USED Q01_WON_WATCHED",
                 OnceEach: "Q01_WHEEL"),
             new("Q01_LOOK Q01_DOOR Q01_ODO Q01_YARDLEVER Q01_WHEEL* Q01_PATHLEVER Q01_WHEEL*", "Q01_ASK_PELLAM Q01_ODO_BREAK",
                 Leaves: "Q1_Odo=BROKEN", Says: "Q01_BROKEN Q01_JAMMED", OnceEach: "Q01_WHEEL"),

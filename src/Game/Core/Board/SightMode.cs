@@ -266,7 +266,7 @@ internal sealed class SightMode(GameSceneController board)
     private bool IsBehind(GameGridCoordinates[] floors, Vector3 place)
     {
         var sight = new Ray(place, Vector3.Normalize(_shown.Eye - place));
-        return Array.Exists(floors, floor => floor.Transform.Position.Y > place.Y && IsCrossed(floor, sight));
+        return Array.Exists(floors, floor => floor.ActiveTransform.Position.Y > place.Y && IsCrossed(floor, sight));
     }
 
     private static bool IsCrossed(GameGridCoordinates cell, Ray sight) => IsCrossed(cell, sight, out _);

@@ -11,9 +11,15 @@ public sealed class UIHeroReminder : Component
     /// <summary>A message beside the board would lie across it.</summary>
     protected override void OnLateUpdate()
     {
-        Note.IsSwitchedOn = GameData.Current is { CurrentGamePhase: GamePhase.Hero, LastingCards.Count: > 0 }
+        bool isWanted = GameData.Current is { CurrentGamePhase: GamePhase.Hero, LastingCards.Count: > 0 }
             && UIGame.Instance.MessageDialog.CoveredArea == null;
-        if (!Note.IsSwitchedOn) return;
+        if (isWanted) Write();
+        // A saved game may know only cards that leave nothing any more.
+        Note.IsSwitchedOn = isWanted && TextNote.Text != "";
+    }
+
+    private void Write()
+    {
         List<SerializedLastingCard> cards = GameData.Game.LastingCards;
         if (_shown == (cards, cards.Count, TermTables.CurrentCode)) return;
         _shown = (cards, cards.Count, TermTables.CurrentCode);
