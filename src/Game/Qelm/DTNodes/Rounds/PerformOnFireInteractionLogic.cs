@@ -17,7 +17,7 @@ public sealed class PerformOnFireInteractionLogic : DTNode
         {
             var starter = (DialogueTreeController)Tree.Owner!;
             tree.Blackboard?.SetValue("myGameVisibility", burning);
-            tree.Context = starter.Context;
+            (tree.Context, tree.ParentProcess) = (starter.Context, starter);
             PersistentGameObject.Instance.ProcessStack.Schedule(tree, starter, startRunning: true);
             return NodeStatus.Running;
         }
