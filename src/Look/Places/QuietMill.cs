@@ -10,6 +10,7 @@ namespace Rendmark.Look;
 public sealed class QuietMill(MillFate fate) : Place
 {
     private const float Ground = 620, HubX = 1010, HubY = 450, Radius = 190;
+    private const int Carts = 7;
 
     private static readonly SKColor Timber = new(0x22, 0x1E, 0x26);
     private static readonly SKColor Pearl = new(0xDC, 0xD8, 0xE0);
@@ -43,7 +44,7 @@ public sealed class QuietMill(MillFate fate) : Place
         PaintWheel(canvas);
         if (IsRunning) PaintFall(canvas, random);
         if (HasCarts)
-            for (int i = 0; i < 4; i++) PaintCart(canvas, 740 - i * 175, Ground + 22 + i * 9, 0.85f + i * 0.07f);
+            for (int i = 0; i < Carts; i++) PaintCart(canvas, 755 - i * 108, Ground + 14 + i * 7, 0.56f + i * 0.05f);
         else if (fate != MillFate.Taken)
             for (int i = 0; i < 4; i++) Labourer.Paint(canvas, 470 + i * 92, Ground + 10, 1.25f, fate == MillFate.Still, Sky[2]);
         if (fate == MillFate.Taken) PaintBanks(canvas, random, Width * 1.6f, 0.5f);
